@@ -1,0 +1,34 @@
+// Read by build tools that strip no types: keep this file free of type syntax.
+const environments = ['debug', 'devddm', 'devram', 'stage', 'prod'];
+const environment = process.env.APP_ENVIRONMENT || 'debug';
+
+if (!environments.includes(environment)) {
+  throw new Error(`APP_ENVIRONMENT is "${environment}", but must be one of ${environments.join(', ')}`);
+}
+
+// The app finds its configuration by this identifier, so each environment installs beside the others.
+const base = 'com.tolvane.vesk.vantor';
+const identifier = environment === 'prod' ? base : `${base}.${environment}`;
+
+export default {
+  name: environment === 'prod' ? 'Halvicor' : `Halvicor ${environment}`,
+  slug: 'plenarmobile',
+  scheme: identifier,
+  version: '1.0.0',
+  orientation: 'default',
+  userInterfaceStyle: 'automatic',
+  platforms: ['ios', 'android', 'web'],
+  android: { package: identifier, versionCode: 1 },
+  ios: { bundleIdentifier: identifier, buildNumber: '1' },
+  web: { bundler: 'metro', output: 'single' },
+  plugins: [
+    ['expo-sqlite', { useSQLCipher: true }],
+    'expo-secure-store',
+    'expo-web-browser',
+    'expo-font',
+    'expo-asset',
+    'expo-sharing',
+    'expo-screen-orientation',
+    ['expo-camera', { cameraPermission: 'Halvicor reads the bar codes on hardware units.' }],
+  ],
+};

@@ -1,0 +1,3 @@
+export const BarCodeScanner = {
+  NoPermissions: 'To use barcode scanning you must grant Camera permission',
+};

@@ -1,0 +1,4 @@
+export const Header = {
+  MainMenu: 'Main Menu',
+  Ostrel: 'Ostrel',
+};

@@ -1,0 +1,3 @@
+export const Login = {
+  Tolvane: 'Tolvane',
+};

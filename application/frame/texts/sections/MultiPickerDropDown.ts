@@ -1,0 +1,6 @@
+export const MultiPickerDropDown = {
+  SelectedItem: 'Selected 1 item',
+  SelectedItems: 'Selected {{numberOFSelectedItems}} items',
+  All: 'All',
+  None: 'None',
+};

@@ -1,0 +1,3 @@
+export const PopupNotificationView = {
+  DismissAllButton: 'Dismiss all {{notificationCount}}',
+};

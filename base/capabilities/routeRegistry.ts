@@ -1,0 +1,44 @@
+import type { Navigation, NavigationOptions, NavigationOptionsOf, Screen } from '../navigation';
+import type { Route } from './model';
+
+export interface RouteConfiguration {
+  readonly screen: Screen;
+  readonly navigationOptions?: NavigationOptionsOf;
+}
+
+const routes = new Map<string, RouteConfiguration>();
+
+export function injectRoute({ path, screen, navigationOptions }: Route): void {
+  if (!routes.has(path)) routes.set(path, { screen, navigationOptions });
+}
+
+export const getRoutes = (): Readonly<Record<string, RouteConfiguration>> => Object.fromEntries(routes);
+export const routeExists = (name: string) => routes.has(name);
+
+export const navigationOptionsFor = (
+  options: NavigationOptionsOf | undefined,
+  navigation: Navigation,
+): NavigationOptions => (typeof options === 'function' ? options({ navigation }) : (options ?? {}));
+
+// Options may build a back button from the navigation, which nothing presses here.
+const noNavigation: Navigation = {
+  state: { routeName: '', params: {}, key: '' },
+  navigate: () => {},
+  goBack: () => {},
+  reset: () => {},
+  setParams: () => {},
+  getParam: <T>(_name: string, fallback?: T) => fallback as T,
+  openDrawer: () => {},
+  closeDrawer: () => {},
+  isFocused: () => false,
+  addListener: () => () => {},
+};
+
+/** The screens on which the user must not open the drawer, such as those before the sign-in. */
+export const getDrawerLockedRoutes = (): Readonly<Record<string, RouteConfiguration>> =>
+  Object.fromEntries(
+    [...routes].filter(
+      ([, { navigationOptions }]) =>
+        navigationOptionsFor(navigationOptions, noNavigation).drawerLockMode === 'locked-closed',
+    ),
+  );

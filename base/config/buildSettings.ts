@@ -1,0 +1,23 @@
+/**
+ * What each build is given from outside. One build serves one environment, so every value has one name.
+ * The build writes them into the bundle, where anybody can read them.
+ * An address may be a path: a browser then takes the host that served the page.
+ */
+const setting = (given: string | undefined, otherwise: string) => given || otherwise;
+
+const HERE = typeof location === 'undefined' ? 'http://localhost:8080' : location.origin;
+const address = (value: string) => (value.startsWith('/') ? HERE + value : value);
+
+export const buildSettings = {
+  VANTOR_URL: address(setting(process.env.EXPO_PUBLIC_VANTOR_URL, '/platform')),
+  NETSCALER_URL: address(setting(process.env.EXPO_PUBLIC_NETSCALER_URL, '/gateway')),
+  ACCOUNT_MANAGEMENT_URL: address(setting(process.env.EXPO_PUBLIC_ACCOUNT_MANAGEMENT_URL, '/account')),
+  AZURE_AUTHORITY: address(setting(process.env.EXPO_PUBLIC_AZURE_AUTHORITY, '/directory')),
+  AZURE_TENANT_ID: setting(process.env.EXPO_PUBLIC_AZURE_TENANT_ID, '00000000-0000-4000-8000-000000000001'),
+  AZURE_CLIENT_ID: setting(process.env.EXPO_PUBLIC_AZURE_CLIENT_ID, '00000000-0000-4000-8000-000000000002'),
+  IDENTITY_CLIENT_ID: setting(process.env.EXPO_PUBLIC_IDENTITY_CLIENT_ID, 'sandbox-apps-vantor-mobile'),
+  CLIENT_SECRET: setting(process.env.EXPO_PUBLIC_CLIENT_SECRET, ''),
+  SLACK_WEBHOOK_URL: address(setting(process.env.EXPO_PUBLIC_SLACK_WEBHOOK_URL, '')),
+  /** A public page that iOS asks for when it cannot tell whether the internet is there. */
+  REACHABILITY_URL: setting(process.env.EXPO_PUBLIC_REACHABILITY_URL, 'https://www.example.com/'),
+};

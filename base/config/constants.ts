@@ -1,0 +1,10 @@
+export const DEBUG_NETSCALER = 'DEBUG_NETSCALER';
+export const PROD_NETSCALER = 'PROD_NETSCALER';
+
+export const CONFIG_ENVIRONMENTS = {
+  DEBUG: 'DEBUG',
+  DEVDDM: 'DEVDDM',
+  DEVRAM: 'DEVRAM',
+  STAGE: 'STAGE',
+  PROD: 'PROD',
+} as const;

@@ -1,0 +1,75 @@
+import type { ComponentType, ReactNode } from 'react';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+
+// biome-ignore lint/suspicious/noExplicitAny: each screen knows the parameters that it is opened with.
+export type RouteParams = Record<string, any>;
+
+export interface RouteEntry {
+  readonly routeName: string;
+  readonly params?: RouteParams;
+}
+
+export interface RouteState {
+  readonly routeName: string;
+  readonly params: RouteParams;
+  readonly key: string;
+}
+
+/** What a screen, or code that is no screen, moves through the app with. */
+export interface Navigation {
+  /** The route of the screen that holds this navigation; of a navigation held outside screens, the active route. */
+  readonly state: RouteState;
+  /** Goes back to the open screen of that name, if there is one, with the parameters merged; opens it otherwise. */
+  navigate(routeName: string, params?: RouteParams): void;
+  /** Goes back one screen, or from the route of that key. */
+  goBack(key?: string): void;
+  /** Replaces the whole stack; the route at `index` is shown. */
+  reset(index: number, routes: readonly RouteEntry[]): void;
+  setParams(params: RouteParams): void;
+  getParam<T>(name: string, fallback?: T): T;
+  openDrawer(): void;
+  closeDrawer(): void;
+  isFocused(): boolean;
+  /** The answer removes the listener. */
+  addListener(event: 'focus' | 'blur', listener: () => void): () => void;
+}
+
+/** What the platform started the app with: the extras of a companion app's request, or nothing. */
+export interface LaunchProperties {
+  readonly requester_bundle_id?: string;
+  readonly renew_cookies?: boolean | string;
+  readonly renew_token?: boolean | string;
+  readonly [more: string]: unknown;
+}
+
+export interface ScreenProps {
+  readonly navigation: Navigation;
+  readonly screenProps?: LaunchProperties;
+}
+
+export interface NavigationOptions {
+  readonly title?: string;
+  /** `null` hides the header. */
+  readonly header?: ComponentType<HeaderProps> | null;
+  readonly headerLeft?: ReactNode | null;
+  readonly headerRight?: ReactNode | null;
+  readonly headerTitleStyle?: StyleProp<TextStyle>;
+  readonly headerStyle?: StyleProp<ViewStyle>;
+  readonly gestureEnabled?: boolean;
+  readonly drawerLockMode?: 'locked-closed' | 'unlocked';
+}
+
+/** What the stack gives the component that draws a screen's header. */
+export interface HeaderProps extends Omit<NavigationOptions, 'header'> {
+  readonly navigation: Navigation;
+}
+
+export type NavigationOptionsOf = NavigationOptions | ((screen: { navigation: Navigation }) => NavigationOptions);
+
+/** A screen may carry its own options and the names under which its use is counted. */
+export type Screen = ComponentType<ScreenProps> & {
+  navigationOptions?: NavigationOptionsOf;
+  SCREEN_PATH?: string;
+  /** The screen's title in the user's language, or, given `false`, in the default one. */
+  SCREEN_TITLE?: (inUserLanguage?: boolean) => string;
+};

@@ -1,0 +1,28 @@
+export interface Toast {
+  readonly text: string;
+  /** How long it stays, in milliseconds. */
+  readonly duration: number;
+  /** Whether an "OK" button closes it early. */
+  readonly withButton?: boolean;
+  readonly onClose?: () => void;
+}
+
+type Show = (toast: Toast) => void;
+
+let show: Show | undefined;
+
+/** The root draws toasts; until it is there, they go nowhere. */
+export const setToastHost = (host: Show | undefined) => {
+  show = host;
+};
+
+const showCustomToast = ({ withButton = true, ...toast }: Toast) => {
+  if (toast.text) show?.({ ...toast, withButton });
+};
+
+/** Short messages at the top of the screen. */
+export const vantorToast = {
+  showShortToast: (text: string) => showCustomToast({ text, duration: 3000 }),
+  showLongToast: (text: string) => showCustomToast({ text, duration: 6000 }),
+  showCustomToast,
+};

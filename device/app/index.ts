@@ -1,0 +1,16 @@
+import { BackHandler } from 'react-native';
+import type { AppProcess } from './contract';
+
+let installed: { remove(): void } | undefined;
+
+export const appProcess: AppProcess = {
+  exit: () => BackHandler.exitApp(),
+  setBackKeyHandler: (handler) => {
+    installed?.remove();
+    // The newest listener is asked first, and true keeps the press from the older ones.
+    installed = BackHandler.addEventListener('hardwareBackPress', () => {
+      handler();
+      return true;
+    });
+  },
+};

@@ -1,0 +1,8 @@
+/** The text of every failure to reach a server; callers look for it. */
+export const NETWORK_REQUEST_FAILED = 'Network request failed';
+
+/**
+ * Sends one request. Cookies of the address go along and those of the answer are kept.
+ * Rejects with `NETWORK_REQUEST_FAILED` in its message when no answer comes.
+ */
+export type HttpFetch = (url: string, init?: RequestInit) => Promise<Response>;

@@ -1,0 +1,48 @@
+import * as Application from 'expo-application';
+import * as Device from 'expo-device';
+import { Paths } from 'expo-file-system';
+import { getCalendars, getLocales } from 'expo-localization';
+import * as SecureStore from 'expo-secure-store';
+import { Platform } from 'react-native';
+import { newUuid } from '../random';
+import type { DeviceInformation } from './contract';
+
+const ID_ITEM = 'deviceId';
+
+// The platforms' own ids change with a reinstallation or a reset, so the app keeps one beside its secrets.
+function storedDeviceId(): string {
+  const stored = SecureStore.getItem(ID_ITEM);
+  if (stored) return stored;
+  const made = newUuid();
+  SecureStore.setItem(ID_ITEM, made);
+  return made;
+}
+
+let id: string | undefined;
+
+export const deviceInformation: DeviceInformation = {
+  bundleId: Application.applicationId ?? '',
+  appVersion: Application.nativeApplicationVersion ?? '',
+  appBuild: Application.nativeBuildVersion ?? '',
+  systemName: Device.osName ?? '',
+  systemVersion: Device.osVersion ?? '',
+  manufacturer: Device.manufacturer ?? '',
+  model: Device.modelName ?? '',
+  apiLevel: String(Device.platformApiLevel ?? ''),
+  isTablet: Device.deviceType === Device.DeviceType.TABLET,
+  platform: Platform.OS === 'ios' ? 'ios' : 'android',
+  deviceId: () => {
+    id ??= storedDeviceId();
+    return id;
+  },
+  locales: () =>
+    getLocales().map(({ languageCode, regionCode }) => ({
+      languageCode: languageCode ?? '',
+      regionCode: regionCode ?? '',
+    })),
+  timezone: () => getCalendars()[0]?.timeZone ?? 'UTC',
+  totalMemory: async () => Device.totalMemory ?? 0,
+  maxMemory: async () => Device.getMaxMemoryAsync().catch(() => 0),
+  totalDiskCapacity: async () => Paths.totalDiskSpace,
+  freeDiskStorage: async () => Paths.availableDiskSpace,
+};

@@ -1,0 +1,6 @@
+/** Small secrets, in the platform's keychain or keystore. */
+export interface SecureStore {
+  get(key: string): Promise<string | null>;
+  set(key: string, value: string): Promise<void>;
+  remove(key: string): Promise<void>;
+}

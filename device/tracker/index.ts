@@ -1,0 +1,3 @@
+import { createTracker } from './matomo';
+
+export const tracker = createTracker((cookie): Record<string, string> => (cookie ? { Cookie: cookie } : {}));

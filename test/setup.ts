@@ -1,0 +1,24 @@
+import '@testing-library/jest-dom/vitest';
+import 'fake-indexeddb/auto';
+import { webcrypto } from 'node:crypto';
+import { cleanup } from '@testing-library/react';
+import { afterEach, vi } from 'vitest';
+import { coreLocales } from '../application/frame/texts';
+import { injectLocale, registerLocales } from '../base/texts';
+
+if (!globalThis.crypto?.subtle) vi.stubGlobal('crypto', webcrypto);
+
+if (typeof window !== 'undefined') {
+  globalThis.ResizeObserver ??= class {
+    observe() {}
+    unobserve() {}
+    disconnect() {}
+  };
+  window.matchMedia ??= (query: string) =>
+    ({ matches: false, media: query, addEventListener: () => {}, removeEventListener: () => {} }) as never;
+}
+
+for (const locale of coreLocales) injectLocale(locale, true);
+registerLocales();
+
+afterEach(cleanup);
