@@ -22,6 +22,7 @@ export default {
   ios: { bundleIdentifier: identifier, buildNumber: '1' },
   web: { bundler: 'metro', output: 'single' },
   plugins: [
+    ['./plugins/withComponentName', 'plenarmobile'],
     ['expo-sqlite', { useSQLCipher: true }],
     'expo-secure-store',
     'expo-web-browser',

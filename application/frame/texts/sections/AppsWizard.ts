@@ -1,1 +1,60 @@
-export const AppsWizard = {};
+export const AppsWizard = {
+  Title: 'Apps Wizard',
+  InitalizingWizard: 'Initalizing Wizard',
+  Step0Info:
+    'In order to use all {{MODULE_NAME}} features you need to install them. Would you like to proceed? You can always do it later',
+  Step1Info: 'About {{APP_NAME}} \n\n {{APP_DESCRIPTION}}',
+  Step2Info: 'To install {{APP_NAME}} app {{APK_SIZE}}MB of data is needed to be downloaded.\n\n Continue?',
+  Step2InfoWithoutApkSize: 'To install {{APP_NAME}} app we have to download some data.\n\n Continue?',
+  Step3Info: 'Downloading {{APP_NAME}}',
+  Step4Info:
+    'Download complete! \n Do you want to install {{APP_NAME}}? \n\n If yes, please follow instructions visible on screen. \n\n After installation complete, please use "DONE" button to resume {{MODULE_NAME}} initalization.',
+  StepLaunchNotInstalledApplication:
+    'You want to launch {{APP_NAME}}, but we cannot find it on your device. \n\n Do you want to download it and install?',
+  DoNotShowAgain: 'Do not show wizard again',
+  SkipApp: 'Skip App',
+  Install: 'Install',
+  Done: 'Done',
+  InstallationComplete: 'Installation complete!',
+  FetchingApkSize: 'Fetching apk size',
+  Downloading: 'Downloading',
+  DownloadComplete: 'Download complete!',
+  DownloadCancelled: 'Download cancelled',
+  DownloadError: 'There was a problem with download process',
+  InstallationError: 'There was a problem with installation process',
+  NoStorageError: 'There is not enough space availble on device. Please free up additional space and try again.',
+  RequiredSpaceWarningText:
+    'Remember: to install {{APP_NAME}} application your device has to have {{SIZE}}MB space left on {{STORAGE_TYPE}} storage.',
+  ExternalStorage: 'external',
+  InternalStorage: 'internal',
+  AppFromGooglePlayStoreInfo: '{{APP_NAME}} application is available to install only through Google Play service.',
+  OpenInGooglePlay: 'Open in Google Play',
+  AppNotInstalledCorrectly: 'Application {{APP_NAME}}, seems to be not installed corectly. Do you want to try again?',
+  ReinstallationModalTitle: 'Reinstalation',
+  ReinstallationModalInfo: 'What you want to do?',
+  ReinstallationModalRedownloadBtn: 'Redownload',
+  ReinstallationModalReinstallBtn: 'Reinstall',
+  NewAppVersionTitle: 'New Version',
+  NewAppVersionInfo: 'There is a new version of this application. \nDo you want to install it now?',
+  AppNewVersionTitle: 'App new version',
+  AppNewVersionInfo: 'There is a new version of this application. \nDo you want to install it now?',
+  NoInternetConnectionInfo: 'Your device does not have stable internet connection. \n Please try again later.',
+  Warnings: 'Removed {{apps}} from install queue. {{message}}',
+  UnrecognizedError: 'Unrecognized error. Please contact system administrator.',
+  Apps: {
+    QUORIN: {
+      NameShort: 'QUORIN',
+      NameLong: 'QUORIN site integration',
+      Description: 'Integrates new radio sites from the field',
+      EQuorinInstalledException: 'To launch this application, please uninstall {{APP_NAME}}',
+      QuorinAndEQuorinExceptionMessage:
+        "Your have permission for QUORIN and E-QUORIN applications. \nUnfortunetly you can't install both of them due to technicial resticritcions. \nWhich app you want to install?",
+    },
+    EQUORIN: {
+      NameShort: 'E-QUORIN',
+      NameLong: 'Enhanced QUORIN site integration',
+      Description: 'Integrates new radio sites from the field, enhanced edition',
+      QuorinInstalledException: 'To launch this application, please uninstall {{APP_NAME}}',
+    },
+  },
+};

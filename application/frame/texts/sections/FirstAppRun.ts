@@ -1,1 +1,33 @@
-export const FirstAppRun = {};
+export const FirstAppRun = {
+  SetPinMessage: 'Please setup PIN code to be able to log in when there is no network coverage',
+  SetPinInfo: 'Set your PIN',
+  Pin: 'Pin*',
+  Pin2: 'Repeat Pin*',
+  PinRepeatError: 'Pin and Repeat Pin should be equal!',
+  Save: 'Save',
+  BackToLogin: 'Back To Login',
+  Continue: 'Continue',
+  Initialization: 'Initialization',
+  RegisteringDevice: 'Initialization: registering device',
+  RetrievingModules: 'Initialization: retrieving modules list',
+  RequestingDatabases: 'Initialization: requesting databases for modules',
+  WaitingForDatabases: 'Initialization: waiting for requested databases to be generated',
+  DownloadingDb: 'Initialization: downloading database for "{{name}}"',
+  Downloading: 'Initialization: downloading',
+  DownloadingApplicationUpdate: 'Initialization: downloading module "{{application}}"\nUpdate "{{update}}"',
+  Downloaded: 'Initialization: downloaded modules: {{count}}',
+  RegisteringModules: 'Initialization: registering modules',
+  Finished: 'Initialization: completed',
+  DownloadingError: 'Initialization: error while downloading module',
+  NotEnoughSpaceForInit: 'There is less than {{threshold}} MB of free space. Initialization cannot be performed.',
+  CriticalErrorOccurred:
+    'The initialization can not be completed. Try to perform this operation again. If this error occurs again, contact the system administrator.',
+  NonCriticalErrorOccurred:
+    'The module cannot be used. You can try to download it after the initialization is completed from the Modules screen.',
+  SomeErrorOccurred: 'An error occurred when downloading one of the modules.',
+  SomeErrorOccurredName: 'An error occurred when downloading module "{{name}}".',
+  DbRequestError: 'An error occurred when requesting database for {{name}}.',
+  DbRequestErrors: 'An error occurred when requesting databases for modules.',
+  NoInternetConnectionError:
+    'No Internet connection.\nThe initialization is necessary and can only be performed when the Internet connection is available.',
+};

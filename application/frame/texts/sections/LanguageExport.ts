@@ -1,1 +1,7 @@
-export const LanguageExport = {};
+export const LanguageExport = {
+  Title: 'Language export',
+  Description: 'Export localization data',
+  Default: 'Default',
+  SelectLanguage: 'Select language',
+  ExportButton: 'Export',
+};

@@ -1,0 +1,30 @@
+import { placeholderCapability } from '../../../frame/placeholder';
+
+const slices = [
+  'managementOpenOrder',
+  'hwReplacementHistory',
+  'hwReturnInsights',
+  'HwReturnRateInsights',
+  'networkHwReplacementHistory',
+  'siteIdSearch',
+  'customerLocationSearch',
+];
+
+const screens = [
+  ['ManagementReports', 'Report menu'],
+  ['ManagementHwReturnsInsightsChart', 'Return-volume chart of one product'],
+  ['ManagementHwReturnsRateInsightsChart', 'Return-rate chart of one product'],
+  ['ManagementHwReturnsRateReturnRateChart', 'Scrap and NFF rate chart of one product'],
+  ['ManagementSummary', 'Summary'],
+  ['ManagementHwReplacementHistory', 'Insights via Site names'],
+  ['ManagementScrapPictures', 'Scrap pictures of one complaint'],
+  ['NetworkManagementHwReplacementHistory', 'Network site-ID replacement history'],
+  ['SiteIdSearch', 'Site-ID picker'],
+  ['ManagementHwTest', 'Hardware-test grid'],
+  ['HWReturnInsightsReport', 'Insights via Return Volume'],
+  ['HWReturnInsightsPicturesList', 'Complaints with pictures of one product'],
+  ['HWReturnRateInsightsReport', 'Insights via Return Rate'],
+  ['CustomerLocationSearchView', 'Customer-location picker'],
+] as const;
+
+export const InsightsCapability = placeholderCapability(slices, screens);

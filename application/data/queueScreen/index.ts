@@ -1,0 +1,3 @@
+import { placeholderFeature } from '../../frame/placeholder';
+
+export const DispatcherSyncQueueFeature = placeholderFeature('dispatcherSyncQueue', 'DispatcherSyncQueue.title');

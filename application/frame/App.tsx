@@ -1,0 +1,50 @@
+import { StatusBar } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import type { LaunchProperties } from '../../base/navigation';
+import { ModalWindowHost } from '../../components/ModalWindow';
+import { ToastHost } from '../../components/ToastHost';
+import { Primary } from '../../components/theme';
+import { setUpSyncDataNotificationHandler } from '../data/syncPackages';
+import { PopupNotificationView } from '../shell/popups';
+import { registerShellParts } from '../shell/registerShellParts';
+import { initLogger } from '../support/deviceLog';
+import { loadCapabilities } from './loadCapabilities';
+import { createAppNavigator } from './navigation/AppNavigator';
+import { deepestRoute } from './navigation/rootNavigation';
+import { registerInfrastructureModules } from './registerInfrastructureModules';
+import { commonDataState } from './session';
+import { configureStore } from './store';
+
+loadCapabilities();
+registerShellParts();
+const AppNavigator = createAppNavigator();
+const store = configureStore();
+initLogger();
+setUpSyncDataNotificationHandler();
+registerInfrastructureModules();
+
+/** The app, from its start to its end. The launch properties reach every screen. */
+export default function App(launchProperties: LaunchProperties) {
+  return (
+    <GestureHandlerRootView style={{ flex: 1 }}>
+      <SafeAreaProvider>
+        <Provider store={store}>
+          <StatusBar barStyle="light-content" backgroundColor={Primary.TolvaneBlack} />
+          <ModalWindowHost />
+          <AppNavigator
+            screenProps={launchProperties}
+            onNavigationStateChange={(state) => {
+              const route = deepestRoute(state);
+              // After the navigator is done with its own callback.
+              if (route) queueMicrotask(() => store.dispatch(commonDataState.actions.updateRouteState(route)));
+            }}
+          />
+          <PopupNotificationView />
+          <ToastHost />
+        </Provider>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  );
+}

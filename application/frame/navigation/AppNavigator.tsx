@@ -1,0 +1,55 @@
+import { createDrawerNavigator } from '@react-navigation/drawer';
+import { DarkTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
+import type { FC } from 'react';
+import { getRoutes } from '../../../base/capabilities/routeRegistry';
+import type { LaunchProperties } from '../../../base/navigation';
+import { getMenuHeaderItem, getMenuItems, VantorDrawerMenuContainer } from '../../shell/menu';
+import { createMainStack, LaunchContext, optionsOf } from './MainStackNavigator';
+import { navigationContainer, rootNavigation, STACK } from './rootNavigation';
+
+const Drawer = createDrawerNavigator();
+
+interface AppNavigatorProps {
+  readonly screenProps: LaunchProperties;
+  readonly onNavigationStateChange: (state: NavigationState) => void;
+}
+
+// The route shown decides, since one stack holds the screens before the sign-in as well as those after it.
+function isDrawerLocked(): boolean {
+  const routes = getRoutes();
+  const shown = routes[rootNavigation.state.routeName] ?? Object.values(routes)[0];
+  return !shown || optionsOf(shown, rootNavigation).drawerLockMode === 'locked-closed';
+}
+
+export function createAppNavigator(): FC<AppNavigatorProps> {
+  const MainStackNavigator = createMainStack();
+  return function AppNavigator({ screenProps, onNavigationStateChange }) {
+    return (
+      <LaunchContext.Provider value={screenProps}>
+        <NavigationContainer
+          ref={navigationContainer}
+          theme={DarkTheme}
+          onStateChange={(state) => state && onNavigationStateChange(state)}
+        >
+          <Drawer.Navigator
+            screenOptions={{ headerShown: false, drawerPosition: 'left', drawerType: 'front' }}
+            drawerContent={(drawer) => (
+              <VantorDrawerMenuContainer
+                {...drawer}
+                navigation={rootNavigation}
+                headerItem={getMenuHeaderItem()}
+                items={getMenuItems()}
+              />
+            )}
+          >
+            <Drawer.Screen
+              name={STACK}
+              component={MainStackNavigator}
+              options={() => ({ swipeEnabled: !isDrawerLocked() })}
+            />
+          </Drawer.Navigator>
+        </NavigationContainer>
+      </LaunchContext.Provider>
+    );
+  };
+}

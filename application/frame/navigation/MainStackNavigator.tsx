@@ -1,0 +1,79 @@
+import { createStackNavigator, type StackNavigationOptions, type StackNavigationProp } from '@react-navigation/stack';
+import { createContext, type FC, useContext, useMemo } from 'react';
+import { getRoutes, navigationOptionsFor, type RouteConfiguration } from '../../../base/capabilities/routeRegistry';
+import type { LaunchProperties, Navigation, NavigationOptions } from '../../../base/navigation';
+import { HeaderStyles, NotificationsButton, VtBackButton, VtImageHeader } from '../../shell/header';
+import { createNavigation, routeStateOf } from './rootNavigation';
+
+const Stack = createStackNavigator();
+
+type Params = Record<string, object | undefined>;
+interface StackScreenProps {
+  readonly navigation: StackNavigationProp<Params>;
+  readonly route: { readonly name: string; readonly key: string; readonly params?: object };
+}
+
+export const LaunchContext = createContext<LaunchProperties>({});
+
+const screenNavigation = ({ navigation, route }: StackScreenProps): Navigation => {
+  const state = routeStateOf(route);
+  return createNavigation(
+    () => state,
+    (event, listener) => navigation.addListener(event, listener),
+    () => navigation.isFocused(),
+  );
+};
+
+const defaults = (navigation: Navigation): NavigationOptions => ({
+  header: VtImageHeader,
+  headerLeft: <VtBackButton navigation={navigation} />,
+  headerRight: <NotificationsButton navigation={navigation} />,
+  headerTitleStyle: HeaderStyles.headerTitle,
+  headerStyle: HeaderStyles.headerBackground,
+  gestureEnabled: false,
+});
+
+/** The defaults, the screen's own options over them, and those of its route over both. */
+export const optionsOf = (
+  { screen, navigationOptions }: RouteConfiguration,
+  navigation: Navigation,
+): NavigationOptions => ({
+  ...defaults(navigation),
+  title: screen.SCREEN_TITLE?.(),
+  ...navigationOptionsFor(screen.navigationOptions, navigation),
+  ...navigationOptionsFor(navigationOptions, navigation),
+});
+
+function stackOptions(configuration: RouteConfiguration, screen: StackScreenProps): StackNavigationOptions {
+  const navigation = screenNavigation(screen);
+  const { header: Header, ...options } = optionsOf(configuration, navigation);
+  return {
+    title: options.title,
+    gestureEnabled: options.gestureEnabled,
+    headerShown: Boolean(Header),
+    header: () => Header && <Header {...options} navigation={navigation} />,
+  };
+}
+
+function hosted({ screen: Shown }: RouteConfiguration): FC<StackScreenProps> {
+  return function Hosted({ navigation, route }) {
+    const screenProps = useContext(LaunchContext);
+    const own = useMemo(() => screenNavigation({ navigation, route }), [navigation, route]);
+    return <Shown navigation={own} screenProps={screenProps} />;
+  };
+}
+
+/** Every registered screen, in the order of registration: the first is the app's first. */
+export function createMainStack(): FC {
+  const screens = Object.entries(getRoutes()).map(([name, configuration]) => (
+    <Stack.Screen
+      key={name}
+      name={name}
+      component={hosted(configuration) as FC}
+      options={(screen) => stackOptions(configuration, screen as unknown as StackScreenProps)}
+    />
+  ));
+  return function MainStackNavigator() {
+    return <Stack.Navigator screenOptions={{ headerMode: 'screen' }}>{screens}</Stack.Navigator>;
+  };
+}

@@ -1,0 +1,86 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  DrawerActions,
+  type NavigationAction,
+  type NavigationState,
+} from '@react-navigation/native';
+import { Logger } from '../../../base/log/Logger';
+import type { Navigation, RouteState } from '../../../base/navigation';
+
+const logger = new Logger('Navigation');
+
+export const navigationContainer = createNavigationContainerRef();
+
+/** The one stack, which holds every screen; the drawer around it holds nothing else. */
+export const STACK = 'Home';
+
+type AnyState = NavigationState | { readonly index?: number; readonly routes: readonly AnyRoute[] };
+interface AnyRoute {
+  readonly name: string;
+  readonly key?: string;
+  readonly params?: object;
+  readonly state?: AnyState;
+}
+
+export const routeStateOf = ({ name, key = '', params = {} }: AnyRoute): RouteState => ({
+  routeName: name,
+  key,
+  params,
+});
+
+/** The route that the user sees, however deep the navigators are nested. */
+export function deepestRoute(state: AnyState): RouteState | undefined {
+  const active: AnyRoute | undefined = state.routes[state.index ?? state.routes.length - 1];
+  if (!active) return undefined;
+  return active.state ? deepestRoute(active.state) : routeStateOf(active);
+}
+
+const NOWHERE: RouteState = { routeName: '', key: '', params: {} };
+
+function activeRoute(): RouteState {
+  const state = navigationContainer.isReady() ? navigationContainer.getRootState() : undefined;
+  return (state && deepestRoute(state)) ?? NOWHERE;
+}
+
+function toStack(action: NavigationAction): void {
+  const home = navigationContainer.isReady() ? navigationContainer.getRootState()?.routes[0] : undefined;
+  const target = home?.state?.key;
+  if (!target) {
+    logger.warn(`No screen is open yet for ${action.type}`);
+    return;
+  }
+  navigationContainer.dispatch({ ...action, target });
+}
+
+type Subscribe = Navigation['addListener'];
+
+/** Screens and code outside them move through the app with the same operations, whatever navigator is underneath. */
+export const createNavigation = (
+  current: () => RouteState,
+  addListener: Subscribe,
+  isFocused: () => boolean,
+): Navigation => ({
+  get state() {
+    return current();
+  },
+  navigate: (routeName, params) => toStack(CommonActions.navigate(routeName, params, { pop: true, merge: true })),
+  goBack: (key) => toStack({ ...CommonActions.goBack(), source: key ?? current().key }),
+  reset: (index, routes) =>
+    toStack(
+      CommonActions.reset({ index, routes: routes.map(({ routeName, params }) => ({ name: routeName, params })) }),
+    ),
+  setParams: (params) => toStack({ ...CommonActions.setParams(params), source: current().key }),
+  getParam: <T>(name: string, fallback?: T) => (current().params[name] ?? fallback) as T,
+  openDrawer: () => navigationContainer.dispatch(DrawerActions.openDrawer()),
+  closeDrawer: () => navigationContainer.dispatch(DrawerActions.closeDrawer()),
+  isFocused,
+  addListener,
+});
+
+/** For code that outlives the screen that it was started from. */
+export const rootNavigation = createNavigation(
+  activeRoute,
+  (_event, listener) => navigationContainer.addListener('state', listener),
+  () => true,
+);

@@ -1,0 +1,7 @@
+import { setInfrastructureModule } from '../../base/holders/InfrastructureModules';
+import { commonDataState } from './session';
+
+export function registerInfrastructureModules(): void {
+  setInfrastructureModule('Request.setAuthToken', commonDataState.actions.setAuthToken);
+  setInfrastructureModule('DatabaseSyncDataSynchronizer.commonDataState', commonDataState);
+}

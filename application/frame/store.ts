@@ -1,0 +1,18 @@
+import { configureStore as createStore } from '@reduxjs/toolkit';
+import { getReducers } from '../../base/capabilities/reducerRegistry';
+import { getStore, setStore } from '../../base/holders/storeHolder';
+import type { AppState, AppStore } from '../../base/store';
+
+/** The app's one store, made of every slice registered by then. */
+export function configureStore(initialState: Partial<AppState> = {}): AppStore {
+  const held = getStore();
+  if (held) return held;
+  const store = createStore({
+    reducer: getReducers(),
+    preloadedState: initialState,
+    // Route parameters and loaded rows hold callbacks and large lists: checking each of them costs seconds.
+    middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }),
+  }) as unknown as AppStore;
+  setStore(store);
+  return store;
+}

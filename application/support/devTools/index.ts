@@ -1,0 +1,3 @@
+import { placeholderFeature } from '../../frame/placeholder';
+
+export const DevToolsViewFeature = placeholderFeature('DEV_TOOLS_VIEW', 'Developer tools');

@@ -1,0 +1,3 @@
+import { placeholderScreen } from '../../frame/placeholder';
+
+export const LoggerViewFeature = { View: placeholderScreen('LoggerView.Title') };

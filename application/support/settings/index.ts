@@ -1,0 +1,3 @@
+import { placeholderFeature } from '../../frame/placeholder';
+
+export const SettingsViewFeature = placeholderFeature('SettingsView', 'SettingsView.Title');

@@ -1,0 +1,13 @@
+import 'expo';
+import { AppRegistry, LogBox } from 'react-native';
+import type { RegisterRoot } from './contract';
+
+export const registerRoot: RegisterRoot = (name, component) => {
+  // Known at every start and harmless; they would only hide a warning that matters.
+  LogBox.ignoreLogs([
+    'isMounted(...) is deprecated',
+    /^Module (EXUpdates|ExpoDevice|ExponentFileSystem|ImageLoader|ExpoSQLite|ExpoFileSystem) requires main queue setup/,
+    'Class RCTCxxModule was not exported',
+  ]);
+  AppRegistry.registerComponent(name, () => component);
+};

@@ -1,0 +1,13 @@
+#!/usr/bin/env bash
+# Generates the native projects in a folder of their own and checks what the configuration must have put there.
+set -euo pipefail
+root=$(cd "$(dirname "$0")/.." && pwd)
+work=$(mktemp -d)
+trap 'rm -rf "$work"' EXIT
+cd "$root"
+git ls-files -co --exclude-standard -z -- app.config.ts package.json babel.config.js index.ts plugins assets components/Static | xargs -0 cp --parents -t "$work"
+ln -s "$root/node_modules" "$work/node_modules"
+cd "$work"
+CI=1 npx expo prebuild --no-install "$@"
+grep -q 'getMainComponentName(): String = "plenarmobile"' -r android/app/src/main/java
+grep -q 'useSQLCipher=true' android/gradle.properties
