@@ -1,0 +1,59 @@
+import { type World, worldPart } from './world';
+
+/** The groups that open parts of the app. */
+export const GROUPS = {
+  customers: 'idm-0c0000000001',
+  engineers: 'idm-0e0000000001',
+  /** Sees the developer and support tools. */
+  support: 'idm-7b1e05c8ae2f',
+} as const;
+
+export interface Person {
+  /** The user id, in upper case. */
+  readonly signum: string;
+  readonly role: string;
+  readonly firstName: string;
+  readonly lastName: string;
+  readonly email: string;
+  readonly phone: string;
+  readonly groups: readonly string[];
+  readonly userType: 'internal' | 'external' | 'both';
+}
+
+const seeded: readonly Person[] = [
+  {
+    signum: 'CUSTOMER',
+    role: "A customer's user",
+    firstName: 'Customer',
+    lastName: 'User',
+    email: 'customer.user@example.com',
+    phone: '+1 555 0100',
+    groups: [GROUPS.customers],
+    userType: 'external',
+  },
+  {
+    signum: 'ENGINEER',
+    role: 'A field engineer',
+    firstName: 'Field',
+    lastName: 'Engineer',
+    email: 'field.engineer@example.com',
+    phone: '+1 555 0101',
+    groups: [GROUPS.engineers],
+    userType: 'internal',
+  },
+  {
+    signum: 'SUPPORT',
+    role: 'A member of the support group',
+    firstName: 'Support',
+    lastName: 'Member',
+    email: 'support.member@example.com',
+    phone: '+1 555 0102',
+    groups: [GROUPS.engineers, GROUPS.support],
+    userType: 'internal',
+  },
+];
+
+export const people = worldPart('people', () => [...seeded]);
+
+export const findPerson = (world: World, signum: string): Person | undefined =>
+  world.read(people).find((person) => person.signum === signum.toUpperCase());

@@ -1,0 +1,141 @@
+/**
+ * The one world that all services of the sandbox read and change.
+ *
+ * Each service keeps its share as a part, declared once beside the service and used from anywhere:
+ *
+ *   export const devices = worldPart('devices', (state): Record<string, Device> => ({}));
+ *
+ *   world.read(devices)[id]                                   // as it is now; never change what you read
+ *   world.change(devices, (all) => { all[id] = device; })     // gives back what the function gives back
+ *
+ * A part is plain JSON. What a request changed is on disk before its answer leaves, so a restart forgets nothing.
+ * `state` is the starting state that somebody chose; a part that looks the same in all of them ignores it.
+ * A part declared with `{ kept: false }` lives in memory only (recordings, accidents).
+ *
+ * Files that are no JSON, such as databases, belong into `world.files`: a folder that is emptied with each new start.
+ * Close what is open there on `world.events.on('reset' | 'stop', …)`; a listener may give back a promise.
+ */
+import { mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+export const STARTING_STATES = {
+  fresh: 'Nobody has signed in yet: no device, no notification.',
+  'device registered': 'Every user has set up a phone before, the one with the device id "sandbox-phone".',
+  'unread notifications': 'Notifications wait for every user, some of them never delivered.',
+} as const;
+
+export type StartingState = keyof typeof STARTING_STATES;
+
+export interface WorldPart<T> {
+  readonly name: string;
+  readonly start: (state: StartingState) => T;
+  readonly kept: boolean;
+}
+
+export const worldPart = <T>(name: string, start: WorldPart<T>['start'], { kept = true } = {}): WorldPart<T> => ({
+  name,
+  start,
+  kept,
+});
+
+const chosenStart = worldPart('start', (state) => ({ state }));
+
+type WorldEvent = 'reset' | 'stop';
+type Listener = () => unknown;
+
+export class World {
+  readonly files: string;
+  private readonly parts = new Map<string, unknown>();
+  private readonly unsaved = new Set<string>();
+  private readonly listeners: Record<WorldEvent, Listener[]> = { reset: [], stop: [] };
+
+  /** Goes on with the world found in the folder, unless a starting state asks for a new one. */
+  constructor(
+    readonly folder: string,
+    state?: StartingState,
+  ) {
+    this.files = join(folder, 'files');
+    if (state) this.begin(state);
+    else mkdirSync(this.files, { recursive: true, mode: 0o700 });
+  }
+
+  readonly events = {
+    on: (event: WorldEvent, listener: Listener) => {
+      this.listeners[event].push(listener);
+    },
+  };
+
+  get startingState(): StartingState {
+    return this.read(chosenStart).state;
+  }
+
+  read<T>(part: WorldPart<T>): Readonly<T> {
+    return this.load(part);
+  }
+
+  change<T, R>(part: WorldPart<T>, change: (value: T) => R): R {
+    const result = change(this.load(part));
+    if (part.kept) {
+      if (this.unsaved.size === 0) setImmediate(() => this.save());
+      this.unsaved.add(part.name);
+    }
+    return result;
+  }
+
+  /** Forgets everything and starts anew. */
+  async reset(state: StartingState): Promise<void> {
+    await this.tell('reset');
+    this.begin(state);
+  }
+
+  async stop(): Promise<void> {
+    await this.tell('stop');
+    this.save();
+  }
+
+  save(): void {
+    for (const name of this.unsaved) {
+      const file = this.fileOf(name);
+      writeFileSync(`${file}.new`, JSON.stringify(this.parts.get(name), null, 1), { mode: 0o600 });
+      renameSync(`${file}.new`, file);
+    }
+    this.unsaved.clear();
+  }
+
+  private begin(state: StartingState) {
+    this.parts.clear();
+    this.unsaved.clear();
+    rmSync(this.folder, { recursive: true, force: true });
+    mkdirSync(this.files, { recursive: true, mode: 0o700 });
+    this.parts.set(chosenStart.name, { state });
+    this.unsaved.add(chosenStart.name);
+    this.save();
+  }
+
+  private load<T>(part: WorldPart<T>): T {
+    if (!this.parts.has(part.name)) this.parts.set(part.name, this.stored(part) ?? this.startOf(part));
+    return this.parts.get(part.name) as T;
+  }
+
+  private startOf<T>(part: WorldPart<T>): T {
+    return part.start((part as unknown) === chosenStart ? 'fresh' : this.startingState);
+  }
+
+  private stored<T>(part: WorldPart<T>): T | undefined {
+    if (!part.kept) return undefined;
+    try {
+      return JSON.parse(readFileSync(this.fileOf(part.name), 'utf8'));
+    } catch (error) {
+      if ((error as NodeJS.ErrnoException).code === 'ENOENT') return undefined;
+      throw error;
+    }
+  }
+
+  private fileOf(name: string) {
+    return join(this.folder, `${name}.json`);
+  }
+
+  private async tell(event: WorldEvent) {
+    for (const listener of this.listeners[event]) await listener();
+  }
+}
