@@ -1,0 +1,38 @@
+import { spawnSync } from 'node:child_process';
+import { existsSync, readdirSync, statSync } from 'node:fs';
+import { join } from 'node:path';
+
+const SOURCES = [
+  'application',
+  'base',
+  'components',
+  'device',
+  'public',
+  'index.ts',
+  'app.config.ts',
+  'metro.config.js',
+  'babel.config.js',
+  'package-lock.json',
+];
+const OUTPUT = 'dist';
+const PAGE = join(OUTPUT, 'index.html');
+
+const newest = (path: string): number => {
+  const stat = statSync(path);
+  if (!stat.isDirectory()) return stat.mtimeMs;
+  return Math.max(stat.mtimeMs, ...readdirSync(path).map((name) => newest(join(path, name))));
+};
+
+const isFresh = () =>
+  existsSync(PAGE) && statSync(PAGE).mtimeMs > Math.max(...SOURCES.filter((path) => existsSync(path)).map(newest));
+
+/** Builds the app for the browser into `dist`, unless what is there is newer than every source. */
+export function buildForBrowser(): void {
+  if (isFresh()) return;
+  console.log('Building the app for the browser');
+  const { status, stdout, stderr } = spawnSync('npx', ['expo', 'export', '-p', 'web', '--output-dir', OUTPUT], {
+    env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1' },
+    encoding: 'utf8',
+  });
+  if (status !== 0) throw new Error(`The build failed:\n${stdout}\n${stderr}`);
+}

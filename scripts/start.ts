@@ -1,0 +1,4 @@
+import { buildForBrowser } from './build';
+
+buildForBrowser();
+import('../sandbox/main');

@@ -1,0 +1,92 @@
+import { spawn } from 'node:child_process';
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { buildForBrowser } from './build';
+import { findChromium } from './chromium';
+
+interface Outcome {
+  readonly passed: number;
+  readonly failed: number;
+}
+
+const folder = mkdtempSync(join(tmpdir(), 'tests-'));
+
+const run = (command: string, ...words: string[]): Promise<boolean> =>
+  new Promise((resolve) => {
+    const child = spawn(command, words, { env: { ...process.env, CI: '1' } });
+    let output = '';
+    child.stdout.on('data', (text) => {
+      output += text;
+    });
+    child.stderr.on('data', (text) => {
+      output += text;
+    });
+    child.on('close', (code) => {
+      if (code !== 0) console.log(output);
+      resolve(code === 0);
+    });
+  });
+
+/** One check, one line: what it is, how long it took, whether it holds. */
+async function check(title: string, work: () => Promise<boolean | Outcome>): Promise<Outcome> {
+  const start = Date.now();
+  const result = await work().catch((error) => {
+    console.log(error);
+    return false;
+  });
+  const outcome = typeof result === 'boolean' ? { passed: Number(result), failed: Number(!result) } : result;
+  const seconds = ((Date.now() - start) / 1000).toFixed(1);
+  console.log(
+    `${outcome.failed ? '✗' : '✓'} ${title}: ${outcome.passed} passed, ${outcome.failed} failed (${seconds} s)`,
+  );
+  return outcome;
+}
+
+async function vitest(config: string): Promise<Outcome> {
+  const report = join(folder, `${config}.json`);
+  const isGreen = await run(
+    'npx',
+    'vitest',
+    'run',
+    '--config',
+    config,
+    '--reporter=default',
+    '--reporter=json',
+    `--outputFile.json=${report}`,
+  );
+  const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, 'utf8'));
+  // A file that fails to load has no failed test of its own.
+  return { passed: numPassedTests, failed: isGreen ? 0 : Math.max(1, numFailedTests) };
+}
+
+const bundle = (platform: string) => () =>
+  run('npx', 'expo', 'export', '-p', platform, '--output-dir', join(folder, platform));
+
+async function main(): Promise<void> {
+  const outcomes: Outcome[] = [];
+
+  outcomes.push(
+    ...(await Promise.all([
+      check('types', () => run('npx', 'tsc')),
+      check('lint and format', () => run('npx', 'biome', 'ci')),
+    ])),
+  );
+  outcomes.push(await check('unit and screen tests', () => vitest('vitest.config.ts')));
+  outcomes.push(await check('Android bundle', bundle('android')));
+  outcomes.push(await check('native projects', () => run('bash', 'scripts/prebuild.sh')));
+  outcomes.push(
+    await check('browser flows', async () => {
+      process.env.CHROMIUM = findChromium();
+      buildForBrowser();
+      return vitest('vitest.e2e.config.ts');
+    }),
+  );
+
+  rmSync(folder, { recursive: true, force: true });
+  const sum = (key: keyof Outcome) => outcomes.reduce((total, outcome) => total + outcome[key], 0);
+  console.log(`${sum('passed')} passed, ${sum('failed')} failed`);
+  process.exitCode = sum('failed') ? 1 : 0;
+}
+
+void main();
