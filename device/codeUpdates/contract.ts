@@ -1,0 +1,125 @@
+/**
+ * Code packages that arrive over the air. A deployment is one stream of packages, named by its key; the app
+ * has a default one, each application module has its own.
+ *
+ * Both sides speak the Expo Updates protocol, version 1, so one service serves phones and browsers:
+ *
+ *   GET <updates address>                        browser default: /updates/manifest
+ *     expo-protocol-version: 1
+ *     expo-platform: android | ios               a browser asks as android
+ *     expo-runtime-version: 1.0.0                the version of the installed app
+ *     expo-channel-name: <deployment key>
+ *     expo-expect-signature: sig, keyid="main", alg="rsa-v1_5-sha256"
+ *
+ *   204, expo-protocol-version: 1                no package in this deployment
+ *   200, application/json, expo-protocol-version: 1, expo-sfv-version: 0, cache-control: private, max-age=0,
+ *     expo-signature: sig="<base64>", keyid="main", alg="rsa-v1_5-sha256"
+ *     The body is a `PackageManifest`, always the newest of the deployment, also when the app has it already or
+ *     is too old for it. The signature is RSASSA-PKCS1-v1_5 with SHA-256 over the body's bytes.
+ *
+ *   GET <launchAsset.url>                        the package's bytes; `launchAsset.hash` is their digest
+ *
+ * The app asks before anybody has signed in: no cookie, no bearer token. The sandbox signs with the key in
+ * `sandbox/services/updatesKey.ts`; its default deployment is called "sandbox-default".
+ */
+export interface PackageManifest {
+  /** A UUID in lower case, another one for each package. */
+  readonly id: string;
+  /** ISO 8601. A newer package has a later time. */
+  readonly createdAt: string;
+  /** The app version that the package needs; with another one the app says that it must be updated itself. */
+  readonly runtimeVersion: string;
+  readonly launchAsset: {
+    /** SHA-256 in base64url without padding. */
+    readonly hash: string;
+    readonly key: string;
+    readonly contentType: 'application/javascript';
+    /** A phone wants it absolute. */
+    readonly url: string;
+  };
+  readonly assets: readonly never[];
+  readonly metadata: Readonly<Record<string, never>>;
+  readonly extra: {
+    readonly deploymentKey: string;
+    /** "v15". */
+    readonly label: string;
+    readonly description: string;
+    /** Bytes. */
+    readonly size: number;
+  };
+}
+
+/** A package as the app shows it. Times are milliseconds since 1970. */
+export interface CodePackage {
+  readonly id: string;
+  readonly deploymentKey: string;
+  readonly label: string;
+  readonly appVersion: string;
+  readonly description: string;
+  readonly binaryModifiedTime?: number;
+  readonly binaryDownloadTime?: number;
+}
+
+export type Offer =
+  | { readonly kind: 'none' }
+  /** The newest package needs another version of the app itself. */
+  | { readonly kind: 'incompatible'; readonly offered: CodePackage }
+  /** The newest package is on the phone already. */
+  | { readonly kind: 'upToDate' }
+  | { readonly kind: 'available'; readonly offered: CodePackage };
+
+export type CodeUpdateFailureReason =
+  /** The service did not answer, or not as agreed. */
+  | 'unreachable'
+  /** The signature or the digest is wrong: nothing of the package was kept. */
+  | 'badPackage'
+  | 'noSpace'
+  /** There is no package to download. */
+  | 'noPackage';
+
+export class CodeUpdateFailure extends Error {
+  override readonly name = 'CodeUpdateFailure';
+
+  constructor(
+    readonly reason: CodeUpdateFailureReason,
+    message: string,
+    /** The package's size, when the reason is `noSpace` and the size is known. */
+    readonly size?: number,
+  ) {
+    super(message);
+  }
+}
+
+export interface CodeUpdates {
+  /** False in a development build of a phone, where every operation below that asks the service fails. */
+  readonly isEnabled: boolean;
+  /**
+   * Whether packages of several deployments can lie on the phone side by side. In a browser they do. The library
+   * behind the phones' side clears away what it does not run: there a package of another deployment lasts until
+   * the next start only, which is enough to switch to it but not to keep it for later.
+   */
+  readonly keepsPackages: boolean;
+  readonly defaultDeploymentKey: string;
+
+  /** The package that this run of the app started with; nothing when the code is the one that was installed. */
+  running(): Promise<CodePackage | undefined>;
+  /** The deployment that was chosen in place of the default one, or empty text. */
+  selectedDeployment(): Promise<string>;
+  /** Chooses what runs from the next start on. Empty text: the default deployment. */
+  selectDeployment(key: string): Promise<void>;
+
+  /** Asks for the newest package. Rejects with a `CodeUpdateFailure`. */
+  offer(key: string): Promise<Offer>;
+  /**
+   * Downloads the newest package and checks its signature and digest before anything of it counts.
+   * Rejects with a `CodeUpdateFailure`; what was on the phone before then stays.
+   */
+  download(key: string): Promise<CodePackage>;
+  /** The package of a deployment on this phone. */
+  stored(key: string): Promise<CodePackage | undefined>;
+  /** Takes the package off the phone, so that it does not run again; false when there was none. */
+  remove(key: string): Promise<boolean>;
+
+  /** Starts the app anew, with the newest package of the chosen deployment. */
+  restart(): Promise<void>;
+}
