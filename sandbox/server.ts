@@ -1,45 +1,12 @@
 /**
  * The sandbox's server: one origin, each service under its own path.
  *
- *   /platform   the platform's services, behind the access gateway
+ *   /platform   the platform's services, behind the access gateway (see service.ts for how one plugs in)
  *   /gateway    the access gateway's own pages
  *   /directory  the identity provider
  *   /hub        the notification hub
  *   /chat       the support chat's webhook
  *   /sandbox    the controls (see controls.ts)
  *   /           the web app
- *
- * A service of the platform is a function in `services/` and a line in `services/index.ts`:
- *
- *   export const profiles: Service = ({ platform, cookieOnly }, world) => {
- *     platform.get('/upm-api/api/device/:signum/:deviceId', (call) => call.json(…));
- *   };
- *
- * Paths are those below /platform. Routes of `platform` are open to a live gateway session with a valid bearer token,
- * those of `cookieOnly` to the gateway session alone. `call.get('user')` is the signed-in person (people.ts).
- * Every answer gets the header `vantor-authenticated: true`. To refuse with a text that the user reads, give back
- * `refuse(call, 400, 'Place is blocked')`: it is the status text, and the body as JSON.
- * To tell a phone something, call `sendNotification(world, signum, { eventId: 'DatabaseSyncData', isBackground: true })`
- * of services/notifications.ts.
  */
-import type { HttpBindings } from '@hono/node-server';
-import type { Context, Hono } from 'hono';
-import type { ContentfulStatusCode } from 'hono/utils/http-status';
-import type { Person } from './people';
-import type { World } from './world';
-
-export type Env = { Bindings: HttpBindings; Variables: { user: Person } };
-export type Call = Context<Env>;
-
-export interface Routes {
-  readonly platform: Hono<Env>;
-  readonly cookieOnly: Hono<Env>;
-}
-
-export type Service = (routes: Routes, world: World) => void;
-
-export function refuse(call: Call, status: ContentfulStatusCode, text: string) {
-  // Status texts hold one line of Latin letters; anything else would break the answer.
-  call.env.outgoing.statusMessage = text.replace(/[^\x20-\x7e\xa0-\xff]/g, ' ');
-  return call.json(text, status);
-}
+export type { Service } from './service';

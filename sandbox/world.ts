@@ -45,18 +45,17 @@ type Listener = () => unknown;
 
 export class World {
   readonly files: string;
+  private readonly records: string;
   private readonly parts = new Map<string, unknown>();
   private readonly unsaved = new Set<string>();
   private readonly listeners: Record<WorldEvent, Listener[]> = { reset: [], stop: [] };
 
   /** Goes on with the world found in the folder, unless a starting state asks for a new one. */
-  constructor(
-    readonly folder: string,
-    state?: StartingState,
-  ) {
+  constructor(folder: string, state?: StartingState) {
     this.files = join(folder, 'files');
+    this.records = join(folder, 'records');
     if (state) this.begin(state);
-    else mkdirSync(this.files, { recursive: true, mode: 0o700 });
+    else this.makeFolders();
   }
 
   readonly events = {
@@ -105,8 +104,8 @@ export class World {
   private begin(state: StartingState) {
     this.parts.clear();
     this.unsaved.clear();
-    rmSync(this.folder, { recursive: true, force: true });
-    mkdirSync(this.files, { recursive: true, mode: 0o700 });
+    for (const folder of [this.records, this.files]) rmSync(folder, { recursive: true, force: true });
+    this.makeFolders();
     this.parts.set(chosenStart.name, { state });
     this.unsaved.add(chosenStart.name);
     this.save();
@@ -132,7 +131,11 @@ export class World {
   }
 
   private fileOf(name: string) {
-    return join(this.folder, `${name}.json`);
+    return join(this.records, `${name}.json`);
+  }
+
+  private makeFolders() {
+    for (const folder of [this.records, this.files]) mkdirSync(folder, { recursive: true, mode: 0o700 });
   }
 
   private async tell(event: WorldEvent) {
