@@ -26,7 +26,14 @@ export default {
     ['expo-sqlite', { useSQLCipher: true }],
     'expo-secure-store',
     'expo-web-browser',
-    'expo-font',
+    [
+      'expo-font',
+      {
+        fonts: ['TolvaneOndrea-Light', 'TolvaneOndrea-Regular', 'TolvaneOndrea-Bold', 'VantorIconSet'].map(
+          (name) => `./components/fonts/${name}.ttf`,
+        ),
+      },
+    ],
     'expo-asset',
     'expo-sharing',
     'expo-screen-orientation',

@@ -1,0 +1,91 @@
+import type { StyleProp, TextStyle } from 'react-native';
+
+/** Marks a shown value, for instance one that needs the user's attention. */
+export interface ValueMark<Item> {
+  // A method, so that a screen may name its own record type.
+  trigger(value: unknown, record: Item, path: string): unknown;
+  readonly style?: StyleProp<TextStyle>;
+}
+
+export interface ColumnProps<Item> {
+  /** The fields that a row shows; a dotted path reads a nested record. */
+  readonly propertiesArray?: readonly string[];
+  /** The header of a path; without one the path is its own header. */
+  readonly propertiesNames?: Readonly<Record<string, string>>;
+  readonly numberOfColumns?: number;
+  /** Up to this many paths are shown as lines of header and value; more of them stand in a grid. */
+  readonly columnizeThreshold?: number;
+  readonly formattedValues?: Readonly<Record<string, ValueMark<Item>>>;
+}
+
+export interface ColumnLayout {
+  readonly kind: 'lines' | 'grid';
+  /** One entry for each row of the grid. */
+  readonly chunks: readonly (readonly string[])[];
+}
+
+export interface Cell {
+  readonly header: string;
+  readonly text: string;
+  readonly marked: boolean;
+  readonly markStyle: StyleProp<TextStyle>;
+}
+
+type Fields = Readonly<Record<string, unknown>>;
+
+export function layOut({
+  propertiesArray: paths = [],
+  numberOfColumns = 1,
+  columnizeThreshold,
+}: ColumnProps<never>): ColumnLayout {
+  if (columnizeThreshold && paths.length <= columnizeThreshold) {
+    return { kind: 'lines', chunks: paths.map((path) => [path]) };
+  }
+  const size = Math.max(1, Math.floor(numberOfColumns));
+  const chunks = Array.from({ length: Math.ceil(paths.length / size) }, (_, row) =>
+    paths.slice(row * size, (row + 1) * size),
+  );
+  return { kind: 'grid', chunks };
+}
+
+export function readPath(record: object, path: string): unknown {
+  const fields = record as Fields;
+  if (path.indexOf('.') < 1) return fields[path];
+  let step: unknown = fields;
+  for (const name of path.split('.')) {
+    if (step === undefined) return undefined;
+    if (step === null) return fields[path];
+    step = (step as Fields)[name];
+  }
+  return step === null ? fields[path] : step;
+}
+
+const textOf = (value: unknown) => (value === undefined || value === null ? '' : String(value));
+
+/** What a row shows of its record, in the order of the paths. The empty path shows the record's name alone. */
+export function cellsOf<Item extends object>(record: Item, columns: ColumnProps<Item>): Cell[] {
+  const { propertiesArray = [], propertiesNames = {}, formattedValues = {} } = columns;
+  return propertiesArray.map((path) => {
+    const value = readPath(record, path === '' ? 'name' : path);
+    const mark = formattedValues[path];
+    return {
+      header: path === '' ? '' : propertiesNames[path] || path,
+      text: textOf(value),
+      marked: Boolean(mark?.trigger(value, record, path)),
+      markStyle: mark?.style,
+    };
+  });
+}
+
+export const sameCells = (some: readonly Cell[], others: readonly Cell[]): boolean =>
+  some.length === others.length &&
+  some.every((cell, index) => {
+    const other = others[index];
+    return (
+      other !== undefined &&
+      cell.header === other.header &&
+      cell.text === other.text &&
+      cell.marked === other.marked &&
+      (cell.markStyle === other.markStyle || !cell.marked)
+    );
+  });

@@ -1,0 +1,40 @@
+import { CommonColors, Fonts, themedStyles } from '../theme';
+
+export const getListStyles = themedStyles((colors) => {
+  const value = { fontFamily: Fonts.OndreaBold, fontSize: 15, lineHeight: 21, color: colors.text } as const;
+  return {
+    list: { flex: 1, backgroundColor: colors.primaryBackground },
+    separator: { height: 2, backgroundColor: colors.border },
+    header: { fontFamily: Fonts.Ondrea, fontSize: 15, lineHeight: 21, color: colors.text },
+    value,
+    valueMarked: { fontFamily: Fonts.OndreaBold, color: colors.errorRed },
+    view: { width: '100%', minHeight: 48, flexDirection: 'row', alignItems: 'center' },
+    viewSwipeout: { width: '93%', minHeight: 48, flexDirection: 'row', alignItems: 'center' },
+    opacity: { flex: 1, paddingVertical: 10, paddingHorizontal: 16 },
+    opacitySwipeout: { flex: 1, paddingVertical: 10, paddingLeft: 16, paddingRight: 4 },
+    child: { marginLeft: 20 },
+    checkBoxContainer: { alignSelf: 'stretch', justifyContent: 'center', alignItems: 'center', minWidth: 52 },
+    textRow: { flexDirection: 'row', alignItems: 'flex-start' },
+    textValueView: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
+    itemGrid: { flexDirection: 'row', paddingVertical: 2 },
+    noResultsInfo: {
+      flexGrow: 1,
+      alignItems: 'center',
+      justifyContent: 'center',
+      padding: 24,
+      backgroundColor: colors.primaryBackground,
+    },
+    noResultsInfoText: { fontFamily: Fonts.Ondrea, fontSize: 15, textAlign: 'center', color: colors.text },
+    shipOnlyNotificationText: {
+      fontFamily: Fonts.Ondrea,
+      fontSize: 15,
+      lineHeight: 21,
+      marginTop: 10,
+      marginHorizontal: 20,
+      color: CommonColors.reportsFaultBackground,
+    },
+    formTextWithoutLabel: { fontFamily: Fonts.Ondrea, fontSize: 15, color: colors.text },
+    refresh: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+    refreshText: { fontFamily: Fonts.Ondrea, fontSize: 14, color: colors.text },
+  };
+});

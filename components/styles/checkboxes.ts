@@ -1,0 +1,24 @@
+import { Fonts, themedStyles } from '../theme';
+
+export const getCheckboxStyles = themedStyles((colors) => ({
+  checkbox: {
+    width: 22,
+    height: 22,
+    borderRadius: 3,
+    borderTopWidth: 0.6,
+    borderRightWidth: 0.6,
+    borderBottomWidth: 0.6,
+    borderLeftWidth: 0.6,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  borderChecked: { borderColor: colors.buttonPrimary },
+  borderUnchecked: { borderColor: colors.border },
+  // The fill of a checked box is the box's own.
+  colorChecked: {},
+  colorUnchecked: { backgroundColor: colors.checkboxBackground },
+  container: { paddingVertical: 4 },
+  checkboxContainer: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start' },
+  labelContainer: { flexShrink: 1, paddingLeft: 12, paddingVertical: 8 },
+  labelText: { fontFamily: Fonts.Ondrea, fontSize: 14, color: colors.text },
+}));

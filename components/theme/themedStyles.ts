@@ -1,0 +1,22 @@
+import { type ImageStyle, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import type { ThemeName } from '../../base/session';
+import { Colors, type ThemeColorSet } from './palette';
+
+export type StyleTable = Readonly<Record<string, ViewStyle | TextStyle | ImageStyle>>;
+
+/** A Dark and a Light value, both made now; the answer picks one, the same at every call. */
+export function forEachTheme<Value>(make: (colors: ThemeColorSet, theme: ThemeName) => Value) {
+  const values: Readonly<Record<ThemeName, Value>> = {
+    Dark: make(Colors.dark, 'Dark'),
+    Light: make(Colors.light, 'Light'),
+  };
+  return (theme: ThemeName): Value => values[theme];
+}
+
+/**
+ * One group of styles in both themes, as in
+ * `export const getNoteStyles = themedStyles((colors) => ({ text: { color: colors.text } }));`
+ */
+export const themedStyles = <const Table extends StyleTable>(
+  make: (colors: ThemeColorSet, theme: ThemeName) => Table,
+): ((theme: ThemeName) => Table) => forEachTheme((colors, theme) => StyleSheet.create(make(colors, theme)) as Table);
