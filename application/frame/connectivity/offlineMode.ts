@@ -1,0 +1,22 @@
+import { getStore } from '../../../base/holders/storeHolder';
+import type { AppThunk } from '../../../base/store';
+import type { Connection } from '../../../device/network';
+import { commonDataStateTypes } from '../session/slice';
+import { NetInfoWrapper } from './NetInfoWrapper';
+import { loadConnectionType } from './syncPolicy';
+
+// Unknown counts as offline: only a certain connection is worth a request.
+const offlineMode = ({ isInternetReachable }: Connection) =>
+  commonDataStateTypes.UPDATE_OFFLINE_MODE({ isOfflineMode: !isInternetReachable });
+
+export const checkConnectionStatus = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const connection = await NetInfoWrapper.getConnectionInfo();
+  dispatch(offlineMode(connection));
+  loadConnectionType(connection);
+};
+
+export function connectionChangeHandler(connection: Connection): void {
+  getStore()?.dispatch(offlineMode(connection));
+}
+
+export const attachConnectionStatusEventHandler = (): void => NetInfoWrapper.addEventListener(connectionChangeHandler);

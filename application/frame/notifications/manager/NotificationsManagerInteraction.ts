@@ -1,0 +1,26 @@
+import { Logger } from '../../../../base/log/Logger';
+import { NotificationStatus, type PushNotification } from '../types';
+import { vantorNotification } from '../vantorNotification';
+import { NotificationsManagerService } from './NotificationsManagerService';
+
+const logger = new Logger('NotificationsManagerInteraction');
+
+/** Sets the number on the bell, and answers what was sent while the phone was not listening. */
+export async function fetchAndDisplayNotificationsSentWnenOffline(): Promise<readonly PushNotification[]> {
+  const { ok, payload } = await NotificationsManagerService.getNotifications();
+  if (!ok || !payload) return [];
+  const { notifications } = payload;
+  vantorNotification.setUnreadCount(
+    notifications.filter(({ isBackground, status }) => !isBackground && status !== NotificationStatus.APPROVED).length,
+  );
+  return notifications.filter(({ status }) => status === NotificationStatus.SENT);
+}
+
+export async function markNotificationsAsDelivered(notifications: readonly PushNotification[]): Promise<boolean> {
+  const ids = notifications.map(({ id }) => id).filter((id) => id !== undefined && id !== null);
+  if (!ids.length) return true;
+  const { ok } = await NotificationsManagerService.updateNotificationsStatus(ids, NotificationStatus.DELIVERED);
+  if (ok) logger.debug('Notifications marked as delivered');
+  else logger.warn('Unable to confirm notifications delivery');
+  return ok;
+}

@@ -1,0 +1,159 @@
+import type { HubConnection } from '@microsoft/signalr';
+import { config } from '../../../../base/config';
+import { Logger } from '../../../../base/log/Logger';
+import { SettingsService } from '../../../../base/settings';
+import { callIfFunc } from '../../../../base/utils/CallbackUtil';
+import {
+  fetchAndDisplayNotificationsSentWnenOffline,
+  markNotificationsAsDelivered,
+} from '../manager/NotificationsManagerInteraction';
+import type { PushNotification } from '../types';
+import { vantorNotification } from '../vantorNotification';
+import { addEvent, deregisterAllEvents, registerAllEvents, removeEvent } from './hubEvents';
+import { addListener, type PressAction, performListenners, removeListeners } from './pushListeners';
+import { getSignalRClient, isConnected } from './SignalRClient';
+
+const logger = new Logger('PushClient');
+
+const RECONNECT_AFTER = 5000;
+
+/** The one connection, and the one that is being built. Signing out forgets both. */
+let connection: HubConnection | undefined;
+let building: Promise<HubConnection> | undefined;
+
+const hubHandler = (eventId: string) => (payload: unknown) => {
+  const received = performListenners(eventId, payload);
+  void markNotificationsAsDelivered(received.slice(0, 1));
+  return received;
+};
+
+function bind(eventId: string, handler: (payload: unknown) => unknown): boolean {
+  if (!connection) return false;
+  connection.on(eventId, (payload) => {
+    handler(payload);
+  });
+  logger.debug(`Listener for ${eventId} registered`);
+  return true;
+}
+
+function unbind(eventId: string): boolean {
+  connection?.off(eventId);
+  return true;
+}
+
+async function confirmMissedNotifications(): Promise<void> {
+  await markNotificationsAsDelivered(await fetchAndDisplayNotificationsSentWnenOffline());
+}
+
+async function start(client: HubConnection): Promise<void> {
+  if (client.state !== 'Disconnected') return;
+  try {
+    await client.start();
+  } catch (error) {
+    logger.warn(error);
+    return;
+  }
+  if (client !== connection) return;
+  registerAllEvents(hubHandler, bind, unbind);
+  void confirmMissedNotifications();
+}
+
+function handleClose(error?: Error): void {
+  if (error) logger.warn(error);
+  const client = connection;
+  if (!client || isConnected(client)) return;
+  logger.info('Reconnecting SignalR client');
+  setTimeout(() => {
+    if (client === connection) void start(client);
+  }, RECONNECT_AFTER);
+}
+
+async function build(): Promise<void> {
+  const own = getSignalRClient(config);
+  building = own;
+  try {
+    const client = await own;
+    // Whoever asked for this connection may have signed out meanwhile.
+    if (building !== own) return;
+    connection = client;
+    client.onclose(handleClose);
+  } catch (error) {
+    logger.error(error);
+  } finally {
+    if (building === own) building = undefined;
+  }
+}
+
+/** Messages reach the app without the platform's leave: there is nothing to ask. */
+const requestPermissions = async () => true;
+
+async function registerPushClient(): Promise<void> {
+  if (!(await requestPermissions())) return;
+  if (!SettingsService.getEnableNotifications()) {
+    logger.info('All notifications are disabled in settings.');
+    return;
+  }
+  if (building) return;
+  if (!connection) await build();
+  if (connection) await start(connection);
+}
+
+function reconnectPushClient(): void {
+  if (connection) handleClose();
+  else void registerPushClient();
+}
+
+function deregisterPushClient(): void {
+  building = undefined;
+  const client = connection;
+  if (!client) return;
+  deregisterAllEvents(unbind);
+  connection = undefined;
+  client.stop().catch((error) => logger.warn(error));
+}
+
+function parse(payload: unknown): PushNotification {
+  if (typeof payload !== 'string') return (payload ?? {}) as PushNotification;
+  logger.trace(payload);
+  try {
+    return JSON.parse(payload) ?? {};
+  } catch (error) {
+    logger.warn(error);
+    return {};
+  }
+}
+
+type ReceiveAction = (notification: PushNotification) => unknown;
+
+/** Listens to one event of the hub, in place of whoever listened before unless `replace` is false. */
+function registerPushListener(
+  eventId: string,
+  onPressAction: PressAction = () => {},
+  onReceive: ReceiveAction = () => {},
+  replace = true,
+): void {
+  if (replace) removeListeners(eventId);
+  addEvent(eventId, hubHandler, bind);
+  const receive = (payload: unknown) => {
+    logger.debug(`Handler executed for ${eventId}`);
+    const notification = parse(payload);
+    if (!notification.isBackground) vantorNotification.showNotification(notification, 0, false);
+    callIfFunc(onReceive, notification);
+    return notification;
+  };
+  addListener(eventId, receive, onPressAction);
+}
+
+function deregisterPushListener(eventId: string): void {
+  removeListeners(eventId);
+  removeEvent(eventId, unbind);
+}
+
+export const pushClient = {
+  registerPushClient,
+  reconnectPushClient,
+  deregisterPushClient,
+  registerPushListener,
+  deregisterPushListener,
+  requestPermissions,
+};

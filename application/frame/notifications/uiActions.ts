@@ -1,0 +1,41 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { getStore } from '../../../base/holders/storeHolder';
+import type { AppThunk } from '../../../base/store';
+import type { NotificationKey, NotificationTypeName, PushNotification } from './types';
+
+/** What the main shell can draw. It registers one callback for each name, so that the frame need not know the shell. */
+export const UI_ACTIONS = {
+  SHOW_PUSH_NOTIFICATION: 'showPushNotification',
+  REMOVE_PUSH_NOTIFICATION: 'removePushNotification',
+  HIDE_ALL_PUSH_NOTIFICATIONS: 'hideAllPushNotifications',
+  SHOW_HEADER_NOTIFICATION: 'showHeaderNotification',
+  HIDE_HEADER_NOTIFICATION: 'hideHeaderNotification',
+  SET_UNREAD_COUNT: 'setUnreadCount',
+  INCREASE_UNREAD_COUNT: 'increaseUnreadCount',
+} as const;
+
+type StoreAction = UnknownAction | AppThunk<unknown>;
+
+export interface UIActions {
+  showPushNotification(notification: PushNotification): StoreAction;
+  removePushNotification(key: NotificationKey): StoreAction;
+  hideAllPushNotifications(): StoreAction;
+  showHeaderNotification(text: string, type: NotificationTypeName, force?: boolean): StoreAction;
+  hideHeaderNotification(): StoreAction;
+  setUnreadCount(count: number): StoreAction;
+  increaseUnreadCount(count?: number): StoreAction;
+}
+
+const registered: Partial<UIActions> = {};
+
+/** The callback returns a store action; whoever needs it dispatches that. */
+export function registerUIAction<Name extends keyof UIActions>(name: Name, callback: UIActions[Name]): void {
+  if (name && callback) registered[name] = callback;
+}
+
+/** Does nothing while the shell has registered nothing under that name. */
+export function perform<Name extends keyof UIActions>(name: Name, ...values: Parameters<UIActions[Name]>): void {
+  const callback = registered[name] as ((...values: unknown[]) => StoreAction) | undefined;
+  const action = callback?.(...values);
+  if (action) getStore()?.dispatch(action);
+}

@@ -1,0 +1,34 @@
+import { NotificationType, type NotificationTypeName } from './types';
+import { perform } from './uiActions';
+
+const PRIORITIES: readonly (NotificationTypeName | undefined)[] = [
+  NotificationType.INFORMATION,
+  NotificationType.SUCCESS,
+  NotificationType.WARNING,
+  NotificationType.ERROR,
+];
+const priority = (type?: string) => Math.max(0, PRIORITIES.indexOf(type as NotificationTypeName));
+
+/** Whether what is shown matters more than what would replace it. */
+export const isPriorityNotificationSet = (current?: string, next?: string): boolean =>
+  priority(current) > priority(next);
+
+let hiding: ReturnType<typeof setTimeout> | undefined;
+
+const hide = () => perform('hideHeaderNotification');
+
+const show =
+  (type: NotificationTypeName) =>
+  (text: string, timeToHide?: number, force = false): void => {
+    perform('showHeaderNotification', text, type, force);
+    clearTimeout(hiding);
+    hiding = timeToHide ? setTimeout(hide, timeToHide) : undefined;
+  };
+
+/** The one banner under the header. Its time always follows the latest call. */
+export const vantorHeaderNotification = {
+  showSuccess: show(NotificationType.SUCCESS),
+  showWarn: show(NotificationType.WARNING),
+  showError: show(NotificationType.ERROR),
+  hide: () => hide(),
+};

@@ -1,0 +1,26 @@
+import { config } from '../../../base/config';
+import { getStore } from '../../../base/holders/storeHolder';
+import { newUuid } from '../../../device/random';
+
+export interface RequestParams extends Omit<RequestInit, 'headers'> {
+  readonly headers?: Readonly<Record<string, string>>;
+}
+
+export const authorizedParams = (params: RequestParams | undefined, headerName: string, token: string) => ({
+  ...params,
+  credentials: 'include' as const,
+  headers: {
+    ...params?.headers,
+    [headerName]: `Bearer ${token}`,
+    'vantor-origin': 'mobile',
+    transactionId: newUuid(),
+  },
+});
+
+/** For the few callers that fetch by themselves, such as the download of a document. */
+export const addAuthorizationHeaders = (params?: RequestParams) =>
+  authorizedParams(
+    params,
+    config.VANTOR_AUTHORIZATION_HEADER,
+    getStore()?.getState().commonDataState.loggedUser.identityToken ?? '',
+  );

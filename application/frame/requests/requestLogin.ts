@@ -1,0 +1,54 @@
+import { getNavigation } from '../../../base/holders/NavigationHolder';
+import { Logger } from '../../../base/log/Logger';
+import { t } from '../../../base/texts';
+import { showDialog } from '../../../device/dialog';
+import { isAuthenticated } from '../../signIn/gateway/authenticated';
+
+const logger = new Logger('RequestLogin');
+
+let isAsking = false;
+
+/**
+ * Offers the user to sign in again, unless the gateway still knows them.
+ * After the sign-in the app opens the given route, or returns to this screen, and then runs `action`.
+ */
+export async function requestLogin(
+  routeToAfterLoginSuccess?: string,
+  action?: () => unknown,
+  check = true,
+): Promise<void> {
+  const navigation = getNavigation();
+  if (!navigation) return;
+  try {
+    if (check && (await isAuthenticated())) return;
+  } catch (error) {
+    // Without an answer from the gateway there is no signing in either.
+    logger.warn(error);
+    return;
+  }
+  if (isAsking) return;
+  isAsking = true;
+
+  const cancelled = () => {
+    isAsking = false;
+    logger.debug('Login cancelled.');
+  };
+  showDialog({
+    title: t('Commons.ConfirmRequestLoginTitle'),
+    message: t('Commons.ConfirmRequestLoginMessage'),
+    buttons: [
+      {
+        text: t('Commons.Yes'),
+        onPress: () => {
+          isAsking = false;
+          navigation.navigate('Login', {
+            ...(routeToAfterLoginSuccess ? { routeToAfterLoginSuccess } : { shouldRouteGoBackAfterLoginSuccess: true }),
+            ...(action && { action }),
+          });
+        },
+      },
+      { text: t('Commons.No'), onPress: cancelled },
+    ],
+    onDismiss: cancelled,
+  });
+}
