@@ -1,0 +1,89 @@
+import { KeyboardAvoidingView, Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useAppDispatch, useSlice } from '../../base/hooks';
+import { t } from '../../base/texts';
+import { isFunction } from '../../base/utils/CallbackUtil';
+import { Touchable } from '../Touchables';
+import { getTheme, type ThemeName, withTheme } from '../theme';
+import { closeModal, type ModalWindowButton, type ModalWindowState, NAME } from './slice';
+import { getResetPasswordModalStyles } from './styles';
+
+const layout = StyleSheet.create({
+  place: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 20 },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
+  body: { flexGrow: 0, flexShrink: 1 },
+});
+
+interface FooterButtonProps {
+  readonly button: ModalWindowButton;
+  readonly onClose: () => void;
+}
+
+function FooterButton({ button, onClose }: FooterButtonProps) {
+  const styles = getResetPasswordModalStyles(getTheme());
+  return (
+    <Touchable
+      style={[styles.defaultButton, button.ButtonStyle ?? styles.defaultTransparentButton]}
+      onPress={(event) => {
+        button.onPress?.(event);
+        if (button.closeModalOnPress !== false) onClose();
+      }}
+    >
+      <Text style={[styles.defaultTextColor, button.TextStyle ?? styles.defaultTransparentButtonText]}>
+        {button.text}
+      </Text>
+    </Touchable>
+  );
+}
+
+const filled = { ButtonStyle: {}, TextStyle: {} };
+
+/** Draws the one window that the slice describes. The root holds it for the app's whole life. */
+export const ModalWindowHost = withTheme((_: { readonly theme: ThemeName }) => {
+  const dispatch = useAppDispatch();
+  const { isModalVisible, title, content: Content = '', buttons, defaultAction } = useSlice<ModalWindowState>(NAME);
+  if (!isModalVisible) return null;
+
+  // The user may have changed the theme since the root was drawn.
+  const styles = getResetPasswordModalStyles(getTheme());
+  const close = () => {
+    dispatch(closeModal());
+  };
+  const leave = () => {
+    if (isFunction(defaultAction)) defaultAction();
+    close();
+  };
+  const shownButtons = buttons?.length ? buttons : [{ text: t('Commons.Close'), ...filled }];
+  return (
+    <Modal
+      visible
+      transparent
+      animationType="fade"
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={leave}
+    >
+      <KeyboardAvoidingView behavior="padding" style={layout.place}>
+        <Pressable
+          style={layout.backdrop}
+          aria-hidden
+          focusable={false}
+          testID="ModalWindow.Backdrop"
+          onPress={leave}
+        />
+        <View style={styles.modalView} accessibilityViewIsModal>
+          <Text role="heading" style={styles.title}>
+            {title}
+          </Text>
+          <ScrollView style={layout.body} keyboardShouldPersistTaps="handled">
+            {typeof Content === 'string' ? <Text style={styles.message}>{Content}</Text> : <Content />}
+          </ScrollView>
+          <View style={styles.modalFooter}>
+            {shownButtons.map((button) => (
+              <FooterButton key={button.text} button={button} onClose={close} />
+            ))}
+          </View>
+        </View>
+      </KeyboardAvoidingView>
+    </Modal>
+  );
+});

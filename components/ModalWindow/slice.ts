@@ -1,0 +1,52 @@
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import type { ComponentType } from 'react';
+import type { GestureResponderEvent, StyleProp, TextStyle, ViewStyle } from 'react-native';
+
+export const NAME = 'ModalWindow';
+
+export interface ModalWindowButton {
+  /** Tells a button from the others of its window, so each has its own. */
+  readonly text: string;
+  readonly onPress?: (event: GestureResponderEvent) => unknown;
+  /** Whether the window closes after `onPress`; it does unless this is false. */
+  readonly closeModalOnPress?: boolean;
+  /** Over the filled look. A button without it is drawn with a border only. */
+  readonly ButtonStyle?: StyleProp<ViewStyle>;
+  readonly TextStyle?: StyleProp<TextStyle>;
+}
+
+export interface ModalWindowOptions {
+  readonly title?: string;
+  /** A message, or what is drawn in its place. */
+  readonly content?: string | ComponentType;
+  /** The first one stands at the right. Without any there is a button that closes the window. */
+  readonly buttons?: readonly ModalWindowButton[];
+  /** Runs when the user leaves the window without choosing a button. */
+  readonly defaultAction?: () => unknown;
+}
+
+export interface ModalWindowState extends ModalWindowOptions {
+  readonly isModalVisible: boolean;
+}
+
+const initialState: ModalWindowState = {
+  isModalVisible: false,
+  title: '',
+  content: '',
+  buttons: [],
+  defaultAction: () => {},
+};
+
+export const showModalWindow = createAction(
+  'ModalWindow/show_modal_window',
+  ({ title, content, buttons, defaultAction }: ModalWindowOptions) => ({
+    payload: { isModalVisible: true, title, content, buttons, defaultAction },
+  }),
+);
+
+export const closeModal = createAction('ModalWindow/close_modal');
+
+export const reducer = createReducer<ModalWindowState>(initialState, (on) => {
+  on.addCase(showModalWindow, (_, { payload }) => payload);
+  on.addCase(closeModal, () => ({ ...initialState }));
+});

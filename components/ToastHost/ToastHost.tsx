@@ -1,0 +1,77 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { AccessibilityInfo, Platform, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { setToastHost, type Toast } from '../../base/utils/vantorToast';
+import { Touchable } from '../Touchables';
+import { Fonts, Primary } from '../theme';
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: 10, right: 10, alignItems: 'center' },
+  toast: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    width: '100%',
+    maxWidth: 560,
+    minHeight: 48,
+    borderRadius: 5,
+    borderWidth: 1,
+    borderColor: Primary.TolvaneGray2,
+    backgroundColor: Primary.TolvaneBlack,
+  },
+  text: {
+    flex: 1,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    textAlign: 'center',
+    fontFamily: Fonts.Ondrea,
+    fontSize: 15,
+    color: Primary.TolvaneWhite,
+  },
+  button: { minWidth: 56, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  buttonText: { fontFamily: Fonts.OndreaBold, fontSize: 15, color: Primary.TolvaneWhite },
+});
+
+/** Draws the app's short messages at the top of the screen, one at a time: a new one takes the place of the last. */
+export function ToastHost() {
+  const [toast, setToast] = useState<Toast>();
+  const shown = useRef<{ readonly toast: Toast; readonly timer: ReturnType<typeof setTimeout> }>(undefined);
+  const { top } = useSafeAreaInsets();
+
+  const close = useCallback(() => {
+    const closed = shown.current;
+    if (!closed) return;
+    clearTimeout(closed.timer);
+    shown.current = undefined;
+    setToast(undefined);
+    closed.toast.onClose?.();
+  }, []);
+
+  useEffect(() => {
+    setToastHost((next) => {
+      close();
+      shown.current = { toast: next, timer: setTimeout(close, next.duration) };
+      setToast(next);
+      // The other platforms read out what appears in an alert by themselves.
+      if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(next.text);
+    });
+    return () => {
+      setToastHost(undefined);
+      clearTimeout(shown.current?.timer);
+    };
+  }, [close]);
+
+  return (
+    <View style={[styles.place, { top: top + 10 }]} pointerEvents="box-none" role="alert" aria-live="polite">
+      {toast && (
+        <View style={styles.toast}>
+          <Text style={styles.text}>{toast.text}</Text>
+          {toast.withButton && (
+            <Touchable style={styles.button} onPress={close}>
+              <Text style={styles.buttonText}>OK</Text>
+            </Touchable>
+          )}
+        </View>
+      )}
+    </View>
+  );
+}

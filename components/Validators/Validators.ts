@@ -1,0 +1,79 @@
+import { t } from '../../base/texts';
+
+/** Says what is wrong with a value: nothing, or one message. `messageKey` names another text than the usual one. */
+export type Validator<Value = unknown> = (value: Value, messageKey?: string) => string[];
+
+const check =
+  (passes: (value: unknown) => boolean, defaultKey: string): Validator =>
+  (value, messageKey = defaultKey) =>
+    passes(value) ? [] : [t(messageKey)];
+
+/** A check whose message is settled when it is made. */
+const checkAgainst =
+  (passes: (value: unknown) => boolean, messageKey: string, threshold?: unknown): Validator =>
+  (value) =>
+    passes(value) ? [] : [t(messageKey, threshold === undefined ? {} : { threshold: String(threshold) })];
+
+/** Whether nothing is left of an entered value once all that `allowed` matches is taken out. */
+const consistsOf = (allowed: RegExp) => (value: unknown) => !value || String(value).replace(allowed, '') === '';
+
+export const required = check(Boolean, 'Validators.Required');
+
+export const requiredArray = check(
+  (value) => (Array.isArray(value) || typeof value === 'string') && value.length > 0,
+  'Validators.Required',
+);
+
+/** "unspecified" is the value of a picker on which nothing was chosen. */
+export const pickerRequired = check((value) => Boolean(value) && value !== 'unspecified', 'Validators.Required');
+
+export const digitsOnlyValue = check(consistsOf(/[0-9]+/g), 'Validators.DigitsOnlyValue');
+export const integerValue = check(consistsOf(/\+|-?[0-9]+/g), 'Validators.IntegerValue');
+
+const isNumeric = consistsOf(/\+|-?[0-9]+(\.[0-9]+)?/g);
+export const numericValue = check(isNumeric, 'Validators.NumericValue');
+
+const asNumber = (value: unknown) => (value === undefined || value === null ? Number.NaN : Number(value));
+
+export const greaterThan = (threshold: number, messageKey = 'Validators.GreaterThan') =>
+  checkAgainst((value) => isNumeric(value) && asNumber(value) > threshold, messageKey, threshold);
+
+export const lessThanOrEqualTo = (threshold: number, messageKey = 'Validators.LessThanOrEqualTo') =>
+  checkAgainst((value) => isNumeric(value) && asNumber(value) <= threshold, messageKey, threshold);
+
+type PointInTime = Date | string | number;
+
+export const nullOrLaterThan = (date: PointInTime, messageKey = 'Validators.GreaterThan') =>
+  checkAgainst(
+    (value) => !value || new Date(value as PointInTime).getTime() > new Date(date).getTime(),
+    messageKey,
+    date,
+  );
+
+export const containInList = <Row extends object>(list: readonly Row[], field: keyof Row): Validator =>
+  check((value) => list.some((row) => row[field] === value), 'Validators.NotWithinList');
+
+const lengthOf = (value: unknown) => String(value ?? '').trim().length;
+
+export const valueMinLength = (threshold: number, messageKey = 'Validators.ValueToShort') =>
+  checkAgainst((value) => lengthOf(value) >= threshold, messageKey, threshold);
+
+export const valueMaxLength = (threshold: number, messageKey = 'Validators.ValueToLong') =>
+  checkAgainst((value) => lengthOf(value) <= threshold, messageKey, threshold);
+
+export const equalTo = (other: unknown, messageKey = 'Validators.EqualTo') =>
+  checkAgainst((value) => value === other, messageKey);
+
+const ATOM = '[^<>()[\\]\\\\.,;:@"\\s]+';
+const EMAIL = new RegExp(
+  `^(${ATOM}(\\.${ATOM})*|".+")@(\\[[0-9]{1,3}(\\.[0-9]{1,3}){3}\\]|([A-Za-z0-9-]+\\.)+[A-Za-z]{2,})$`,
+);
+export const email = check((value) => Boolean(value) && EMAIL.test(String(value)), 'Validators.InvalidEmail');
+
+/** All messages of a value, in the order of its checks. What is no check is passed over. */
+export const runValidators = (value: unknown, validators: unknown): string[] =>
+  Array.isArray(validators)
+    ? validators.flatMap((validator: unknown) =>
+        typeof validator === 'function' ? (validator as Validator)(value) : [],
+      )
+    : [];

@@ -1,0 +1,4 @@
+import * as Validators from './Validators';
+
+export * from './Validators';
+export { Validators };

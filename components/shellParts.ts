@@ -1,0 +1,26 @@
+import type { ComponentType } from 'react';
+import type { StyleTable, ThemeName } from './theme';
+
+// biome-ignore lint/suspicious/noExplicitAny: the main shell knows the properties of its parts.
+type Part = ComponentType<any>;
+
+/** What the kit offers to screens but the main shell draws. */
+export interface ShellParts {
+  readonly MenuTilesContainer: Part;
+  readonly MenuSubsectionContainer: Part;
+  readonly DrawerMenuContainer: Part;
+  readonly getMenuTilesContainerStyles: (theme: ThemeName) => StyleTable;
+  readonly getMenuSubsectionContainerStyles: (theme: ThemeName) => StyleTable;
+}
+
+let registered: ShellParts | undefined;
+
+/** Start-up calls this once, before the first screen. */
+export const setShellParts = (parts: ShellParts): void => {
+  registered = parts;
+};
+
+export function getShellParts(): ShellParts {
+  if (!registered) throw new Error('The main shell has not registered its parts yet.');
+  return registered;
+}
