@@ -1,0 +1,46 @@
+import { getDeviceId } from '../../../base/utils/deviceInfo';
+import { keyValue } from '../../../device/keyValue';
+import type { AvailableApplication } from './applicationConstants';
+import { type CodePackage, getCurrentPackage } from './codePush/packages';
+import { formatModuleInstanceId } from './moduleInstanceId';
+import { getApplicationForDeploymentKey, retrieveStoredApplications } from './storedApplications';
+import { getDefaultApplication } from './userModules';
+
+const ACTIVE_MODULE_ITEM = 'activeModuleId';
+
+export interface ActiveModule {
+  readonly activeModule: AvailableApplication;
+  /** Nothing when the app runs the code that it was installed with. */
+  readonly codePushPkg: CodePackage | undefined;
+}
+
+let found: ActiveModule | undefined;
+
+/** Says what is active from the next start on: a module changes with its code, and that takes a restart. */
+export const setActiveModuleId = (moduleId: string): Promise<void> => keyValue.set(ACTIVE_MODULE_ITEM, moduleId);
+
+async function moduleLastActive(): Promise<AvailableApplication | undefined> {
+  const id = await keyValue.get(ACTIVE_MODULE_ITEM);
+  return id ? (await retrieveStoredApplications([id]))[0] : undefined;
+}
+
+/** Found once per run of the app, then kept. */
+export async function getActiveModule(): Promise<ActiveModule> {
+  if (found) return found;
+  const codePushPkg = await getCurrentPackage();
+  const activeModule =
+    (codePushPkg?.deploymentKey && (await getApplicationForDeploymentKey(codePushPkg.deploymentKey))) ||
+    (await moduleLastActive()) ||
+    getDefaultApplication();
+  await setActiveModuleId(activeModule.id);
+  found = { activeModule, codePushPkg };
+  return found;
+}
+
+export const getActiveModuleId = async (): Promise<string> => (await getActiveModule()).activeModule.id;
+export const getActiveModuleName = async (): Promise<string> => (await getActiveModule()).activeModule.name ?? '';
+
+export const getActiveModuleInstanceId = async (): Promise<string> =>
+  formatModuleInstanceId(await getActiveModuleId(), getDeviceId());
+
+export { getDeviceId };

@@ -1,0 +1,77 @@
+import { Logger } from '../../../../base/log/Logger';
+import { type CodePackage, codeUpdates } from '../../../../device/codeUpdates';
+import { keyValue } from '../../../../device/keyValue';
+
+export const logger = new Logger('CodePushService');
+
+const INSTALLING_ITEM = 'codePush.installing';
+const FAILED_ITEM = 'codePush.failed';
+
+interface Installation {
+  readonly packageId: string;
+  /** What ran before, to go back to. */
+  readonly previousDeployment: string;
+}
+
+interface FailedUpdate {
+  /** The package, or its deployment where the package could not even be read. */
+  readonly subject: string;
+  /** The package was installed and did not start: it is not tried again. */
+  readonly isRefused: boolean;
+  readonly isReported: boolean;
+}
+
+async function read<Item>(item: string): Promise<Item | undefined> {
+  const text = await keyValue.get(item);
+  return text ? JSON.parse(text) : undefined;
+}
+
+const write = (item: string, value: Installation | FailedUpdate) => keyValue.set(item, JSON.stringify(value));
+
+/** Keeps one failure. The user hears of the same package once, however often it fails. */
+export async function noteFailedUpdate(subject: string, isRefused = false): Promise<void> {
+  logger.warn(`The update ${subject} failed`);
+  const known = await read<FailedUpdate>(FAILED_ITEM);
+  const isReported = known?.subject === subject && known.isReported;
+  await write(FAILED_ITEM, { subject, isRefused, isReported });
+}
+
+/** Said right before the restart into a package, so that the next start can tell whether it got there. */
+export const noteInstallation = (packageId: string, previousDeployment: string): Promise<void> =>
+  write(INSTALLING_ITEM, { packageId, previousDeployment });
+
+async function settle(): Promise<void> {
+  const installation = await read<Installation>(INSTALLING_ITEM);
+  if (!installation) return;
+  const running = await codeUpdates.running();
+  if (running?.id !== installation.packageId) {
+    await codeUpdates.selectDeployment(installation.previousDeployment);
+    await noteFailedUpdate(installation.packageId, true);
+  }
+  await keyValue.remove(INSTALLING_ITEM);
+}
+
+let settling: Promise<void> | undefined;
+
+/** Finds out, once per run, how the last installation ended. Comes before anything that could start another one. */
+export const settleLastInstallation = (): Promise<void> => {
+  settling ??= settle();
+  return settling;
+};
+
+export const isRefused = async ({ id }: CodePackage): Promise<boolean> => {
+  const failed = await read<FailedUpdate>(FAILED_ITEM);
+  return failed?.subject === id && failed.isRefused;
+};
+
+/** Whether the user should be told that the last update or module switch failed. */
+export async function reportFailedUpdate(): Promise<boolean> {
+  await settleLastInstallation();
+  const failed = await read<FailedUpdate>(FAILED_ITEM);
+  return failed !== undefined && !failed.isReported;
+}
+
+export async function resetReportFailedUpdate(): Promise<void> {
+  const failed = await read<FailedUpdate>(FAILED_ITEM);
+  if (failed) await write(FAILED_ITEM, { ...failed, isReported: true });
+}

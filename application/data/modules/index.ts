@@ -1,0 +1,55 @@
+import { applicationConstants } from './applicationConstants';
+import {
+  countStoredApplications,
+  getApplicationForDeploymentKey,
+  getApplicationsFroDeploymentsKeys,
+  removeStoredApplications,
+  retrieveStoredApplications,
+  saveApplications,
+} from './storedApplications';
+import { fetchUserModules, getDefaultApplication } from './userModules';
+
+export {
+  type ActiveModule,
+  getActiveModule,
+  getActiveModuleId,
+  getActiveModuleInstanceId,
+  getActiveModuleName,
+  getDeviceId,
+  setActiveModuleId,
+} from './activeModule';
+export { type AvailableApplication, applicationConstants, type StoredApplication } from './applicationConstants';
+export * from './codePush';
+export { getPackageInfo, isAvailableOffline } from './codePush/packages';
+export {
+  extractDeviceIdFromModuleInstanceId,
+  extractModuleIdFromModuleInstanceId,
+  formatModuleInstanceId,
+} from './moduleInstanceId';
+export { phonePlatform } from './phonePlatform';
+export type { AccessChanges } from './storedApplications';
+export { ModuleService } from './userModules';
+export {
+  countStoredApplications,
+  fetchUserModules,
+  getApplicationForDeploymentKey,
+  getApplicationsFroDeploymentsKeys,
+  getDefaultApplication,
+  removeStoredApplications,
+  retrieveStoredApplications,
+  saveApplications,
+};
+
+export const { DEFAULT_APPLICATION_ID } = applicationConstants;
+
+export const ModuleSynchronizer = {
+  getDefaultApplication,
+  fetchUserModules,
+  countStoredApplications,
+  retrieveStoredApplications,
+  removeStoredApplications,
+  saveApplications,
+  getApplicationForDeploymentKey,
+  getApplicationsFroDeploymentsKeys,
+  DEFAULT_APPLICATION_ID,
+};

@@ -1,0 +1,101 @@
+import { deviceInformation } from '../info';
+import { keyValue } from '../keyValue';
+import { type CodePackage, CodeUpdateFailure, type CodeUpdates, type Offer } from './contract';
+import { packageStore, type StoredPackage } from './packageStore';
+import { settings } from './settings';
+import { checkContent, describePackage, readManifest } from './signedPackage';
+import { fetchContent, fetchManifest } from './updateService';
+
+export { type CodePackage, CodeUpdateFailure, type CodeUpdates, type Offer } from './contract';
+
+const SELECTED_ITEM = 'codeUpdates.deployment';
+
+async function describeStored(stored: StoredPackage): Promise<CodePackage> {
+  return describePackage(await readManifest(stored.signed, stored.deploymentKey), stored.downloadedAt);
+}
+
+/** A package that was damaged or changed in the meantime is thrown away. */
+async function runnable(deploymentKey: string): Promise<CodePackage | undefined> {
+  const stored = await packageStore.get(deploymentKey);
+  if (!stored) return undefined;
+  try {
+    await checkContent(await readManifest(stored.signed, deploymentKey), stored.content);
+    return await describeStored(stored);
+  } catch (error) {
+    if (!(error instanceof CodeUpdateFailure)) throw error;
+    await packageStore.remove(deploymentKey);
+    return undefined;
+  }
+}
+
+const selectedDeployment = async () => (await keyValue.get(SELECTED_ITEM)) ?? '';
+
+// The page that was served is the code here, whatever was downloaded. So the package "runs" in name only; which one
+// it is gets settled once, before any later download can change what lies in the store.
+let started: Promise<CodePackage | undefined> | undefined;
+
+const running = () => {
+  started ??= (async () => {
+    const selected = await selectedDeployment();
+    return (selected && (await runnable(selected))) || runnable(settings.defaultDeploymentKey);
+  })();
+  return started;
+};
+
+async function newest(key: string) {
+  const signed = await fetchManifest(key);
+  return signed && { signed, manifest: await readManifest(signed, key) };
+}
+
+export const codeUpdates: CodeUpdates = {
+  isEnabled: true,
+  keepsPackages: true,
+  defaultDeploymentKey: settings.defaultDeploymentKey,
+  running,
+  selectedDeployment,
+  selectDeployment: async (key) => {
+    await running();
+    await (key ? keyValue.set(SELECTED_ITEM, key) : keyValue.remove(SELECTED_ITEM));
+  },
+
+  offer: async (key): Promise<Offer> => {
+    const found = await newest(key);
+    if (!found) return { kind: 'none' };
+    const offered = describePackage(found.manifest);
+    if (offered.appVersion !== deviceInformation.appVersion) return { kind: 'incompatible', offered };
+    const stored = await codeUpdates.stored(key);
+    // An old manifest is still signed: whoever replays it must not bring an old fault back.
+    const isNewer = !stored || Number(offered.binaryModifiedTime) > Number(stored.binaryModifiedTime);
+    return isNewer ? { kind: 'available', offered } : { kind: 'upToDate' };
+  },
+
+  download: async (key) => {
+    await running();
+    const found = await newest(key);
+    if (!found) throw new CodeUpdateFailure('noPackage', 'This deployment has no code package');
+    const content = await fetchContent(found.manifest);
+    await checkContent(found.manifest, content);
+    const stored: StoredPackage = { deploymentKey: key, signed: found.signed, content, downloadedAt: Date.now() };
+    try {
+      await packageStore.put(stored);
+    } catch (error) {
+      if ((error as DOMException | null)?.name !== 'QuotaExceededError') throw error;
+      throw new CodeUpdateFailure('noSpace', 'No space for the code package', content.byteLength);
+    }
+    return describeStored(stored);
+  },
+
+  stored: async (key) => {
+    const stored = await packageStore.get(key);
+    return stored && describeStored(stored);
+  },
+
+  remove: async (key) => {
+    await running();
+    if (!(await packageStore.get(key))) return false;
+    await packageStore.remove(key);
+    return true;
+  },
+
+  restart: async () => location.reload(),
+};

@@ -1,0 +1,61 @@
+import { type CodePackage, CodeUpdateFailure, type PackageManifest } from './contract';
+import { settings } from './settings';
+
+/** What the service sent, unchanged, so that it can be checked again whenever it is about to count. */
+export interface SignedManifest {
+  readonly text: string;
+  /** Base64. */
+  readonly signature: string;
+}
+
+const RSA = { name: 'RSASSA-PKCS1-v1_5', hash: 'SHA-256' };
+
+const fromBase64 = (text: string) => Uint8Array.from(atob(text), (letter) => letter.charCodeAt(0));
+
+const toBase64Url = (bytes: ArrayBuffer) =>
+  btoa(String.fromCharCode(...new Uint8Array(bytes)))
+    .replaceAll('+', '-')
+    .replaceAll('/', '_')
+    .replaceAll('=', '');
+
+async function isSigned({ text, signature }: SignedManifest): Promise<boolean> {
+  try {
+    const key = await crypto.subtle.importKey('spki', fromBase64(settings.publicKey), RSA, false, ['verify']);
+    return await crypto.subtle.verify(RSA, key, fromBase64(signature), new TextEncoder().encode(text));
+  } catch {
+    // A key or signature that cannot even be read proves nothing.
+    return false;
+  }
+}
+
+/** Reads nothing from a manifest before its signature holds. */
+export async function readManifest(signed: SignedManifest, deploymentKey: string): Promise<PackageManifest> {
+  if (!(await isSigned(signed))) {
+    throw new CodeUpdateFailure('badPackage', 'The signature of the code package is wrong');
+  }
+  const manifest: PackageManifest = JSON.parse(signed.text);
+  // Signed as well, but for somebody else.
+  if (manifest.extra.deploymentKey !== deploymentKey) {
+    throw new CodeUpdateFailure('badPackage', 'The code package belongs to another deployment');
+  }
+  return manifest;
+}
+
+export async function checkContent({ launchAsset }: PackageManifest, content: ArrayBuffer): Promise<void> {
+  if (toBase64Url(await crypto.subtle.digest('SHA-256', content)) !== launchAsset.hash) {
+    throw new CodeUpdateFailure('badPackage', 'The content of the code package does not match its digest');
+  }
+}
+
+export function describePackage(manifest: PackageManifest, binaryDownloadTime?: number): CodePackage {
+  const { id, createdAt, runtimeVersion, extra } = manifest;
+  return {
+    id,
+    deploymentKey: extra.deploymentKey,
+    label: extra.label,
+    appVersion: runtimeVersion,
+    description: extra.description,
+    binaryModifiedTime: Date.parse(createdAt),
+    binaryDownloadTime,
+  };
+}
