@@ -2,13 +2,77 @@
  * What a developer or a test can do to the world from outside: accidents, events, and a look at what was received.
  *
  * Each service offers its own as a function `(world) => ({ verb: (…arguments) => result })`, joined below.
- * In a test that starts the sandbox itself: `await sandbox.controls.refuseNextOperation('Place is blocked')`.
+ * In a test that starts the sandbox itself: `sandbox.controls.refuseNextOperation('Place is blocked')`.
  * Over HTTP the same: `POST /sandbox/refuseNextOperation` with the arguments as a JSON list: `["Place is blocked"]`.
+ * The page at /sandbox lists them all and runs them at the press of a button.
  */
-import type { StartingState, World } from './world';
+import { Hono } from 'hono';
+import { html, raw } from 'hono/html';
+import { accidentControls } from './accidents';
+import { callControls } from './calls';
+import type { Env } from './service';
+import { chatControls } from './services/chat';
+import { gatewayControls } from './services/gateway';
+import { hubControls } from './services/hub';
+import { identityControls } from './services/identity';
+import { matomoControls } from './services/matomo';
+import { notificationControls } from './services/notifications';
+import { directoryControls } from './services/oidc';
+import { page } from './services/page';
+import { STARTING_STATES, type StartingState, type World } from './world';
 
 export const createControls = (world: World) => ({
-  startAnew: (state: StartingState = 'fresh') => world.reset(state),
+  /** Forgets everything and begins in one of the named starting states. */
+  startAnew: async (state: StartingState = 'fresh') => {
+    if (!Object.hasOwn(STARTING_STATES, state)) throw new Error(`There is no starting state "${state}"`);
+    await world.reset(state);
+  },
+  ...gatewayControls(world),
+  ...identityControls(world),
+  ...directoryControls(world),
+  ...accidentControls(world),
+  ...notificationControls(world),
+  ...hubControls(world),
+  ...callControls(world),
+  ...matomoControls(world),
+  ...chatControls(world),
 });
 
 export type Controls = ReturnType<typeof createControls>;
+
+const RUN = `
+  document.querySelector('form').onsubmit = async (event) => {
+    event.preventDefault();
+    const { control, given } = event.target.elements;
+    const answer = await fetch('/sandbox/' + control.value, { method: 'POST', body: '[' + given.value + ']' });
+    document.querySelector('pre').textContent = await answer.text();
+  };`;
+
+const controlsPage = (controls: Controls, state: StartingState) =>
+  page(
+    'Sandbox',
+    html`<h1>Sandbox</h1>
+      <p>This world began as "${state}". Others: ${Object.keys(STARTING_STATES).join(', ')}.</p>
+      <form>
+        <select name="control">${Object.keys(controls).map((name) => html`<option>${name}</option>`)}</select>
+        <input name="given" placeholder='"CUSTOMER", 400' aria-label="Arguments, as JSON" />
+        <button>Run</button>
+      </form>
+      <pre></pre>
+      <script>${raw(RUN)}</script>`,
+  );
+
+export const controlsOverHttp = (controls: Controls, world: World) =>
+  new Hono<Env>()
+    .get('/', (call) => call.html(controlsPage(controls, world.startingState)))
+    .post('/:name', async (call) => {
+      const name = call.req.param('name');
+      if (!Object.hasOwn(controls, name)) return call.json({ error: `There is no control "${name}"` }, 404);
+      const control = controls[name as keyof Controls] as (...given: unknown[]) => unknown;
+      try {
+        const given = JSON.parse((await call.req.text()) || '[]');
+        return call.json((await control(...given)) ?? null);
+      } catch (error) {
+        return call.json({ error: (error as Error).message }, 400);
+      }
+    });

@@ -20,7 +20,7 @@ export interface Person {
   readonly userType: 'internal' | 'external' | 'both';
 }
 
-const seeded: readonly Person[] = [
+export const seededPeople: readonly Person[] = [
   {
     signum: 'CUSTOMER',
     role: "A customer's user",
@@ -53,7 +53,7 @@ const seeded: readonly Person[] = [
   },
 ];
 
-export const people = worldPart('people', () => [...seeded]);
+export const people = worldPart('people', () => [...seededPeople]);
 
 export const findPerson = (world: World, signum: string): Person | undefined =>
   world.read(people).find((person) => person.signum === signum.toUpperCase());

@@ -9,4 +9,102 @@
  *   /sandbox    the controls (see controls.ts)
  *   /           the web app
  */
-export type { Service } from './service';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { createServer, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { getRequestListener } from '@hono/node-server';
+import { Hono } from 'hono';
+import { atTheService, onTheWay } from './accidents';
+import { recordCalls } from './calls';
+import { type Controls, controlsOverHttp, createControls } from './controls';
+import type { Env } from './service';
+import { openServices, services } from './services';
+import { guard } from './services/gateway';
+import { acceptPhones } from './services/hub';
+import { bearerGuard } from './services/identity';
+import { webApp } from './services/webApp';
+import { type StartingState, World } from './world';
+
+export interface SandboxOptions {
+  /** 0 takes any free port. */
+  readonly port: number;
+  /** Where the world is kept. Without a folder it ends with the sandbox. */
+  readonly stateFolder?: string;
+  /** Begins a new world in this state; otherwise the one in the folder goes on. */
+  readonly world?: StartingState;
+  /** The folder of the exported web app. */
+  readonly webAppFolder?: string;
+  /** Gets a line for each request to the platform. */
+  readonly log?: (line: string) => void;
+}
+
+export interface Sandbox {
+  readonly address: string;
+  readonly controls: Controls;
+  stop(): Promise<void>;
+}
+
+function platform(world: World) {
+  const cookieOnly = new Hono<Env>();
+  const authorised = new Hono<Env>();
+  for (const service of services) service({ cookieOnly, platform: authorised }, world);
+
+  return new Hono<Env>()
+    .use(guard(world))
+    .route('/', cookieOnly)
+    .use(bearerGuard(world), atTheService(world))
+    .route('/', authorised)
+    .all('*', (call) => call.text('No service knows this address', 404));
+}
+
+function routes(world: World, address: string, controls: Controls, { webAppFolder, log }: SandboxOptions) {
+  const app = new Hono<Env>();
+  app.onError((error, call) => {
+    console.error(error);
+    return call.text('The service failed', 500);
+  });
+
+  app.use(async (_, next) => {
+    await next();
+    // What an answer tells must still be true after a restart.
+    world.save();
+  });
+  app.route('/sandbox', controlsOverHttp(controls, world));
+  app.use(onTheWay(world));
+  app.use('/platform/*', recordCalls(world, log ?? (() => undefined)));
+  for (const [path, service] of openServices) app.route(path, service(world, address));
+  app.route('/platform', platform(world));
+  app.route('/', webApp(webAppFolder ?? join(__dirname, '..', 'dist'), address));
+  return app;
+}
+
+/** Other machines never get in: the sandbox listens on the loopback address only. */
+const listen = (server: Server, port: number) =>
+  new Promise<string>((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(port, '127.0.0.1', () => resolve(`http://localhost:${(server.address() as AddressInfo).port}`));
+  });
+
+export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
+  const folder = options.stateFolder ?? mkdtempSync(join(tmpdir(), 'sandbox-'));
+  const server = createServer();
+  const address = await listen(server, options.port);
+  const world = new World(folder, options.world);
+  const controls = createControls(world);
+  const { fetch } = routes(world, address, controls, options);
+  server.on('request', getRequestListener(fetch, { overrideGlobalObjects: false }));
+  acceptPhones(server, world);
+
+  return {
+    address,
+    controls,
+    stop: async () => {
+      await world.stop();
+      server.closeAllConnections();
+      await new Promise((resolve) => server.close(resolve));
+      if (!options.stateFolder) rmSync(folder, { recursive: true, force: true });
+    },
+  };
+}

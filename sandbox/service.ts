@@ -28,6 +28,9 @@ export interface Routes {
 
 export type Service = (routes: Routes, world: World) => void;
 
+/** A service that stands beside the platform, under a path of its own; `address` is where the sandbox answers. */
+export type OpenService = (world: World, address: string) => Hono<Env>;
+
 /** Refuses with a text that the user reads: it is the status text, and the body as JSON. */
 export function refuse(call: Call, status: ContentfulStatusCode, text: string) {
   // Status texts hold one line of Latin letters; anything else would break the answer.

@@ -1,4 +1,31 @@
-import type { Service } from '../service';
+import type { OpenService, Service } from '../service';
+import { chat } from './chat';
+import { companionApps, launchPage } from './companionApps';
+import { gateway, gatewaySession } from './gateway';
+import { hub, hubNegotiation } from './hub';
+import { identity } from './identity';
+import { matomo } from './matomo';
+import { notifications } from './notifications';
+import { cookieExchange, ISSUER_PATH, identityProvider } from './oidc';
+import { permissions } from './permissions';
 
-/** Every service of the platform. The first one that knows a path answers it. */
-export const services: readonly Service[] = [];
+/** Every service of the platform, behind the gateway. The first one that knows a path answers it. */
+export const services: readonly Service[] = [
+  gatewaySession,
+  identity,
+  hubNegotiation,
+  notifications,
+  permissions,
+  companionApps,
+  matomo,
+];
+
+/** What anybody may ask, each under its own path. */
+export const openServices: readonly (readonly [path: string, service: OpenService])[] = [
+  ['/platform', cookieExchange],
+  ['/gateway', gateway],
+  [ISSUER_PATH, identityProvider],
+  ['/hub', hub],
+  ['/chat', chat],
+  ['/companion', launchPage],
+];

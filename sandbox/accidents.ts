@@ -1,0 +1,71 @@
+import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
+import type { MiddlewareHandler } from 'hono';
+import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import { type Env, refuse } from './service';
+import { type World, worldPart } from './world';
+
+/** Something that happens to the next `times` requests whose path contains `path`. */
+type Accident = { readonly path: string; times: number } & (
+  | { readonly kind: 'unreached' | 'unanswered' }
+  | { readonly kind: 'late'; readonly milliseconds: number }
+  | { readonly kind: 'refused'; readonly status: number; readonly text: string }
+);
+type Kind = Accident['kind'];
+
+const accidents = worldPart<Accident[]>('accidents', () => [], { kept: false });
+
+function strike<K extends Kind>(world: World, path: string, kind: K) {
+  return world.change(accidents, (all) => {
+    const index = all.findIndex((accident) => accident.kind === kind && path.includes(accident.path));
+    const accident = all[index];
+    if (!accident) return undefined;
+    accident.times -= 1;
+    if (accident.times <= 0) all.splice(index, 1);
+    return accident as Extract<Accident, { kind: K }>;
+  });
+}
+
+/** The network's accidents: they strike before anybody looks at the request. */
+export const onTheWay =
+  (world: World): MiddlewareHandler<Env> =>
+  async (call, next) => {
+    const { path } = call.req;
+    const late = strike(world, path, 'late');
+    if (late) await new Promise((resolve) => setTimeout(resolve, late.milliseconds));
+    const isUnreached = strike(world, path, 'unreached');
+    if (!isUnreached) await next();
+    if (isUnreached || strike(world, path, 'unanswered')) {
+      call.env.outgoing.destroy();
+      call.res = RESPONSE_ALREADY_SENT;
+    }
+  };
+
+/** A service that refuses a request which reached it in good order. */
+export const atTheService =
+  (world: World): MiddlewareHandler<Env> =>
+  async (call, next) => {
+    const refused = strike(world, call.req.path, 'refused');
+    if (refused) return refuse(call, refused.status as ContentfulStatusCode, refused.text);
+    return next();
+  };
+
+export const accidentControls = (world: World) => {
+  const plan = (accident: Accident) => {
+    world.change(accidents, (all) => all.push(accident));
+  };
+  return {
+    /** The connection breaks before the request arrives. */
+    dropRequests: (path: string, times = 1) => plan({ kind: 'unreached', path, times }),
+    /** The request is carried out, but its answer is lost. */
+    dropAnswers: (path: string, times = 1) => plan({ kind: 'unanswered', path, times }),
+    delayAnswers: (path: string, milliseconds: number, times = 1) => plan({ kind: 'late', path, milliseconds, times }),
+    /** The platform's service behind this path refuses, with a text that the user reads. */
+    refuseRequests: (path: string, status: number, text: string, times = 1) =>
+      plan({ kind: 'refused', path, status, text, times }),
+    refuseNextOperation: (text: string, status = 400) =>
+      plan({ kind: 'refused', path: '/dispatcher-api/api/dispatcher', status, text, times: 1 }),
+    endAccidents: () => {
+      world.change(accidents, (all) => all.splice(0));
+    },
+  };
+};

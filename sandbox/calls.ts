@@ -1,0 +1,36 @@
+import type { MiddlewareHandler } from 'hono';
+import { record } from './record';
+import type { Env } from './service';
+import { type World, worldPart } from './world';
+
+interface CallRecord {
+  readonly at: string;
+  readonly method: string;
+  /** Without the query, which can hold secrets. */
+  readonly path: string;
+  readonly status: number;
+  readonly signum?: string;
+  /** The same id twice is one request sent again, a new id a new attempt. */
+  readonly transactionId?: string;
+}
+
+const calls = worldPart<CallRecord[]>('calls', () => [], { kept: false });
+
+export const recordCalls =
+  (world: World, log: (line: string) => void): MiddlewareHandler<Env> =>
+  async (call, next) => {
+    await next();
+    const { method, path } = call.req;
+    const { status } = call.res;
+    const signum = call.get('user')?.signum;
+    const at = new Date().toISOString();
+    world.change(calls, (all) =>
+      record(all, { at, method, path, status, signum, transactionId: call.req.header('transactionId') }),
+    );
+    log(`${at.slice(11, 19)} ${status} ${method} ${path}${signum ? ` (${signum})` : ''}`);
+  };
+
+export const callControls = (world: World) => ({
+  /** What the platform was asked, oldest first; of one path when it is given. */
+  calls: (path = '') => world.read(calls).filter((call) => call.path.includes(path)),
+});

@@ -1,0 +1,40 @@
+import { join } from 'node:path';
+import { parseArgs } from 'node:util';
+import { seededPeople } from './people';
+import { startSandbox } from './server';
+import { STARTING_STATES, type StartingState } from './world';
+
+const USAGE = `Options:
+  --state NAME   forget the world of last time and begin as:
+${Object.entries(STARTING_STATES)
+  .map(([name, meaning]) => `                   "${name}": ${meaning}`)
+  .join('\n')}
+  PORT=…         another port than 8080`;
+
+const isState = (name: string): name is StartingState => Object.hasOwn(STARTING_STATES, name);
+
+async function main() {
+  const { values } = parseArgs({ options: { state: { type: 'string' }, help: { type: 'boolean' } } });
+  const { state, help } = values;
+  if (help || (state !== undefined && !isState(state))) return console.log(USAGE);
+
+  const port = Number(process.env.PORT || 8080);
+  const stateFolder = join(__dirname, '..', '.sandbox');
+  const sandbox = await startSandbox({ port, stateFolder, world: state, log: console.log });
+
+  console.log(`\nThe app is at ${sandbox.address}\n\nSign in as one of:`);
+  for (const { role, email, signum } of seededPeople) console.log(`  ${role.padEnd(30)} ${email} (${signum})`);
+  console.log(
+    `\nEvents and accidents: ${sandbox.address}/sandbox\nCtrl+C stops the back end; it remembers everything.\n`,
+  );
+
+  for (const signal of ['SIGINT', 'SIGTERM'] as const) {
+    process.once(signal, () => void sandbox.stop().then(() => process.exit(0)));
+  }
+}
+
+main().catch((error) => {
+  const isTaken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE';
+  console.error(isTaken ? 'This port is taken. Choose another one: PORT=8081 npm start' : error);
+  process.exitCode = 1;
+});

@@ -1,0 +1,128 @@
+import { randomBytes } from 'node:crypto';
+import { type Context, Hono, type MiddlewareHandler } from 'hono';
+import { deleteCookie, getCookie, setCookie } from 'hono/cookie';
+import { html } from 'hono/html';
+import { findPerson, type Person, people } from '../people';
+import type { Env, Service } from '../service';
+import { type World, worldPart } from '../world';
+import { page } from './page';
+
+/** Marks every answer that a signed-in user got from the platform itself. */
+const AUTHENTICATED = 'vantor-authenticated';
+const COOKIE = 'NSC_TMAS';
+const IDLE_SECONDS = 24 * 60 * 60;
+const MINUTE = 60_000;
+/** What the gateway's form asks for; the identity provider needs none. */
+const FORM_PASSWORD = 'sandbox';
+
+interface Session {
+  readonly signum: string;
+  lastUsed: number;
+}
+
+const sessions = worldPart<Record<string, Session>>('gatewaySessions', () => ({}));
+
+const isLive = ({ lastUsed }: Session) => Date.now() - lastUsed < IDLE_SECONDS * 1000;
+
+export function openSession(call: Context, world: World, { signum }: Person): void {
+  const id = randomBytes(24).toString('hex');
+  world.change(sessions, (all) => {
+    for (const [old, session] of Object.entries(all)) if (!isLive(session)) delete all[old];
+    all[id] = { signum, lastUsed: Date.now() };
+  });
+  // Readable by the page: a browser shows the app no other cookie, and the app checks for this one.
+  setCookie(call, COOKIE, id, { path: '/', sameSite: 'Lax', maxAge: IDLE_SECONDS });
+}
+
+function personOf(call: Context, world: World): Person | undefined {
+  const id = getCookie(call, COOKIE) ?? '';
+  const all = world.read(sessions);
+  const session = Object.hasOwn(all, id) ? all[id] : undefined;
+  if (!session || !isLive(session)) return undefined;
+  if (Date.now() - session.lastUsed > MINUTE) {
+    world.change(sessions, () => {
+      session.lastUsed = Date.now();
+    });
+  }
+  return findPerson(world, session.signum);
+}
+
+function logOff(call: Context, world: World) {
+  const id = getCookie(call, COOKIE);
+  if (id) world.change(sessions, (all) => delete all[id]);
+  deleteCookie(call, COOKIE, { path: '/' });
+}
+
+/** Lets nobody through to the platform without a live session: they land on the gateway's own page. */
+export const guard =
+  (world: World): MiddlewareHandler<Env> =>
+  async (call, next) => {
+    const person = personOf(call, world);
+    if (!person) return call.redirect('/gateway/login');
+    call.set('user', person);
+    await next();
+    call.res.headers.set(AUTHENTICATED, 'true');
+  };
+
+const loginAnswer = (result: string, error = '') => `<?xml version="1.0" encoding="UTF-8"?>
+<AuthenticateResponse><Status>success</Status><Result>${result}</Result>${error}</AuthenticateResponse>`;
+
+const REFUSED = loginAnswer(
+  'update-credentials',
+  '<AuthenticationRequirements><Requirements><Requirement><Credential><ID>ERROR</ID></Credential><Label><Text>Incorrect user name or password</Text></Label></Requirement></Requirements></AuthenticationRequirements>',
+);
+
+/** The gateway's own pages: the one that an unknown visitor sees, the form login of test gateways, and the log-off. */
+export const gateway = (world: World) =>
+  new Hono<Env>()
+    .get('/login', (call) =>
+      call.html(
+        page(
+          'Access gateway',
+          html`<h1>You are not signed in</h1>
+            <p>This address belongs to signed-in users of the app. Your session is missing or has ended.</p>
+            <a class="button" href="/">Open the app</a>`,
+        ),
+      ),
+    )
+    .post('/nf/auth/doAuthentication.do', async (call) => {
+      const { login, passwd } = await call.req.parseBody();
+      const person = typeof login === 'string' ? findPerson(world, login) : undefined;
+      const isRight = person && passwd === FORM_PASSWORD;
+      if (isRight) openSession(call, world, person);
+      return call.body(isRight ? loginAnswer('success') : REFUSED, 200, { 'content-type': 'application/xml' });
+    })
+    .post('/nf/auth/doLogoff.do', (call) => {
+      logOff(call, world);
+      return call.text('Logged off');
+    })
+    .get('/cgi/tmlogout', (call) => {
+      logOff(call, world);
+      return call.text('Logged off');
+    });
+
+export const gatewaySession: Service = ({ cookieOnly }, world) => {
+  cookieOnly.get('/dispatcher-api/api/ping', (call) => call.text('pong'));
+  cookieOnly.get('/cgi/tmlogout', (call) => {
+    logOff(call, world);
+    return call.text('Logged off');
+  });
+};
+
+export const gatewayControls = (world: World) => ({
+  /** Ends the gateway session of one person, or of everybody. */
+  endGatewaySession: (signum?: string) => {
+    world.change(sessions, (all) => {
+      for (const [id, session] of Object.entries(all)) if (!signum || session.signum === signum) delete all[id];
+    });
+  },
+  /** Changes what the directory knows of a person, such as their groups. */
+  changePerson: (signum: string, changes: Partial<Person>) => {
+    world.change(people, (all) => {
+      const index = all.findIndex((person) => person.signum === signum);
+      const person = all[index];
+      if (!person) throw new Error(`Nobody is called ${signum}`);
+      all[index] = { ...person, ...changes, signum };
+    });
+  },
+});

@@ -1,0 +1,125 @@
+import { randomBytes } from 'node:crypto';
+import type { IncomingMessage, Server } from 'node:http';
+import type { Duplex } from 'node:stream';
+import { Hono } from 'hono';
+import { type WebSocket, WebSocketServer } from 'ws';
+import type { Env, Service } from '../service';
+import { type World, worldPart } from '../world';
+import { readToken, signToken } from './identity';
+
+/** Ends each message of the hub's protocol. */
+const END = '\x1e';
+const MESSAGE = { invocation: 1, completion: 3, ping: 6, close: 7 };
+const PING_EVERY = 15_000;
+const HOUR = 60 * 60;
+
+interface Phone {
+  readonly signum: string;
+  readonly socket: WebSocket;
+}
+
+const phones = worldPart('phones', () => new Set<Phone>(), { kept: false });
+const settings = worldPart('hub', () => ({ tokenLifeSeconds: HOUR }));
+
+const send = (socket: WebSocket, message: object) => socket.send(JSON.stringify(message) + END);
+
+export function sendToPhones(world: World, signum: string, method: string, payload: unknown): void {
+  for (const phone of world.read(phones)) {
+    if (phone.signum !== signum) continue;
+    send(phone.socket, { type: MESSAGE.invocation, target: method, arguments: [JSON.stringify(payload)] });
+  }
+}
+
+const signumOf = async (world: World, token: string | null | undefined) =>
+  (await readToken(world, 'hub', token ?? ''))?.signum as string | undefined;
+
+const bearer = (header: string | undefined) => header?.replace(/^Bearer /, '');
+
+/** Tells a signed-in phone where the hub is and gives it the key to it. */
+export const hubNegotiation: Service = ({ platform }, world) => {
+  platform.post('/com-notification-manager-signalr-dotnet/v1/:hub/negotiate', async (call) => {
+    const url = new URL('/hub', call.req.url);
+    url.searchParams.set('hub', call.req.param('hub'));
+    const { signum } = call.get('user');
+    const accessToken = await signToken(world, 'hub', { signum }, world.read(settings).tokenLifeSeconds);
+    return call.json({ url: url.href, accessToken });
+  });
+};
+
+/** The hub client's own first question: which ways of talking the hub knows. */
+export const hub = (world: World) =>
+  new Hono<Env>().post('/negotiate', async (call) => {
+    if (!(await signumOf(world, bearer(call.req.header('Authorization'))))) return call.text('Unauthorized', 401);
+    const id = randomBytes(16).toString('hex');
+    const availableTransports = [{ transport: 'WebSockets', transferFormats: ['Text'] }];
+    return call.json({ negotiateVersion: 1, connectionId: id, connectionToken: id, availableTransports });
+  });
+
+function talk(world: World, phone: Phone) {
+  const { socket } = phone;
+  let isGreeted = false;
+
+  const greet = ({ protocol }: { protocol?: string }) => {
+    if (protocol !== 'json') {
+      send(socket, { error: `The protocol "${protocol}" is not known here` });
+      return socket.close();
+    }
+    isGreeted = true;
+    send(socket, {});
+    world.change(phones, (all) => all.add(phone));
+  };
+
+  const answer = ({ type, invocationId }: { type: number; invocationId?: string }) => {
+    if (type === MESSAGE.close) socket.close();
+    if (type === MESSAGE.invocation && invocationId) {
+      send(socket, { type: MESSAGE.completion, invocationId, error: 'The hub has no methods to call' });
+    }
+  };
+
+  socket.on('message', (data) => {
+    try {
+      for (const text of data.toString().split(END).filter(Boolean)) (isGreeted ? answer : greet)(JSON.parse(text));
+    } catch {
+      socket.close(1003);
+    }
+  });
+  socket.on('close', () => world.change(phones, (all) => all.delete(phone)));
+}
+
+export const hangUp = (world: World, signum?: string) => {
+  for (const phone of world.read(phones)) if (!signum || phone.signum === signum) phone.socket.terminate();
+};
+
+/** Takes the hub's lasting connections. */
+export function acceptPhones(server: Server, world: World): void {
+  const sockets = new WebSocketServer({ noServer: true });
+
+  server.on('upgrade', async (request: IncomingMessage, connection: Duplex, head: Buffer) => {
+    const { pathname, searchParams } = new URL(request.url ?? '/', 'http://localhost');
+    const token = searchParams.get('access_token') ?? bearer(request.headers.authorization);
+    const signum = pathname === '/hub' ? await signumOf(world, token) : undefined;
+    if (!signum) return connection.end('HTTP/1.1 401 Unauthorized\r\nConnection: close\r\n\r\n');
+    return sockets.handleUpgrade(request, connection, head, (socket) => talk(world, { signum, socket }));
+  });
+
+  const pings = setInterval(() => {
+    for (const { socket } of world.read(phones)) send(socket, { type: MESSAGE.ping });
+  }, PING_EVERY);
+  world.events.on('reset', () => hangUp(world));
+  world.events.on('stop', () => {
+    clearInterval(pings);
+    hangUp(world);
+  });
+}
+
+export const hubControls = (world: World) => ({
+  /** Breaks the hub connections of one person, or of everybody. */
+  dropHubConnections: (signum?: string) => hangUp(world, signum),
+  setHubTokenLife: (seconds: number) => {
+    world.change(settings, (all) => {
+      all.tokenLifeSeconds = seconds;
+    });
+  },
+  /** Who is connected to the hub right now. */
+  connectedPhones: () => [...world.read(phones)].map(({ signum }) => signum),
+});

@@ -1,0 +1,128 @@
+import { randomBytes } from 'node:crypto';
+import type { MiddlewareHandler } from 'hono';
+import { jwtVerify, SignJWT } from 'jose';
+import { findPerson, type Person, people } from '../people';
+import type { Env, Service } from '../service';
+import { type World, worldPart } from '../world';
+
+const BEARER_HEADER = 'KELT_Authorization';
+const CLIENT_ID = 'sandbox-apps-vantor-mobile';
+const HOUR = 60 * 60;
+
+interface Tokens {
+  readonly secret: string;
+  lifeSeconds: number;
+  isRefreshedOnce: boolean;
+  /** Access tokens of an earlier series than a person's current one have expired before their time. */
+  readonly series: Record<string, number>;
+  readonly refresh: Record<string, string>;
+}
+
+const tokens = worldPart<Tokens>('tokens', () => ({
+  secret: randomBytes(32).toString('hex'),
+  lifeSeconds: HOUR,
+  isRefreshedOnce: true,
+  series: {},
+  refresh: {},
+}));
+
+const failingRefreshes = worldPart('failingRefreshes', () => ({ count: 0 }), { kept: false });
+
+const keyOf = (world: World) => Buffer.from(world.read(tokens).secret, 'hex');
+const seriesOf = (world: World, signum: string) => world.read(tokens).series[signum] ?? 0;
+
+/** A signed token for one purpose; another service does not take it. */
+export const signToken = (world: World, audience: string, claims: Record<string, unknown>, lifeSeconds: number) =>
+  new SignJWT(claims)
+    .setProtectedHeader({ alg: 'HS256', typ: 'JWT' })
+    .setAudience(audience)
+    .setIssuedAt()
+    .setJti(randomBytes(8).toString('hex'))
+    .setExpirationTime(Math.floor(Date.now() / 1000) + lifeSeconds)
+    .sign(keyOf(world));
+
+export async function readToken(world: World, audience: string, token: string) {
+  try {
+    return (await jwtVerify(token, keyOf(world), { audience })).payload;
+  } catch {
+    return undefined;
+  }
+}
+
+async function issue(world: World, { signum, email, groups, userType }: Person) {
+  const { lifeSeconds } = world.read(tokens);
+  const refreshToken = randomBytes(32).toString('base64url');
+  world.change(tokens, ({ refresh }) => {
+    refresh[refreshToken] = signum;
+  });
+  const claims = { signum, email, memberOf: groups.join(';'), userOrigin: userType, series: seriesOf(world, signum) };
+  return {
+    access_token: await signToken(world, 'platform', claims, lifeSeconds),
+    refresh_token: refreshToken,
+    token_type: 'Bearer',
+    expires_in: lifeSeconds,
+  };
+}
+
+/** Whose refresh token this is. Each one serves once, so a stolen or repeated one shows. */
+function redeem(world: World, refreshToken: string): Person | undefined {
+  const { refresh, isRefreshedOnce } = world.read(tokens);
+  const signum = Object.hasOwn(refresh, refreshToken) ? refresh[refreshToken] : undefined;
+  if (!signum) return undefined;
+  if (isRefreshedOnce) world.change(tokens, (all) => delete all.refresh[refreshToken]);
+  return findPerson(world, signum);
+}
+
+export const identity: Service = ({ cookieOnly }, world) => {
+  cookieOnly.post('/identity/connect/token', async (call) => {
+    const form = await call.req.parseBody();
+    if (form.client_id !== CLIENT_ID) return call.json({ error: 'invalid_client' }, 400);
+    if (form.grant_type === 'netscaler') return call.json(await issue(world, call.get('user')));
+    if (form.grant_type !== 'refresh_token') return call.json({ error: 'unsupported_grant_type' }, 400);
+
+    const isFailing = world.read(failingRefreshes).count > 0;
+    if (isFailing) world.change(failingRefreshes, (all) => all.count--);
+    const person = isFailing ? undefined : redeem(world, String(form.refresh_token));
+    return person ? call.json(await issue(world, person)) : call.json({ error: 'invalid_grant' }, 400);
+  });
+};
+
+/** Answers 401 to everybody without a valid bearer token; whom the token names is the user from here on. */
+export const bearerGuard =
+  (world: World): MiddlewareHandler<Env> =>
+  async (call, next) => {
+    const [, token = ''] = /^Bearer (.+)$/.exec(call.req.header(BEARER_HEADER) ?? '') ?? [];
+    const claims = await readToken(world, 'platform', token);
+    const person = typeof claims?.signum === 'string' ? findPerson(world, claims.signum) : undefined;
+    if (!person || claims?.series !== seriesOf(world, person.signum)) {
+      return call.text('The token is missing or has expired', 401);
+    }
+    call.set('user', person);
+    return next();
+  };
+
+export const identityControls = (world: World) => ({
+  /** Ends the bearer tokens given out so far to one person, or to everybody. Their refresh tokens stay good. */
+  expireTokens: (signum?: string) => {
+    const concerned = signum ? [signum] : world.read(people).map((person) => person.signum);
+    world.change(tokens, ({ series }) => {
+      for (const one of concerned) series[one] = (series[one] ?? 0) + 1;
+    });
+  },
+  setTokenLife: (seconds: number) => {
+    world.change(tokens, (all) => {
+      all.lifeSeconds = seconds;
+    });
+  },
+  failRefreshes: (times = 1) => {
+    world.change(failingRefreshes, (all) => {
+      all.count = times;
+    });
+  },
+  /** Whether a refresh token serves once (as it does from the start) or again and again. */
+  setRefreshOnce: (isOnce: boolean) => {
+    world.change(tokens, (all) => {
+      all.isRefreshedOnce = isOnce;
+    });
+  },
+});

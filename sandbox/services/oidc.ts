@@ -1,0 +1,166 @@
+import { generateKeyPairSync, type JsonWebKey, randomBytes } from 'node:crypto';
+import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
+import { Hono } from 'hono';
+import { html } from 'hono/html';
+import { importJWK, jwtVerify } from 'jose';
+import Provider, { interactionPolicy } from 'oidc-provider';
+import { findPerson, type Person, people } from '../people';
+import type { Env } from '../service';
+import { type World, worldPart } from '../world';
+import { openSession } from './gateway';
+import { OidcRecords } from './oidcRecords';
+import { page } from './page';
+
+export const ISSUER_PATH = '/directory/00000000-0000-4000-8000-000000000001/v2.0';
+const CLIENT_ID = '00000000-0000-4000-8000-000000000002';
+/** Where a phone's debug build comes back to; a browser comes back to the app's own address. */
+const PHONE_REDIRECT = 'com.tolvane.vesk.vantor.debug://oauth/redirect';
+const DAY = 24 * 60 * 60;
+
+interface Directory {
+  readonly signingKey: JsonWebKey;
+  readonly cookieKey: string;
+  isSignedInOnce: boolean;
+}
+
+const directory = worldPart<Directory>('directory', () => ({
+  signingKey: generateKeyPairSync('ec', { namedCurve: 'P-256' }).privateKey.export({ format: 'jwk' }),
+  cookieKey: randomBytes(32).toString('hex'),
+  isSignedInOnce: false,
+}));
+
+function policyFor(world: World) {
+  const { Check, base } = interactionPolicy;
+  const policy = base();
+  policy
+    .get('login')
+    ?.checks.add(
+      new Check('choice', 'Choose who signs in', ({ oidc }) =>
+        oidc.result?.login || world.read(directory).isSignedInOnce ? Check.NO_NEED_TO_PROMPT : Check.REQUEST_PROMPT,
+      ),
+    );
+  return policy;
+}
+
+function createProvider(world: World, address: string): Provider {
+  const { signingKey, cookieKey } = world.read(directory);
+  const provider = new Provider(address + ISSUER_PATH, {
+    adapter: (kind) => new OidcRecords(world, kind),
+    clients: [
+      {
+        client_id: CLIENT_ID,
+        application_type: 'native',
+        token_endpoint_auth_method: 'none',
+        id_token_signed_response_alg: 'ES256',
+        grant_types: ['authorization_code', 'refresh_token'],
+        redirect_uris: [PHONE_REDIRECT, `${address}/oauth/redirect`],
+      },
+    ],
+    jwks: { keys: [{ ...signingKey, alg: 'ES256', use: 'sig' } as never] },
+    cookies: { keys: [cookieKey] },
+    scopes: ['openid', 'profile', 'offline_access', `${CLIENT_ID}/.default`],
+    claims: { openid: ['sub'], profile: ['name', 'preferred_username', 'email'] },
+    conformIdTokenClaims: false,
+    features: { devInteractions: { enabled: false } },
+    ttl: {
+      AccessToken: DAY,
+      IdToken: DAY,
+      Grant: 14 * DAY,
+      Interaction: DAY,
+      Session: 14 * DAY,
+      RefreshToken: 14 * DAY,
+    },
+    interactions: { policy: policyFor(world), url: (_, { uid }) => `${ISSUER_PATH}/choose/${uid}` },
+    findAccount: (_, signum) => {
+      const person = findPerson(world, signum);
+      return person && { accountId: person.signum, claims: () => claimsOf(person) };
+    },
+    // The app is the maker's own: nobody is asked whether it may know who they are.
+    loadExistingGrant: async ({ oidc }) => {
+      const grant = new oidc.provider.Grant({ clientId: CLIENT_ID, accountId: oidc.session?.accountId });
+      grant.addOIDCScope(`openid profile offline_access ${CLIENT_ID}/.default`);
+      await grant.save();
+      return grant;
+    },
+  });
+  provider.on('server_error', (_, error) => console.error('The identity provider failed:', error));
+  return provider;
+}
+
+const claimsOf = ({ signum, firstName, lastName, email }: Person) => ({
+  sub: signum,
+  name: `${firstName} ${lastName}`,
+  preferred_username: email,
+  email,
+});
+
+const choicePage = (all: readonly Person[]) =>
+  page(
+    'Sign in',
+    html`<h1>Sign in</h1>
+      <p>Choose who you are today.</p>
+      <form method="post">
+        ${all.map(
+          ({ signum, role, email }) =>
+            html`<button name="signum" value="${signum}">${role}<small>${email}</small></button>`,
+        )}
+        <button class="plain" name="cancel" value="true">Cancel</button>
+      </form>`,
+  );
+
+/** The identity provider: a real one, with a page where a click takes the place of a password. */
+export function identityProvider(world: World, address: string) {
+  let current: { readonly keys: Directory; readonly provider: Provider } | undefined;
+  // A new world has new keys.
+  const provider = () => {
+    const keys = world.read(directory);
+    if (current?.keys !== keys) current = { keys, provider: createProvider(world, address) };
+    return current.provider;
+  };
+
+  return new Hono<Env>()
+    .get('/choose/:uid', (call) => call.html(choicePage(world.read(people))))
+    .post('/choose/:uid', async (call) => {
+      const { signum } = await call.req.parseBody();
+      const person = typeof signum === 'string' ? findPerson(world, signum) : undefined;
+      const result = person
+        ? { login: { accountId: person.signum } }
+        : { error: 'access_denied', error_description: 'The sign-in was cancelled' };
+      const { incoming, outgoing } = call.env;
+      await provider().interactionFinished(incoming, outgoing, result, { mergeWithLastSubmission: false });
+      return RESPONSE_ALREADY_SENT;
+    })
+    .all('*', async (call) => {
+      const { incoming, outgoing } = call.env;
+      // The provider finds its own prefix by comparing the two addresses.
+      Object.assign(incoming, { originalUrl: incoming.url, url: incoming.url?.slice(ISSUER_PATH.length) });
+      await provider().callback()(incoming, outgoing);
+      return RESPONSE_ALREADY_SENT;
+    });
+}
+
+/** Opens a gateway session for whom the identity provider's token names. */
+export const cookieExchange = (world: World, address: string) =>
+  new Hono<Env>().get('/openid/cookies', async (call) => {
+    const [, token = ''] = /^Bearer (.+)$/.exec(call.req.header('Authorization') ?? '') ?? [];
+    const { d: _, ...publicKey } = world.read(directory).signingKey;
+    const claims = await importJWK(publicKey as never, 'ES256')
+      .then((key) => jwtVerify(token, key, { issuer: address + ISSUER_PATH, audience: CLIENT_ID }))
+      .catch(() => undefined);
+    const person = claims && findPerson(world, claims.payload.sub ?? '');
+    if (!person) return call.text('The identity token is not valid', 401);
+    openSession(call, world, person);
+    return call.text('Signed in');
+  });
+
+export const directoryControls = (world: World) => ({
+  /**
+   * Whether the identity provider remembers who signed in and asks nobody again, as a company's does.
+   * It asks each time from the start, so that one can change from user to user.
+   */
+  setSingleSignOn: (isOn: boolean) => {
+    world.change(directory, (all) => {
+      all.isSignedInOnce = isOn;
+    });
+  },
+});
