@@ -1,22 +1,47 @@
-import { type Connection, network } from '../../../device/network';
+import { Logger } from '../../../base/log/Logger';
+import { callIfFunc } from '../../../base/utils/CallbackUtil';
+import { deviceInformation } from '../../../device/info';
+import { type Connection, network as platformNetwork } from '../../../device/network';
+import { withReachabilityCheck } from './reachability';
+
+const logger = new Logger('NetInfoWrapper');
+
+const network = deviceInformation.platform === 'ios' ? withReachabilityCheck(platformNetwork, logger) : platformNetwork;
 
 type Listener = (connection: Connection) => void;
-let listeners: readonly Listener[] = [];
-let stop: (() => void) | undefined;
 
-export const NetInfoWrapper = {
-  addEventListener: (listener: Listener): void => {
-    if (!listeners.includes(listener)) listeners = [...listeners, listener];
-    stop ??= network.watch((connection) => {
-      for (const call of listeners) call(connection);
-    });
-  },
-  removeEventListener: (listener: Listener): void => {
-    listeners = listeners.filter((other) => other !== listener);
-    if (listeners.length) return;
-    stop?.();
-    stop = undefined;
-  },
-  checkConnection: async (): Promise<boolean | null> => (await network.current()).isInternetReachable,
-  getConnectionInfo: (): Promise<Connection> => network.current(),
-};
+let listeners: readonly Listener[] = [];
+let stopWatching: (() => void) | undefined;
+
+function logConnection(method: string, connection: Connection): void {
+  if (logger.isLevelEnabled('debug')) logger.debug(`method: ${method}, data: ${JSON.stringify(connection)}`);
+}
+
+function tellListeners(connection: Connection): void {
+  if (!listeners.length) return;
+  logConnection('_singularEventHandler', connection);
+  for (const listener of listeners) callIfFunc(listener, connection);
+}
+
+function addEventListener(listener: Listener): void {
+  if (!listeners.includes(listener)) listeners = [...listeners, listener];
+  stopWatching ??= network.watch(tellListeners);
+}
+
+function removeEventListener(listener: Listener): void {
+  listeners = listeners.filter((other) => other !== listener);
+  if (listeners.length) return;
+  stopWatching?.();
+  stopWatching = undefined;
+}
+
+async function getConnectionInfo(): Promise<Connection> {
+  const connection = await network.current();
+  logConnection('getConnectionInfo', connection);
+  return connection;
+}
+
+const checkConnection = async (): Promise<boolean | null> => (await getConnectionInfo()).isInternetReachable;
+
+/** What the whole app learns of the network from, through one subscription. */
+export const NetInfoWrapper = { addEventListener, removeEventListener, checkConnection, getConnectionInfo };

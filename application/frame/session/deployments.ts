@@ -1,8 +1,8 @@
 import type { ModuleDeployment } from '../../../base/session';
 import type { AppThunk } from '../../../base/store';
 import { removeDuplicatesBy } from '../../../base/utils/stringUtils';
+import { isAvailableOffline, retrieveStoredApplications } from '../../data/modules';
 import { commonDataStateTypes as types } from './slice';
-import { isAvailableOffline, retrieveStoredApplications } from './storedModules';
 
 const marked = (mark: unknown) => (mark ? 0 : 1);
 

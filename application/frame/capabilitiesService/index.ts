@@ -1,0 +1,2 @@
+export { CapabilitiesService } from './CapabilitiesService';
+export { getUser, getUserIdentityToken, getUserIdmGroups, getUserSignum } from './userGetters';
