@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { AccessibilityInfo, Platform, StyleSheet, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { setToastHost, type Toast } from '../../base/utils/vantorToast';
+import { useEdges } from '../layout/useEdges';
 import { Touchable } from '../Touchables';
 import { Fonts, Primary } from '../theme';
 
@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
 export function ToastHost() {
   const [toast, setToast] = useState<Toast>();
   const shown = useRef<{ readonly toast: Toast; readonly timer: ReturnType<typeof setTimeout> }>(undefined);
-  const { top } = useSafeAreaInsets();
+  const { top } = useEdges();
 
   const close = useCallback(() => {
     const closed = shown.current;

@@ -1,0 +1,30 @@
+import { type ComponentProps, useCallback, useMemo } from 'react';
+import { Keyboard } from 'react-native';
+import { isFunction } from '../../base/utils/CallbackUtil';
+import { getFooterButtonStyles } from '../styles';
+import { type ThemeName, withTheme } from '../theme';
+import { VantorButton } from '../VantorButton';
+
+export interface VantorFooterButtonProps extends Omit<ComponentProps<typeof VantorButton>, 'theme'> {
+  readonly theme: ThemeName;
+  /** Filled, for what the screen is there to do; with a border only otherwise. */
+  readonly primary?: boolean;
+  /** The line of the footer that it stands in, from 0. */
+  readonly row?: number;
+}
+
+export const VantorFooterButton = withTheme(
+  ({ primary = false, row: _, theme, action, ...button }: VantorFooterButtonProps) => {
+    const style = useMemo(() => {
+      const styles = getFooterButtonStyles(theme);
+      return primary
+        ? { opacity: [styles.buttonOpacity, styles.primaryButtonOpacity], text: styles.primaryButtonText }
+        : { opacity: [styles.buttonOpacity, styles.secondaryButtonOpacity], text: styles.secondaryButtonText };
+    }, [primary, theme]);
+    const press = useCallback(() => {
+      Keyboard.dismiss();
+      if (isFunction(action)) action();
+    }, [action]);
+    return <VantorButton style={style} {...button} theme={theme} action={press} />;
+  },
+);

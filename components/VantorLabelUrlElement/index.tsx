@@ -1,0 +1,34 @@
+import { Linking, Text, View } from 'react-native';
+import { Logger } from '../../base/log/Logger';
+import { getLabelStyles } from '../styles';
+import { TouchableWithoutFeedbackDebounce } from '../Touchables';
+import { type ThemeName, withTheme } from '../theme';
+import { type LabelItem, shownText, type ValueFormatter } from '../VantorLabelElement/item';
+
+const logger = new Logger('VantorLabelUrlElement');
+
+export interface VantorLabelUrlElementProps {
+  readonly theme: ThemeName;
+  readonly item: LabelItem;
+  readonly valueFormatter?: ValueFormatter;
+}
+
+/** A line of a details screen whose value opens an address. */
+export const VantorLabelUrlElement = withTheme(({ theme, item, valueFormatter }: VantorLabelUrlElementProps) => {
+  const styles = getLabelStyles(theme);
+  const open = () => {
+    if (item.url) Linking.openURL(item.url).catch((error) => logger.error(error));
+  };
+  return (
+    <View style={styles.row}>
+      <View style={styles.colName}>
+        <Text style={styles.labelName}>{item.label}</Text>
+      </View>
+      <View style={styles.colValue}>
+        <TouchableWithoutFeedbackDebounce debounceTimeout={1000} accessibilityRole="link" onPress={open}>
+          <Text style={styles.labelLink}>{shownText(valueFormatter ? valueFormatter(item.value) : item.value)}</Text>
+        </TouchableWithoutFeedbackDebounce>
+      </View>
+    </View>
+  );
+});

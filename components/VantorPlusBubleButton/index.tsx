@@ -1,0 +1,10 @@
+import { t } from '../../base/texts';
+import { BubleButtonStyles, VantorBubleButton, type VantorBubleButtonProps } from '../VantorBubleButton';
+
+const SIZE = 6 * BubleButtonStyles.label.fontSize;
+const styles = { label: { fontSize: SIZE, lineHeight: SIZE } };
+
+/** The floating "+" that adds something. */
+export const VantorPlusBubleButton = (props: Omit<VantorBubleButtonProps, 'text' | 'styles'>) => (
+  <VantorBubleButton contentDescription={t('Commons.New')} {...props} text="+" styles={styles} />
+);

@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { getStyledContentStyles } from '../styles';
+import { type ThemeName, withTheme } from '../theme';
+
+export interface VantorStyledContentProps {
+  readonly theme: ThemeName;
+  readonly children: ReactNode;
+  readonly style?: StyleProp<ViewStyle>;
+  readonly contentContainerStyle?: StyleProp<ViewStyle>;
+}
+
+const layout = StyleSheet.create({ area: { flex: 1 } });
+
+/** The scrolling part of a screen. A long list scrolls by itself and belongs in a `VantorStyledContainer`. */
+export const VantorStyledContent = withTheme((props: VantorStyledContentProps) => {
+  const { theme, children, style, contentContainerStyle } = props;
+  return (
+    <ScrollView
+      style={[layout.area, getStyledContentStyles(theme).content, style]}
+      contentContainerStyle={contentContainerStyle}
+      // A press on a button works at once, also while the keyboard is open.
+      keyboardShouldPersistTaps="handled"
+    >
+      {children}
+    </ScrollView>
+  );
+});

@@ -1,0 +1,22 @@
+import { Children, isValidElement, type ReactElement, type ReactNode } from 'react';
+
+type Button = ReactElement<{ readonly row?: number }>;
+
+export interface ButtonRows {
+  /** Counts the numbers without buttons too. */
+  readonly count: number;
+  readonly rows: readonly { readonly row: number; readonly buttons: readonly Button[] }[];
+}
+
+/** The buttons by the `row` that each of them names; nothing when they do not stand in rows. */
+export function buttonRows(children: ReactNode): ButtonRows | undefined {
+  if (!Array.isArray(children)) return undefined;
+  const buttons = Children.toArray(children).filter((child): child is Button => isValidElement(child));
+  if (buttons.some(({ props }) => props.row === undefined)) return undefined;
+  const rowOf = ({ props }: Button) => props.row ?? 0;
+  const numbers = [...new Set(buttons.map(rowOf))].sort((one, other) => one - other);
+  return {
+    count: Math.max(-1, ...numbers) + 1,
+    rows: numbers.map((row) => ({ row, buttons: buttons.filter((button) => rowOf(button) === row) })),
+  };
+}

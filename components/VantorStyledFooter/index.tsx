@@ -1,0 +1,78 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useEdges } from '../layout/useEdges';
+import { type FooterStyles, getStyledFooterStyles } from '../styles';
+import { type ThemeName, withTheme } from '../theme';
+import { type ButtonRows, buttonRows } from './buttonRows';
+import { FooterHeightCalculator } from './FooterHeightCalculator';
+
+export interface VantorStyledFooterProps {
+  readonly theme: ThemeName;
+  /** Buttons; with a `row` each, they stand in as many lines. */
+  readonly children: ReactNode;
+  /** How far down the window the footer's screen begins, on iOS. */
+  readonly keyboardOffset?: number;
+  readonly transparentBackground?: boolean;
+  readonly style?: { readonly footerBackground?: StyleProp<ViewStyle>; readonly buttonSection?: StyleProp<ViewStyle> };
+}
+
+const HEADER_HEIGHT = 84;
+const ROW_HEIGHT_IOS = 70;
+const ROW_HEIGHT = 50;
+
+const layout = StyleSheet.create({ oneLine: { minHeight: 58 } });
+
+interface RowsProps {
+  readonly styles: FooterStyles;
+  readonly section: StyleProp<ViewStyle>;
+  readonly content: ButtonRows;
+}
+
+function Rows({ styles, section, content: { count, rows } }: RowsProps) {
+  const [frame, inner] =
+    Platform.OS === 'ios'
+      ? [FooterHeightCalculator.getCustomFooterIOS(styles, count * ROW_HEIGHT_IOS), styles.footerViewIOS]
+      : [FooterHeightCalculator.getCustomFooterAndroid(styles, count * ROW_HEIGHT), styles.footerViewAndroid];
+  return (
+    <View style={frame}>
+      <View style={inner}>
+        {rows.map(({ row, buttons }) => (
+          <View key={row} style={section}>
+            {buttons}
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+/** The buttons at the lower end of a screen. */
+export const VantorStyledFooter = withTheme((props: VantorStyledFooterProps) => {
+  const { theme, children, keyboardOffset, transparentBackground, style } = props;
+  const { bottom } = useEdges();
+  const styles = getStyledFooterStyles(theme, transparentBackground);
+  const background = [styles.footerBackground, style?.footerBackground];
+  const section = [styles.buttonSection, style?.buttonSection];
+  const rows = buttonRows(children);
+  const isIOS = Platform.OS === 'ios';
+
+  const frame = rows ? (
+    <Rows styles={styles} section={section} content={rows} />
+  ) : (
+    <View style={[layout.oneLine, background]}>
+      <View style={section}>{children}</View>
+    </View>
+  );
+  // The rows of iOS leave room for the home bar themselves.
+  const edge = isIOS && rows ? undefined : { paddingBottom: bottom };
+  if (!isIOS) return <View style={[styles.footerBackground, edge]}>{frame}</View>;
+  return (
+    <KeyboardAvoidingView
+      behavior="padding"
+      keyboardVerticalOffset={keyboardOffset ?? HEADER_HEIGHT}
+      style={!rows && background}
+    >
+      <View style={edge}>{frame}</View>
+    </KeyboardAvoidingView>
+  );
+});
