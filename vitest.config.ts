@@ -1,6 +1,17 @@
 import { defineConfig } from 'vitest/config';
 
+/** The app's bundler turns a `.wasm` import into an address. Here it becomes the bytes, since no server runs. */
+const wasmBytes = {
+  name: 'wasm-bytes',
+  enforce: 'pre' as const,
+  load: (id: string) =>
+    id.endsWith('.wasm')
+      ? `import { readFileSync } from 'node:fs'; export default new Uint8Array(readFileSync(${JSON.stringify(id)}));`
+      : undefined,
+};
+
 export default defineConfig({
+  plugins: [wasmBytes],
   define: { __DEV__: 'true' },
   resolve: {
     alias: [{ find: /^react-native$/, replacement: 'react-native-web' }],

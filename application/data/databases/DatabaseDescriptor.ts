@@ -1,0 +1,10 @@
+/** By what one module database is opened and closed. */
+export interface DatabaseDescriptor {
+  /** "<user>_<moduleId>.db" */
+  readonly name: string;
+  readonly location: 'default';
+  /** Never set: no database is copied from the app's resources. */
+  readonly createFromLocation?: undefined;
+  /** Built when needed, never stored, never logged. */
+  readonly key: string;
+}

@@ -1,0 +1,47 @@
+import { COMMON_ERROR_TYPES, DataError, type DataErrorFields } from './DataError';
+
+export const ErrorTypes = {
+  ...COMMON_ERROR_TYPES,
+  /** A downloaded file failed its check. */
+  VALIDATION: 'VALIDATION_ERROR',
+  /** The server refused to make a database. */
+  INIT_FAILED: 'INIT_FAILED',
+} as const;
+
+export class DatabaseError extends DataError {
+  readonly applicationId: string | undefined;
+
+  constructor({ applicationId, ...fields }: DataErrorFields & { readonly applicationId?: string }) {
+    super(fields);
+    this.name = 'DatabaseError';
+    this.applicationId = applicationId;
+  }
+
+  override toString(): string {
+    return (
+      this.message ||
+      `Application database error, type: ${this.type ?? ErrorTypes.UNKNOWN}, applicationId: ${this.applicationId ?? ''}`
+    );
+  }
+}
+
+const FULL_STORAGE = 'ENOSPC';
+
+function messageOf(error: unknown, message: string): string {
+  if (!error || message !== '[object Object]') return message;
+  return String((error as { message?: unknown }).message || '') || JSON.stringify(error);
+}
+
+/** Turns whatever went wrong with a module's database into the error that screens understand. */
+export function createError(
+  error: unknown,
+  applicationId?: string,
+  type: string = ErrorTypes.UNKNOWN,
+  message: string = String(error),
+): DatabaseError {
+  if (message.includes(FULL_STORAGE)) {
+    const additional = (error as { 'Content-Length'?: unknown } | undefined)?.['Content-Length'];
+    return new DatabaseError({ applicationId, type: ErrorTypes.NO_SPACE, additional });
+  }
+  return new DatabaseError({ applicationId, type, message: messageOf(error, message) });
+}

@@ -1,0 +1,23 @@
+import { getActiveModuleId } from '../modules/activeModule';
+import { activate, getActiveDb } from './activeDescriptor';
+import type { DatabaseDescriptor } from './DatabaseDescriptor';
+import { databaseName } from './databaseName';
+import { generateDbEncryptionKey } from './dbCredentials';
+import { closeDatabases } from './openDatabases';
+
+export async function getDbForApplicationId(
+  user: string,
+  pinHash: string | undefined,
+  moduleId: string,
+): Promise<DatabaseDescriptor> {
+  const name = databaseName(user, moduleId);
+  return { name, location: 'default', key: await generateDbEncryptionKey(user, pinHash, moduleId) };
+}
+
+/** Without a module id the active module's database becomes the active one. */
+export async function setActiveDb(user: string, pinHash: string, moduleId?: string): Promise<void> {
+  const { name, key } = getActiveDb();
+  const next = await getDbForApplicationId(user, pinHash, moduleId || (await getActiveModuleId()));
+  activate(next);
+  if (name && (name !== next.name || key !== next.key)) await closeDatabases([{ name }]);
+}

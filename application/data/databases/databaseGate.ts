@@ -1,0 +1,76 @@
+import { Logger } from '../../../base/log/Logger';
+import { files } from '../../../device/files';
+import type { Database } from '../../../device/sqlite';
+import { finishSwap } from './swapFiles';
+
+const logger = new Logger('DatabaseGeneratorSynchronizer');
+
+/** What goes on with one database file. */
+export interface Slot {
+  connection?: { readonly key: string; readonly database: Promise<Database> };
+  /** Whether the connection outlives its users. */
+  staysOpen: boolean;
+  readonly users: Set<object>;
+  readonly running: Set<Promise<unknown>>;
+  /** Settles once the one that has the file to itself is done. */
+  taken?: Promise<void>;
+}
+
+const slots = new Map<string, Slot>();
+
+function slotOf(name: string): Slot {
+  const known = slots.get(name);
+  if (known) return known;
+  const slot: Slot = { staysOpen: false, users: new Set(), running: new Set() };
+  slots.set(name, slot);
+  // The app may have been killed while it replaced this file.
+  slot.taken = finishSwap(`${files.folders.databases}/${name}`)
+    .catch((error) => logger.error(error))
+    .finally(() => {
+      slot.taken = undefined;
+    });
+  return slot;
+}
+
+export const knownDatabases = (): string[] => [...slots.keys()];
+
+/** Works on a database beside others, but never while somebody has its file alone. */
+export async function together<Result>(name: string, work: (slot: Slot) => Promise<Result>): Promise<Result> {
+  const slot = slotOf(name);
+  while (slot.taken) await slot.taken;
+  const running = work(slot);
+  slot.running.add(running);
+  try {
+    return await running;
+  } finally {
+    slot.running.delete(running);
+  }
+}
+
+export async function disconnect(slot: Slot): Promise<void> {
+  const { connection } = slot;
+  slot.connection = undefined;
+  const database = await connection?.database.catch(() => undefined);
+  await database?.close();
+}
+
+/**
+ * Closes the database and keeps everybody else waiting until the work on its file is done. Whoever had it open goes
+ * on afterwards, on the file that then stands there.
+ */
+export async function alone<Result>(name: string, work: (slot: Slot) => Promise<Result>): Promise<Result> {
+  const slot = slotOf(name);
+  while (slot.taken) await slot.taken;
+  let release = () => {};
+  slot.taken = new Promise((resolve) => {
+    release = resolve;
+  });
+  try {
+    await Promise.allSettled(slot.running);
+    await disconnect(slot);
+    return await work(slot);
+  } finally {
+    slot.taken = undefined;
+    release();
+  }
+}

@@ -1,0 +1,20 @@
+export { getDbForApplicationId, setActiveDb } from './activeDb';
+export { getActiveDb } from './activeDescriptor';
+export type { DatabaseDescriptor } from './DatabaseDescriptor';
+export { createError, DatabaseError, ErrorTypes } from './DatabaseError';
+export { COMMON_ERROR_TYPES, DataError } from './DataError';
+export { databaseName } from './databaseName';
+export { checkCredentials, clearInstallationId, generateDbEncryptionKey, getInstallationId } from './dbCredentials';
+export {
+  checkDbExist,
+  checkDbJournalExist,
+  deleteDb,
+  deleteDbJournal,
+  getDatabaseLibraryPath,
+  getDbDownloadLocation,
+  getDbDownloadTmpLocation,
+  getTempPath,
+  log,
+} from './dbFileLocations';
+export { closeDatabase, closeDatabases, executeTransactionOnSpecifiedDb, openDatabase } from './openDatabases';
+export { removeDatabase, replaceDatabase } from './replaceDatabase';

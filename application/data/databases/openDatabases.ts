@@ -1,0 +1,66 @@
+import { type Database, openDatabase as openFile } from '../../../device/sqlite';
+import type { DatabaseDescriptor } from './DatabaseDescriptor';
+import { alone, disconnect, knownDatabases, type Slot, together } from './databaseGate';
+import { getDatabaseLibraryPath } from './dbFileLocations';
+
+/** Deriving a key takes a phone a good part of a second, so one connection serves everybody. */
+async function connect(slot: Slot, descriptor: DatabaseDescriptor): Promise<Database> {
+  const { name, key } = descriptor;
+  if (slot.connection && slot.connection.key !== key) throw new Error(`This key does not open the database ${name}`);
+  slot.connection ??= { key, database: openFile({ path: `${getDatabaseLibraryPath()}/${name}`, key }) };
+  const { connection } = slot;
+  try {
+    return await connection.database;
+  } catch (error) {
+    if (slot.connection === connection) slot.connection = undefined;
+    throw error;
+  }
+}
+
+/** Works on a database that is opened first where it is not open, and that stays open until somebody closes it. */
+export const withOpenDatabase = <Result>(
+  descriptor: DatabaseDescriptor,
+  work: (database: Database) => Promise<Result>,
+): Promise<Result> =>
+  together(descriptor.name, async (slot) => {
+    slot.staysOpen = true;
+    return work(await connect(slot, descriptor));
+  });
+
+/** A database that somebody asked for. When its file is replaced meanwhile, the next statement goes to the new file. */
+export interface OpenedDatabase {
+  readonly descriptor: DatabaseDescriptor;
+}
+
+/** Fails when the file is missing or the key does not open it; never makes a file. */
+export const openDatabase = (descriptor: DatabaseDescriptor): Promise<OpenedDatabase> =>
+  together(descriptor.name, async (slot) => {
+    await connect(slot, descriptor);
+    const opened = { descriptor };
+    slot.users.add(opened);
+    return opened;
+  });
+
+/** All statements take effect or none; they have no parameters. */
+export const executeTransactionOnSpecifiedDb = (
+  statements: readonly string[],
+  { descriptor }: OpenedDatabase,
+): Promise<void> => together(descriptor.name, async (slot) => (await connect(slot, descriptor)).script(statements));
+
+/** The connection goes with the last one that uses it. */
+export const closeDatabase = (opened: OpenedDatabase): Promise<void> =>
+  together(opened.descriptor.name, async (slot) => {
+    slot.users.delete(opened);
+    if (slot.users.size === 0 && !slot.staysOpen) await disconnect(slot);
+  });
+
+const closeByName = (name: string): Promise<void> =>
+  alone(name, async (slot) => {
+    slot.staysOpen = false;
+  });
+
+/** Closes the databases that the descriptors name, or every one, whoever uses them. */
+export async function closeDatabases(descriptors?: readonly Pick<DatabaseDescriptor, 'name'>[]): Promise<void> {
+  const names = descriptors ? descriptors.map(({ name }) => name) : knownDatabases();
+  await Promise.all(names.map(closeByName));
+}

@@ -1,0 +1,79 @@
+import type { BlockFile, BlockFiles, Changes } from './BlockFiles';
+
+const FILES = 'files';
+const BLOCKS = 'blocks';
+
+interface FileEntry {
+  readonly id: number;
+  readonly size: number;
+}
+
+const answerOf = <Result>(request: IDBRequest<Result>): Promise<Result> =>
+  new Promise((resolve, reject) => {
+    request.onsuccess = () => resolve(request.result);
+    request.onerror = () => reject(request.error);
+  });
+
+const blocksOf = (id: number): IDBKeyRange => IDBKeyRange.bound([id], [id, []]);
+
+function completed(transaction: IDBTransaction): Promise<void> {
+  return new Promise((resolve, reject) => {
+    transaction.oncomplete = () => resolve();
+    transaction.onabort = () => reject(transaction.error ?? new Error('The browser gave up a change to its storage'));
+  });
+}
+
+/** The place of the blocks in IndexedDB. */
+export class BlockStore {
+  private constructor(private readonly database: IDBDatabase) {}
+
+  static async open(name: string): Promise<BlockStore> {
+    const request = indexedDB.open(name, 1);
+    request.onupgradeneeded = () => {
+      request.result.createObjectStore(FILES);
+      request.result.createObjectStore(BLOCKS);
+    };
+    return new BlockStore(await answerOf(request));
+  }
+
+  async mountAll(files: BlockFiles): Promise<void> {
+    const store = this.database.transaction(FILES).objectStore(FILES);
+    const [paths, entries] = await Promise.all([answerOf(store.getAllKeys()), answerOf<FileEntry[]>(store.getAll())]);
+    for (const [index, { id, size }] of entries.entries()) files.mount(String(paths[index]), id, size);
+  }
+
+  async load(file: BlockFile): Promise<void> {
+    const store = this.database.transaction(BLOCKS).objectStore(BLOCKS);
+    const [keys, blocks] = await Promise.all([
+      answerOf(store.getAllKeys(blocksOf(file.id))),
+      answerOf<Uint8Array[]>(store.getAll(blocksOf(file.id))),
+    ]);
+    const content: Uint8Array[] = [];
+    for (const [index, block] of blocks.entries()) content[(keys[index] as [number, number])[1]] = block;
+    file.blocks ??= content;
+  }
+
+  /** Stores everything that changed, or nothing of it. */
+  async save(files: BlockFiles, { paths, dropped, blocks }: Changes): Promise<void> {
+    if (paths.size === 0 && blocks.size === 0) return;
+    const transaction = this.database.transaction([FILES, BLOCKS], 'readwrite');
+    const done = completed(transaction);
+    const entries = transaction.objectStore(FILES);
+    const content = transaction.objectStore(BLOCKS);
+    for (const path of paths) {
+      const file = files.get(path);
+      if (file) entries.put({ id: file.id, size: file.size }, path);
+      else entries.delete(path);
+    }
+    for (const [file, indexes] of blocks) {
+      if (dropped.has(file)) continue;
+      for (const index of indexes) {
+        const block = file.blocks?.[index];
+        if (block) content.put(block, [file.id, index]);
+        else content.delete([file.id, index]);
+      }
+    }
+    for (const { id } of dropped) content.delete(blocksOf(id));
+    await done;
+  }
+}

@@ -1,0 +1,30 @@
+import { Disk } from './Disk';
+
+const NAME = 'app-files';
+/** A page that reloads lets go of its lock a moment after the new one has started. */
+const PATIENCE = 3000;
+
+/** Another tab has the app open. Two of them would send what is queued twice. */
+export class DiskInUseError extends Error {
+  override readonly name = 'DiskInUseError';
+
+  constructor() {
+    super('The app is open in another tab of this browser. Close it there, then reload this page.');
+  }
+}
+
+function claim(): Promise<void> {
+  const { locks } = navigator;
+  // A page that is not served from a secure address has no locks.
+  if (!locks) return Promise.resolve();
+  return new Promise((resolve, reject) => {
+    const kept = () => {
+      resolve();
+      return new Promise<void>(() => {});
+    };
+    locks.request(NAME, { signal: AbortSignal.timeout(PATIENCE) }, kept).catch(() => reject(new DiskInUseError()));
+  });
+}
+
+/** The browser's one disk: files, documents and databases share it. Phones have a real one. */
+export const disk = new Disk(NAME, claim);

@@ -1,0 +1,118 @@
+import { files } from '../files';
+import { type Database, openDatabase } from '../sqlite';
+import type { Document, DocumentCollection, Query, Stored, Update } from './contract';
+import { counting, jsonOf, orderOf, selection } from './selection';
+
+export type * from './contract';
+
+const DEFAULT_COLLECTION = 'default';
+
+const TABLES = [
+  // An id is never given twice: who still knows a removed document must not change another one by it.
+  'CREATE TABLE IF NOT EXISTS documents (id INTEGER PRIMARY KEY AUTOINCREMENT, collection TEXT NOT NULL, body TEXT NOT NULL)',
+  // The queue grows to thousands of operations in weeks without network, and is asked every few seconds.
+  `CREATE INDEX IF NOT EXISTS documents_queue ON documents (collection, ${jsonOf('op_status')}, ${orderOf('op_timestamp')})`,
+  `CREATE INDEX IF NOT EXISTS documents_type ON documents (collection, ${jsonOf('_object_type')})`,
+];
+
+async function open(): Promise<Database> {
+  const database = await openDatabase({ path: `${files.folders.documents}/documents.db`, create: true });
+  await database.script(TABLES);
+  return database;
+}
+
+let opening: Promise<Database> | undefined;
+
+function opened(): Promise<Database> {
+  opening ??= open().catch((error) => {
+    opening = undefined;
+    throw error;
+  });
+  return opening;
+}
+
+let last: Promise<unknown> = Promise.resolve();
+
+/** A change reads first and writes then. Nothing may come in between. */
+function changing<Result>(work: (database: Database) => Promise<Result>): Promise<Result> {
+  const turn = last.then(async () => work(await opened()));
+  last = turn.catch(() => {});
+  return turn;
+}
+
+const bodyOf = ({ _id, ...fields }: Document): string => JSON.stringify(fields);
+
+const withField = (document: Document, [name = '', ...deeper]: readonly string[], value: unknown): Document => ({
+  ...document,
+  [name]: deeper.length ? withField((document[name] ?? {}) as Document, deeper, value) : value,
+});
+
+const isSetting = (update: Update): update is { readonly $set: Readonly<Record<string, unknown>> } => '$set' in update;
+
+const updated = (document: Document, update: Update): Document =>
+  isSetting(update)
+    ? Object.entries(update.$set).reduce(
+        (changed, [field, value]) => withField(changed, field.split('.'), value),
+        document,
+      )
+    : update;
+
+function collectionNamed(collection: string): DocumentCollection {
+  const select = async (database: Database, query: Query, options: Parameters<typeof selection>[2]) => {
+    const { sql, parameters } = selection(collection, query, options);
+    const { rows } = await database.run(sql, parameters);
+    return rows.map(({ id, body }) => ({ ...JSON.parse(String(body)), _id: String(id) }) as Stored<Document>);
+  };
+
+  const insert: DocumentCollection['insert'] = (document) =>
+    changing(async (database) => {
+      const body = bodyOf(document as Document);
+      const { insertId } = await database.run('INSERT INTO documents (collection, body) VALUES (?, ?)', [
+        collection,
+        body,
+      ]);
+      return { ...document, _id: String(insertId) };
+    });
+
+  return {
+    insert,
+    find: async <Shape>(query: Query = {}, options = {}, projection = {}) => {
+      const found = await select(await opened(), query, options);
+      const dropped = Object.keys(projection);
+      if (dropped.length === 0) return found as Stored<Shape>[];
+      return found.map(
+        (document) =>
+          Object.fromEntries(Object.entries(document).filter(([name]) => !dropped.includes(name))) as Stored<Shape>,
+      );
+    },
+    count: async (query = {}) => {
+      const { sql, parameters } = counting(collection, query);
+      const { rows } = await (await opened()).run(sql, parameters);
+      return Number(rows[0]?.count);
+    },
+    update: async (query, update, { multi = false, upsert = false } = {}) => {
+      const changed = await changing(async (database) => {
+        const matches = await select(database, query, multi ? {} : { limit: 1 });
+        await database.transaction(
+          matches.map((document) => ({
+            sql: 'UPDATE documents SET body = ? WHERE id = ?',
+            parameters: [bodyOf(updated(document, update)), document._id],
+          })),
+        );
+        return matches.length;
+      });
+      if (changed > 0 || !upsert) return changed;
+      await insert(updated({}, update));
+      return 1;
+    },
+    remove: (query, multi = false) =>
+      changing(async (database) => {
+        const { sql, parameters } = selection(collection, query, multi ? {} : { limit: 1 });
+        const ids = sql.replace('SELECT id, body', 'SELECT id');
+        return (await database.run(`DELETE FROM documents WHERE id IN (${ids})`, parameters)).rowsAffected;
+      }),
+  };
+}
+
+/** The documents of one collection; without a name those of the default one. */
+export const documents = (collection = DEFAULT_COLLECTION): DocumentCollection => collectionNamed(collection);

@@ -1,0 +1,83 @@
+import type { Statement } from '../sqlite';
+import type { FindOptions, Query } from './contract';
+
+/** Where a field lies in the stored JSON. */
+const pathTo = (field: string): string =>
+  `'$${field
+    .split('.')
+    .map((name) => `."${name.replaceAll('"', '\\"').replaceAll("'", "''")}"`)
+    .join('')}'`;
+
+/** The field as JSON text, so that 1, "1" and true stay apart. Indexes are on this very expression. */
+export const jsonOf = (field: string): string => `body -> ${pathTo(field)}`;
+/** The field as a value that sorts. */
+export const orderOf = (field: string): string => (field === '_id' ? 'id' : `body ->> ${pathTo(field)}`);
+
+interface Condition {
+  readonly sql: string;
+  readonly parameters: readonly (string | null)[];
+}
+
+const isOperator = (value: unknown, name: string): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && Object.hasOwn(value, name);
+
+const stored = (field: string, value: unknown): string | null =>
+  field === '_id' ? String(value) : (JSON.stringify(value) ?? null);
+
+function conditionOn(field: string, wanted: unknown): Condition {
+  const column = field === '_id' ? 'id' : jsonOf(field);
+  if (isOperator(wanted, '$exists')) {
+    return { sql: `${column} IS ${wanted.$exists ? 'NOT NULL' : 'NULL'}`, parameters: [] };
+  }
+  if (isOperator(wanted, '$in')) {
+    const values = wanted.$in as readonly unknown[];
+    return {
+      sql: `${column} IN (${values.map(() => '?').join(', ')})`,
+      parameters: values.map((value) => stored(field, value)),
+    };
+  }
+  return { sql: `${column} = ?`, parameters: [stored(field, wanted)] };
+}
+
+function branch(collection: string, query: Query, ending: string): Condition {
+  const conditions = Object.entries(query).map(([field, wanted]) => conditionOn(field, wanted));
+  return {
+    sql: `SELECT id, body FROM documents WHERE ${['collection = ?', ...conditions.map(({ sql }) => sql)].join(' AND ')}${ending}`,
+    parameters: [collection, ...conditions.flatMap(({ parameters }) => parameters)],
+  };
+}
+
+/**
+ * The first few of a long sorted list come straight from an index only when every condition is an equality. A choice
+ * of values is therefore asked one value at a time, and the few answers are put in order together.
+ */
+function branchesOf(query: Query): readonly Query[] {
+  const choice = Object.entries(query).find(([, wanted]) => isOperator(wanted, '$in'));
+  if (!choice) return [query];
+  const [field, wanted] = choice;
+  const values = new Set((wanted as { $in: readonly unknown[] }).$in);
+  return [...values].map((value) => ({ ...query, [field]: value }));
+}
+
+export function selection(collection: string, query: Query, { sort = {}, skip = 0, limit }: FindOptions): Statement {
+  const order = [
+    ...Object.entries(sort).map(([field, direction]) => `${orderOf(field)} ${direction < 0 ? 'DESC' : 'ASC'}`),
+    'id',
+  ].join(', ');
+  if (limit === undefined) {
+    const { sql, parameters } = branch(collection, query, ` ORDER BY ${order} LIMIT -1 OFFSET ${Number(skip)}`);
+    return { sql, parameters };
+  }
+  const few = ` ORDER BY ${order} LIMIT ${Number(skip) + Number(limit)}`;
+  const branches = branchesOf(query).map((each) => branch(collection, each, few));
+  if (branches.length === 0) return { sql: 'SELECT id, body FROM documents WHERE 0' };
+  return {
+    sql: `SELECT id, body FROM (${branches.map(({ sql }) => `SELECT * FROM (${sql})`).join(' UNION ALL ')}) ORDER BY ${order} LIMIT ${Number(limit)} OFFSET ${Number(skip)}`,
+    parameters: branches.flatMap(({ parameters }) => parameters),
+  };
+}
+
+export function counting(collection: string, query: Query): Statement {
+  const { sql, parameters } = branch(collection, query, '');
+  return { sql: sql.replace('SELECT id, body', 'SELECT count(*) AS count'), parameters };
+}

@@ -1,0 +1,75 @@
+import type { DownloadFile } from './contract';
+
+/** The file that a body goes to. It is there only once `finish` has resolved. */
+export interface Target {
+  write(bytes: Uint8Array<ArrayBuffer>): Promise<void>;
+  finish(): Promise<void>;
+  discard(): Promise<void>;
+}
+
+type Fetch = (url: string, init: RequestInit & { signal: AbortSignal }) => Promise<Response>;
+
+const TIMEOUT = 10_000;
+const REPORTS = 10;
+
+/** Fails once nothing has happened for a while. A limit on the whole time would bar every large file. */
+function patience(milliseconds: number) {
+  const controller = new AbortController();
+  const giveUp = () => controller.abort(new Error(`The download stopped: no data came for ${milliseconds} ms`));
+  let timer = setTimeout(giveUp, milliseconds);
+  return {
+    signal: controller.signal,
+    renew: () => {
+      clearTimeout(timer);
+      timer = setTimeout(giveUp, milliseconds);
+    },
+    end: () => clearTimeout(timer),
+  };
+}
+
+/** Downloads with what a platform has for requests and for writing files. */
+export const downloadWith =
+  (fetchAnswer: Fetch, open: (path: string) => Promise<Target>): DownloadFile =>
+  async ({ url, path, headers, timeout = TIMEOUT, onProgress }) => {
+    const { signal, renew, end } = patience(timeout);
+    try {
+      const answer = await fetchAnswer(url, { headers, signal, credentials: 'include' });
+      if (answer.ok) {
+        const total = Number(answer.headers.get('Content-Length')) || 0;
+        await save(answer, await open(path), renew, reporter(total, onProgress));
+      } else {
+        await answer.body?.cancel();
+      }
+      return answer;
+    } catch (error) {
+      throw signal.aborted ? signal.reason : error;
+    } finally {
+      end();
+    }
+  };
+
+function reporter(total: number, report?: (received: number, total: number) => void) {
+  let last = -1;
+  return (received: number) => {
+    const step = total ? Math.floor((Math.min(received, total) * (REPORTS - 1)) / total) : 0;
+    if (step > last) report?.(received, total);
+    last = Math.max(last, step);
+  };
+}
+
+async function save(answer: Response, target: Target, renew: () => void, report: (received: number) => void) {
+  try {
+    const reader = answer.body?.getReader();
+    let received = 0;
+    for (let part = await reader?.read(); part?.value; part = await reader?.read()) {
+      renew();
+      received += part.value.length;
+      report(received);
+      await target.write(part.value);
+    }
+    await target.finish();
+  } catch (error) {
+    await target.discard();
+    throw error;
+  }
+}

@@ -1,0 +1,24 @@
+/** Files by their absolute path. Each operation settles once its change is safe on the storage. */
+export interface FileSystem {
+  readonly folders: {
+    /** Where the encrypted databases live. */
+    readonly databases: string;
+    /** For files that the app keeps. */
+    readonly documents: string;
+    /** The system may empty it between two runs of the app. */
+    readonly temporary: string;
+  };
+  exists(path: string): Promise<boolean>;
+  /** In bytes. */
+  size(path: string): Promise<number>;
+  /** Rejects when the file is missing. */
+  remove(path: string): Promise<void>;
+  /** Rejects, and leaves both files alone, when the old one is missing or something stands at the new path. */
+  move(from: string, to: string): Promise<void>;
+  read(path: string): Promise<Uint8Array>;
+  readText(path: string): Promise<string>;
+  /** Replaces what the file held. */
+  write(path: string, content: string | Uint8Array): Promise<void>;
+  /** The digest of the file's content as hexadecimal text in lower case. */
+  sha256(path: string): Promise<string>;
+}

@@ -1,0 +1,35 @@
+import { CryptoDigestAlgorithm, digest } from 'expo-crypto';
+import { Platform } from 'react-native';
+import type { FileSystem } from './contract';
+import { hexadecimal } from './hexadecimal';
+import { documentsFolder, makeFolder, nativeFile, temporaryFolder } from './nativeFile';
+
+export type { FileSystem } from './contract';
+
+// The library makes files in a few places only. On iOS this one stays out of the user's sight.
+const databases =
+  Platform.OS === 'ios'
+    ? documentsFolder.replace(/\/Documents$/, '/Library/Application Support/LocalDatabase')
+    : `${documentsFolder}/databases`;
+
+makeFolder(databases);
+
+export const files: FileSystem = {
+  folders: { databases, documents: documentsFolder, temporary: temporaryFolder },
+  exists: async (path) => nativeFile(path).exists,
+  size: async (path) => {
+    const { exists, size } = nativeFile(path);
+    if (!exists) throw new Error(`ENOENT: there is no file ${path}`);
+    return size;
+  },
+  remove: async (path) => nativeFile(path).delete(),
+  move: (from, to) => nativeFile(from).move(nativeFile(to)),
+  read: (path) => nativeFile(path).bytes(),
+  readText: (path) => nativeFile(path).text(),
+  write: async (path, content) => {
+    const file = nativeFile(path);
+    file.create({ intermediates: true, overwrite: true });
+    file.write(content);
+  },
+  sha256: async (path) => hexadecimal(await digest(CryptoDigestAlgorithm.SHA256, await nativeFile(path).bytes())),
+};

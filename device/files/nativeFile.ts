@@ -1,0 +1,34 @@
+import { Directory, File, Paths } from 'expo-file-system';
+
+/** The library's types for a browser, which the compiler sees, leave out what a phone can do. */
+export interface NativeFile {
+  readonly exists: boolean;
+  readonly size: number;
+  create(options: { readonly intermediates: boolean; readonly overwrite: boolean }): void;
+  delete(): void;
+  move(to: NativeFile): Promise<void>;
+  bytes(): Promise<Uint8Array<ArrayBuffer>>;
+  text(): Promise<string>;
+  write(content: string | Uint8Array): void;
+  open(): { writeBytes(bytes: Uint8Array): void; close(): void };
+}
+
+interface NativeFolder {
+  readonly uri: string;
+  create(options: { readonly intermediates: boolean; readonly idempotent: boolean }): void;
+}
+
+// The library speaks of addresses where the app speaks of paths.
+const addressOf = (path: string): string => `file://${encodeURI(path)}`;
+
+const pathOf = (folder: unknown): string =>
+  decodeURI((folder as NativeFolder).uri.replace(/^file:\/\//, '')).replace(/\/$/, '');
+
+export const nativeFile = (path: string): NativeFile => new File(addressOf(path)) as unknown as NativeFile;
+
+export function makeFolder(path: string): void {
+  (new Directory(addressOf(path)) as unknown as NativeFolder).create({ intermediates: true, idempotent: true });
+}
+
+export const documentsFolder = pathOf(Paths.document);
+export const temporaryFolder = pathOf(Paths.cache);

@@ -1,0 +1,73 @@
+import { Factory, SQLITE_OPEN_CREATE, SQLITE_OPEN_READWRITE, SQLITE_ROW } from '@journeyapps/wa-sqlite';
+import startModule from '@journeyapps/wa-sqlite/dist/mc-wa-sqlite.mjs';
+import type { BlockFiles } from '../disk/BlockFiles';
+import { type Connection, changesRows } from './Connection';
+import type { Row, SqlValue } from './contract';
+import { DiskVfs, type EngineModule } from './DiskVfs';
+
+/** Where the engine's binary comes from: an address that can be fetched, or its bytes. */
+export type EngineBinary = string | Uint8Array;
+
+export interface Engine {
+  /** The file, and its journal if there is one, must be in memory. */
+  open(path: string, create: boolean): Promise<Connection>;
+}
+
+/** SQLite with SQLCipher's file format, on the files of a virtual disk. */
+export async function startEngine(files: BlockFiles, binary: EngineBinary): Promise<Engine> {
+  const module: EngineModule = await startModule(
+    typeof binary === 'string' ? { locateFile: () => binary } : { wasmBinary: binary },
+  );
+  const sqlite = Factory(module);
+  const vfs = new DiskVfs(module, files);
+  sqlite.vfs_register(vfs, false);
+
+  const execute = (database: number, sql: string) => {
+    const text = new TextEncoder().encode(sql);
+    const pointer = module._sqlite3_malloc(text.length + 1);
+    try {
+      module.HEAPU8.set(text, pointer);
+      module.HEAPU8[pointer + text.length] = 0;
+      if (module._sqlite3_exec(database, pointer, 0, 0, 0)) {
+        throw new Error(module.UTF8ToString(module._sqlite3_errmsg(database)));
+      }
+    } finally {
+      module._sqlite3_free(pointer);
+    }
+  };
+
+  const readRows = async (database: number, sql: string, parameters: readonly SqlValue[]) => {
+    const rows: Row[] = [];
+    for await (const statement of sqlite.statements(database, sql)) {
+      sqlite.bind_collection(statement, [...parameters]);
+      const columns = sqlite.column_names(statement);
+      while ((await sqlite.step(statement)) === SQLITE_ROW) {
+        const values = sqlite.row(statement);
+        rows.push(Object.fromEntries(columns.map((column, index) => [column, values[index] as SqlValue])));
+      }
+    }
+    return rows;
+  };
+
+  return {
+    open: async (path, create) => {
+      const flags = SQLITE_OPEN_READWRITE | (create ? SQLITE_OPEN_CREATE : 0);
+      const database = await sqlite.open_v2(path, flags, `multipleciphers-${vfs.name}`);
+      execute(database, "PRAGMA cipher = 'sqlcipher'; PRAGMA legacy = 4");
+      return {
+        run: async (sql, parameters) => {
+          const rows = await readRows(database, sql, parameters);
+          const changes = changesRows(sql);
+          const rowsAffected = changes.rows ? module._sqlite3_changes(database) : 0;
+          const insertId =
+            changes.inserts && rowsAffected ? Number(module._sqlite3_last_insert_rowid(database)) : undefined;
+          return { rows, rowsAffected, insertId };
+        },
+        execute: async (sql) => execute(database, sql),
+        close: async () => {
+          await sqlite.close(database);
+        },
+      };
+    },
+  };
+}

@@ -1,0 +1,3 @@
+import binary from '@journeyapps/wa-sqlite/dist/mc-wa-sqlite.wasm';
+
+export default binary;

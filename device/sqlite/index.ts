@@ -1,0 +1,37 @@
+import { openDatabaseAsync } from 'expo-sqlite';
+import { nativeFile } from '../files/nativeFile';
+import { type Connection, changesRows, databaseOn, oneByOne, unlock } from './Connection';
+import type { OpenDatabase, Row } from './contract';
+
+export type * from './contract';
+
+export const openDatabase: OpenDatabase = async ({ path, key, create = false }) => {
+  const file = nativeFile(path);
+  if (!create && !(file.exists && file.size)) throw new Error(`There is no database ${path}`);
+  const slash = path.lastIndexOf('/');
+  const handle = await openDatabaseAsync(path.slice(slash + 1), { useNewConnection: true }, path.slice(0, slash));
+
+  const connection: Connection = {
+    run: async (sql, parameters) => {
+      const statement = await handle.prepareAsync(sql);
+      try {
+        const result = await statement.executeAsync<Row>([...parameters]);
+        const rows = await result.getAllAsync();
+        const changes = changesRows(sql);
+        const rowsAffected = changes.rows ? result.changes : 0;
+        return { rows, rowsAffected, insertId: changes.inserts && rowsAffected ? result.lastInsertRowId : undefined };
+      } finally {
+        await statement.finalizeAsync();
+      }
+    },
+    execute: (sql) => handle.execAsync(sql),
+    close: () => handle.closeAsync(),
+  };
+  try {
+    await unlock(connection, key, create);
+  } catch (error) {
+    await connection.close();
+    throw error;
+  }
+  return databaseOn(connection, oneByOne());
+};
