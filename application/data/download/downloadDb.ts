@@ -1,0 +1,113 @@
+import { config } from '../../../base/config';
+import { type DownloadAnswer, downloadFile } from '../../../device/download';
+import { files } from '../../../device/files';
+import {
+  createError,
+  DatabaseError,
+  ErrorTypes,
+  getDbDownloadTmpLocation,
+  log,
+  removeDatabase,
+  replaceDatabase,
+} from '../databases';
+import { encodeModuleId } from '../instances';
+import { databaseRequests } from './databaseRequests';
+import { describeAnswer, downloadAddress, dropRequest, JSON_HEADERS } from './databaseService';
+
+const inProgress = new Set<string>();
+
+export const isDownloadInProgress = (moduleId?: string): boolean =>
+  moduleId === undefined ? inProgress.size > 0 : inProgress.has(moduleId);
+
+/** Lets the service drop its copy. Never fails. */
+export async function confirmDbDowload(moduleId: string, moduleInstanceId: string): Promise<void> {
+  databaseRequests.removeRequest(moduleId);
+  try {
+    const answer = await dropRequest(moduleInstanceId);
+    if (answer.status < 400) {
+      log.info(`Database download for ${moduleInstanceId} finished and successfully confirmed`);
+      return;
+    }
+    log.error(`Database download for ${moduleInstanceId} finished but not successfully confirmed`);
+    log.debug(describeAnswer(answer));
+  } catch (error) {
+    log.error(error);
+  }
+}
+
+export async function deleteDbIfExist(user: string, moduleId: string): Promise<void> {
+  try {
+    if (await removeDatabase(user, moduleId)) log.debug(`Database for ${user} and module ${moduleId} removed`);
+  } catch (error) {
+    throw createError(error, moduleId);
+  }
+}
+
+/** The gateway answers for the platform once the session has ended, with a page and often with a good status. */
+const isGatewayPage = ({ url, headers }: DownloadAnswer) =>
+  url.startsWith(config.netScaler.NETSCALER_URL) ||
+  (!headers.get('Checksum') && /text\/html/i.test(headers.get('Content-Type') ?? ''));
+
+async function fetchFile(moduleInstanceId: string, path: string): Promise<DownloadAnswer> {
+  let size = 0;
+  try {
+    const answer = await downloadFile({
+      url: downloadAddress(moduleInstanceId),
+      path,
+      headers: JSON_HEADERS,
+      onProgress: (_received, total) => {
+        size = total;
+      },
+    });
+    if (answer.ok && !isGatewayPage(answer)) return answer;
+    throw new Error(`Database download failed, status: ${answer.status}`);
+  } catch (error) {
+    // Says how much space is missing when the storage is full.
+    throw Object.assign(error as Error, { 'Content-Length': size });
+  }
+}
+
+async function isIntact(path: string, checksum: string | null): Promise<boolean> {
+  return (await files.size(path)) === 0 || (await files.sha256(path)) === checksum?.toLowerCase();
+}
+
+async function replaceByDownload(signum: string, moduleId: string, path: string): Promise<void> {
+  const moduleInstanceId = encodeModuleId(moduleId);
+  const key = databaseRequests.encryptionKeyOf(moduleId);
+  const { headers } = await fetchFile(moduleInstanceId, path);
+  await confirmDbDowload(moduleId, moduleInstanceId);
+  if (!(await isIntact(path, headers.get('Checksum')))) {
+    const message = `Downloaded database is currupted for application ${moduleId}.`;
+    throw createError(undefined, moduleId, ErrorTypes.VALIDATION, message);
+  }
+  await replaceDatabase(signum, moduleId, path, key);
+}
+
+async function removeLeftover(path: string): Promise<void> {
+  try {
+    if (await files.exists(path)) await files.remove(path);
+  } catch (error) {
+    log.warn(error);
+  }
+}
+
+/** Downloads a generated database and puts it in the place of the old one, which stays when anything fails. */
+export async function downloadDb(signum: string, moduleId: string): Promise<void> {
+  if (!databaseRequests.isRequested(moduleId)) {
+    log.info(`Application ${moduleId} never requested or already downloaded`);
+    return;
+  }
+  if (isDownloadInProgress(moduleId)) {
+    log.info(`Download for ${moduleId} already in progress`);
+    return;
+  }
+  inProgress.add(moduleId);
+  try {
+    const path = getDbDownloadTmpLocation(signum, moduleId);
+    await replaceByDownload(signum, moduleId, path).finally(() => removeLeftover(path));
+  } catch (error) {
+    throw error instanceof DatabaseError ? error : createError(error, moduleId);
+  } finally {
+    inProgress.delete(moduleId);
+  }
+}

@@ -1,0 +1,102 @@
+import { callIfFunc } from '../../../base/utils/CallbackUtil';
+import { getDeviceId } from '../../../base/utils/deviceInfo';
+import { log } from '../databases';
+import { extractModuleIdFromModuleInstanceId } from '../modules';
+import { databaseRequests } from './databaseRequests';
+import { askForStatuses, type DatabaseStatus, type GenerationStatus, InitStatus } from './databaseService';
+import { confirmDbDowload, downloadDb } from './downloadDb';
+
+/**
+ * Without an error the download of the module's database starts now. Without a module id the poll itself failed, and
+ * polling has stopped.
+ */
+export type ErrorCallback = (error?: unknown, moduleId?: string) => void;
+
+export interface PollSummary {
+  readonly requested: number;
+  readonly ready: number;
+  readonly working: number;
+  readonly failed: number;
+}
+
+interface Entry {
+  readonly moduleId: string;
+  readonly state: 'ready' | 'working' | 'failed';
+  readonly status: GenerationStatus;
+}
+
+async function fetchStatuses(): Promise<readonly DatabaseStatus[]> {
+  const answer = await askForStatuses(getDeviceId());
+  if (answer.ok) return (await answer.json()).statuses;
+  const { status, statusText } = answer;
+  throw await answer.json().catch(() => ({ status, message: statusText }));
+}
+
+function stateOf({ isError }: DatabaseStatus, { errorMessage, nameStatus }: GenerationStatus): Entry['state'] {
+  if (isError || errorMessage) return 'failed';
+  return nameStatus === InitStatus.FINAL ? 'ready' : 'working';
+}
+
+/** Requests of an earlier run of the app: nobody waits for them any more. */
+function dropOldRequest({ moduleId, status }: Omit<Entry, 'state'>): void {
+  const { moduleInstanceId: name = '', nameStatus } = status;
+  if (nameStatus === InitStatus.FINAL) {
+    log.debug(`Removing generated but not downloaded database for module instance ${name}`);
+  } else {
+    log.warn(`Removing failed or unfinished request for module instance ${name}`);
+  }
+  void confirmDbDowload(moduleId, name);
+}
+
+function sortEntries(statuses: readonly DatabaseStatus[]) {
+  const current: Entry[] = [];
+  const old: Omit<Entry, 'state'>[] = [];
+  for (const entry of statuses) {
+    const { status } = entry;
+    const moduleId = extractModuleIdFromModuleInstanceId(status?.moduleInstanceId);
+    if (!status || !moduleId) log.warn('The database service reports a request that names no module');
+    else if (databaseRequests.isRequested(moduleId)) current.push({ moduleId, status, state: stateOf(entry, status) });
+    else old.push({ moduleId, status });
+  }
+  return { current, old };
+}
+
+/** How many polls that see a failure the requests still working are waited for. */
+export const GRACE_POLLS = 10;
+
+/** Looks at all requests once and downloads what is ready, adding the ids to `downloaded`. */
+export async function pollStatuses(
+  signum: string,
+  downloaded: string[],
+  grace: { polls: number },
+  onError?: ErrorCallback,
+): Promise<PollSummary> {
+  const { current, old } = sortEntries(await fetchStatuses());
+  const ready = current.filter(({ state }) => state === 'ready');
+  let working = current.filter(({ state }) => state === 'working');
+  const failed = current.filter(({ state }) => state === 'failed');
+
+  for (const { moduleId } of ready) {
+    callIfFunc(onError, undefined, moduleId);
+    try {
+      await downloadDb(signum, moduleId);
+      downloaded.push(moduleId);
+    } catch (error) {
+      callIfFunc(onError, error, moduleId);
+    }
+  }
+  if (failed.length > 0) {
+    if (grace.polls > 0) {
+      grace.polls -= 1;
+    } else {
+      failed.push(...working);
+      working = [];
+    }
+  }
+  for (const { moduleId, status } of failed) {
+    const report = { ...status, applicationId: moduleId, toString: () => status.errorMessage ?? '' };
+    callIfFunc(onError, report, moduleId);
+  }
+  old.forEach(dropOldRequest);
+  return { requested: current.length, ready: ready.length, working: working.length, failed: failed.length };
+}

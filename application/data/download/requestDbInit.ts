@@ -1,0 +1,54 @@
+import { getDeviceId } from '../../../base/utils/deviceInfo';
+import type { Answer } from '../../frame/requests/Request';
+import { createError, DatabaseError, ErrorTypes, generateDbEncryptionKey, log } from '../databases';
+import { encodeModuleId } from '../instances';
+import { databaseRequests } from './databaseRequests';
+import { askForGeneration, dropRequest, type GenerationStatus } from './databaseService';
+
+export type AcceptedRequest = { readonly applicationId: string } & GenerationStatus;
+
+async function reasonOf(answer: Answer): Promise<string> {
+  try {
+    const { Message, message } = await answer.json();
+    return Message || message || answer.statusText;
+  } catch {
+    return answer.statusText;
+  }
+}
+
+async function cancelEarlierRequest(moduleId: string): Promise<void> {
+  try {
+    await dropRequest(encodeModuleId(moduleId));
+  } catch (error) {
+    log.error(error);
+  }
+}
+
+async function request(signum: string, moduleId: string, pinHash: string): Promise<AcceptedRequest> {
+  const deviceId = getDeviceId();
+  const encryptionKey = await generateDbEncryptionKey(signum, pinHash, moduleId);
+  await cancelEarlierRequest(moduleId);
+  log.info(`Requesting database for deviceId: ${deviceId}, applicationId: ${moduleId}`);
+  const answer = await askForGeneration({
+    deviceId,
+    applicationId: moduleId,
+    encryptionKey,
+    tags: { '{SIGNUM}': signum },
+  });
+  if (answer.status >= 400) {
+    const refusal = `Database init request failed, status: ${answer.status}, message: ${await reasonOf(answer)}`;
+    throw createError(new Error(refusal), moduleId, ErrorTypes.INIT_FAILED);
+  }
+  databaseRequests.addRequest(moduleId, encryptionKey);
+  const { status } = await answer.json();
+  return { applicationId: moduleId, ...status };
+}
+
+/** Has the server generate the user's database of a module, encrypted with the key that only this phone can build. */
+export async function requestDbInit(signum: string, moduleId: string, pinHash = ''): Promise<AcceptedRequest> {
+  try {
+    return await request(signum, moduleId, pinHash);
+  } catch (error) {
+    throw error instanceof DatabaseError ? error : createError(error, moduleId);
+  }
+}
