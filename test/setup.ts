@@ -6,6 +6,10 @@ import { afterEach, vi } from 'vitest';
 import { coreLocales } from '../application/frame/texts';
 import { injectLocale, registerLocales } from '../base/texts';
 
+// jsdom brings byte arrays of its own, which Node's encoders and libraries do not know as theirs.
+globalThis.Uint8Array = Object.getPrototypeOf(Buffer);
+globalThis.ArrayBuffer = new TextEncoder().encode().buffer.constructor as ArrayBufferConstructor;
+
 if (!globalThis.crypto?.subtle) vi.stubGlobal('crypto', webcrypto);
 
 if (typeof window !== 'undefined') {

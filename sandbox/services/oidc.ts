@@ -3,7 +3,8 @@ import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import { Hono } from 'hono';
 import { html } from 'hono/html';
 import { importJWK, jwtVerify } from 'jose';
-import Provider, { interactionPolicy } from 'oidc-provider';
+import { base, Check } from 'oidc-provider/lib/helpers/interaction_policy/index.js';
+import { Provider } from 'oidc-provider/lib/provider.js';
 import { findPerson, type Person, people } from '../people';
 import type { Env } from '../service';
 import { type World, worldPart } from '../world';
@@ -30,8 +31,9 @@ const directory = worldPart<Directory>('directory', () => ({
 }));
 
 function policyFor(world: World) {
-  const { Check, base } = interactionPolicy;
   const policy = base();
+  // The app is the maker's own: nobody is asked whether it may know who they are.
+  policy.remove('consent');
   policy
     .get('login')
     ?.checks.add(
@@ -75,7 +77,6 @@ function createProvider(world: World, address: string): Provider {
       const person = findPerson(world, signum);
       return person && { accountId: person.signum, claims: () => claimsOf(person) };
     },
-    // The app is the maker's own: nobody is asked whether it may know who they are.
     loadExistingGrant: async ({ oidc }) => {
       const grant = new oidc.provider.Grant({ clientId: CLIENT_ID, accountId: oidc.session?.accountId });
       grant.addOIDCScope(`openid profile offline_access ${CLIENT_ID}/.default`);

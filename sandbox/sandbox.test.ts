@@ -1,0 +1,152 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { HubConnectionBuilder, LogLevel } from '@microsoft/signalr';
+import { decodeJwt } from 'jose';
+import { type Sandbox, startSandbox } from './server';
+import { createBrowserFetch } from './testing/browserFetch';
+import { authorise, type SignedIn, signIn } from './testing/signIn';
+
+let sandbox: Sandbox;
+let engineer: SignedIn;
+
+const ask = (path: string, init: RequestInit = {}, token = engineer.accessToken) =>
+  engineer.fetch(`${sandbox.address}/platform${path}`, {
+    ...init,
+    headers: { KELT_Authorization: `Bearer ${token}`, ...init.headers },
+  });
+
+const refresh = (refreshToken: string) =>
+  ask('/identity/connect/token', {
+    method: 'POST',
+    body: new URLSearchParams({
+      grant_type: 'refresh_token',
+      client_id: 'sandbox-apps-vantor-mobile',
+      client_secret: '',
+      refresh_token: refreshToken,
+    }),
+  });
+
+const INBOX = '/com-notification-manager-core-dotnet/v1/Notifications';
+
+beforeEach(async () => {
+  sandbox = await startSandbox({ port: 0 });
+  engineer = await signIn(sandbox.address, 'ENGINEER');
+});
+afterEach(() => sandbox.stop());
+
+test('signing in gives the user a gateway session and a token that names them', async () => {
+  const claims = decodeJwt(engineer.accessToken);
+
+  expect(claims).toMatchObject({ signum: 'ENGINEER', userOrigin: 'internal', email: 'field.engineer@example.com' });
+  expect(claims.memberOf).toMatch(/^idm-[0-9a-f]{12}$/);
+  expect((await ask('/dispatcher-api/api/ping')).headers.get('vantor-authenticated')).toBe('true');
+});
+
+test('a cancelled sign-in says so, and a made-up identity token opens no session', async () => {
+  const stranger = createBrowserFetch();
+
+  expect(await authorise(stranger, sandbox.address, { cancel: 'true' })).toEqual({
+    error: expect.stringContaining('cancelled'),
+  });
+  const answer = await stranger(`${sandbox.address}/platform/openid/cookies`, {
+    headers: { Authorization: `Bearer ${engineer.accessToken}` },
+  });
+  expect(answer.status).toBe(401);
+  expect(answer.headers.getSetCookie()).toEqual([]);
+});
+
+test.each([
+  ['without a session', () => sandbox.controls.endGatewaySession('ENGINEER')],
+  ['after the log-off', () => engineer.fetch(`${sandbox.address}/gateway/nf/auth/doLogoff.do`, { method: 'POST' })],
+])('%s the platform leads to a page of the gateway', async (_, end) => {
+  await end();
+
+  const answer = await ask(INBOX);
+
+  expect(answer.url).toMatch(`${sandbox.address}/gateway/`);
+  expect(answer.headers.get('vantor-authenticated')).toBeNull();
+  expect(await answer.text()).toContain('<!doctype html>');
+});
+
+test('errors behind the gateway carry its mark too', async () => {
+  sandbox.controls.refuseRequests(INBOX, 400, 'Place is blocked');
+
+  const answers = [await ask(INBOX), await ask('/nothing'), await ask(INBOX, {}, 'made up')];
+
+  expect(answers.map(({ status }) => status)).toEqual([400, 404, 401]);
+  expect(answers[0]?.statusText).toBe('Place is blocked');
+  expect(answers.map(({ headers }) => headers.get('vantor-authenticated'))).toEqual(['true', 'true', 'true']);
+});
+
+test('an expired token is renewed once by its refresh token', async () => {
+  sandbox.controls.expireTokens('ENGINEER');
+  expect((await ask(INBOX)).status).toBe(401);
+
+  const renewed = await (await refresh(engineer.refreshToken)).json();
+
+  expect((await ask(INBOX, {}, renewed.access_token)).status).toBe(200);
+  expect((await refresh(engineer.refreshToken)).status).toBe(400);
+  sandbox.controls.failRefreshes();
+  expect((await refresh(renewed.refresh_token)).status).toBe(400);
+  expect((await refresh(renewed.refresh_token)).status).toBe(200);
+});
+
+test('a lost answer was carried out all the same', async () => {
+  sandbox.controls.push('ENGINEER', { eventId: 'VANTOR_NOTIF_ID', title: 'Hello' });
+  const [{ id }] = (await (await ask(INBOX)).json()).notifications;
+  const approve = () =>
+    ask(`${INBOX}/status`, { method: 'POST', body: JSON.stringify({ notificationsIds: [id], status: 'Approved' }) });
+
+  sandbox.controls.dropRequests(`${INBOX}/status`);
+  await expect(approve()).rejects.toThrow();
+  expect(sandbox.controls.notificationsOf('ENGINEER')).toMatchObject([{ status: 'Sent' }]);
+
+  sandbox.controls.dropAnswers(`${INBOX}/status`);
+  await expect(approve()).rejects.toThrow();
+  expect(sandbox.controls.notificationsOf('ENGINEER')).toMatchObject([{ status: 'Approved' }]);
+});
+
+test('the hub brings an event to its user only, and tells when the line drops', async () => {
+  const path = '/com-notification-manager-signalr-dotnet/v1/vantor_vav/negotiate?negotiateVersion=1';
+  const { url, accessToken } = await (await ask(path, { method: 'POST' })).json();
+  const connection = new HubConnectionBuilder()
+    .withUrl(url, { accessTokenFactory: () => accessToken })
+    .configureLogging(LogLevel.None)
+    .build();
+  const received: string[] = [];
+  connection.on('DatabaseSyncData', (payload) => received.push(payload));
+  const isClosed = new Promise((resolve) => connection.onclose(resolve));
+  await connection.start();
+
+  sandbox.controls.push('CUSTOMER', { eventId: 'DatabaseSyncData' });
+  sandbox.controls.push('everybody', { eventId: 'DatabaseSyncData', isBackground: true });
+  await vi.waitFor(() => expect(received).toHaveLength(1));
+  expect(JSON.parse(received[0] ?? '')).toMatchObject({ eventId: 'DatabaseSyncData', isBackground: true });
+
+  sandbox.controls.dropHubConnections('ENGINEER');
+  await isClosed;
+  sandbox.controls.setHubTokenLife(0);
+  const late = await (await ask(path, { method: 'POST' })).json();
+  const tooLate = new HubConnectionBuilder()
+    .withUrl(late.url, { accessTokenFactory: () => late.accessToken })
+    .configureLogging(LogLevel.None)
+    .build();
+  await expect(tooLate.start()).rejects.toThrow('401');
+});
+
+test('a restart forgets neither sessions nor tokens nor notifications', async () => {
+  const stateFolder = mkdtempSync(join(tmpdir(), 'sandbox-restart-'));
+  const before = await startSandbox({ port: 0, stateFolder, world: 'unread notifications' });
+  engineer = await signIn(before.address, 'ENGINEER');
+  await before.stop();
+  await sandbox.stop();
+  sandbox = await startSandbox({ port: 0, stateFolder });
+
+  expect(await (await ask(`${INBOX}?skip=0&take=2`)).json()).toMatchObject({
+    notifications: [{ status: 'Sent' }, { status: 'Delivered' }],
+    totalCount: 3,
+  });
+  expect((await refresh(engineer.refreshToken)).status).toBe(200);
+  rmSync(stateFolder, { recursive: true });
+});
