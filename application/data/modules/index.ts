@@ -21,6 +21,7 @@ export {
 export { type AvailableApplication, applicationConstants, type StoredApplication } from './applicationConstants';
 export * from './codePush';
 export { getPackageInfo, isAvailableOffline } from './codePush/packages';
+export { packageVersion } from './codePush/packageVersion';
 export {
   extractDeviceIdFromModuleInstanceId,
   extractModuleIdFromModuleInstanceId,

@@ -6,6 +6,7 @@ import {
   extractDeviceIdFromModuleInstanceId,
   extractModuleIdFromModuleInstanceId,
   getApplicationForDeploymentKey,
+  packageVersion,
   removeStoredApplications,
   retrieveStoredApplications,
   saveApplications,
@@ -16,7 +17,12 @@ const alpha: AvailableApplication = { id: 'a'.repeat(24), name: 'Alpha', deploym
 const beta: AvailableApplication = { id: 'b'.repeat(24), name: 'Beta', region: 'EMEA' };
 
 const names = (changes: AccessChanges) =>
-  Object.fromEntries(Object.entries(changes).map(([change, records]) => [change, records.map(({ name }) => name)]));
+  Object.fromEntries(
+    Object.entries<AccessChanges['accessGranted']>({ ...changes }).map(([change, records]) => [
+      change,
+      records.map(({ name }) => name),
+    ]),
+  );
 
 beforeEach(async () => {
   await removeStoredApplications();
@@ -82,4 +88,13 @@ test.each([
   [undefined, undefined, undefined],
 ])('the instance id %s names device %s and module %s', (id, device, module) => {
   expect([extractDeviceIdFromModuleInstanceId(id), extractModuleIdFromModuleInstanceId(id)]).toEqual([device, module]);
+});
+
+test.each([
+  ['2', 'v12', '2.0.0.12'],
+  ['1.4', 'v12', '1.4.0.12'],
+  ['1.4.2', 'v12', '1.4.2.12'],
+  ['1.4.2', '', ''],
+])('the app version %s and the label %s make the package version %s', (appVersion, label, version) => {
+  expect(packageVersion(appVersion, label)).toBe(version);
 });
