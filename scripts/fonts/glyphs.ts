@@ -109,9 +109,5 @@ export const GLYPHS: Drawings = {
   sync1: 'arrows-clockwise',
 };
 
-/** A dish on its stand, on the same 256-unit square as the other drawings. */
-export const TOLMARK =
-  'M128,20a20,20,0,1,1,0,40a20,20,0,1,1,0,-40Z' +
-  'M24,84H118V178A94,94,0,0,1,24,84Z' +
-  'M232,84H138V178A94,94,0,0,0,232,84Z' +
-  'M118,196H138V216H172A10,10,0,0,1,172,236H84A10,10,0,0,1,84,216H118Z';
+/** A six-sided block that a T divides, on the same 256-unit square as the other drawings. */
+export const TOLMARK = 'M128,16L225,72V90H31V72Z' + 'M31,110H118V234.2L31,184Z' + 'M225,110H138V234.2L225,184Z';

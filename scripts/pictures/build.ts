@@ -1,0 +1,93 @@
+/**
+ * Draws the app's own pictures: the maker's logo for each theme and the dials that turn while something loads.
+ * Run with `npm run pictures` and commit what it writes.
+ */
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { applyPalette, GIFEncoder, quantize } from 'gifenc';
+import { chromium, type Page } from 'playwright-core';
+import { Primary, Secondary } from '../../components/theme/palette';
+import { findChromium } from '../chromium';
+import { TOLMARK } from '../fonts/glyphs';
+
+const folder = join(__dirname, '../../components/Static/Common/Images/NewTolvaneDesignImages');
+
+function write(file: string, content: Uint8Array) {
+  const path = join(folder, file);
+  mkdirSync(dirname(path), { recursive: true });
+  writeFileSync(path, content);
+}
+
+const LOGO_SIZE = 360;
+
+async function drawLogo(page: Page, color: string): Promise<Buffer> {
+  await page.setViewportSize({ width: LOGO_SIZE, height: LOGO_SIZE });
+  await page.setContent(
+    `<body style="margin:0"><svg viewBox="16 16 224 224" width="${LOGO_SIZE}" height="${LOGO_SIZE}" style="display:block"><path fill="${color}" d="${TOLMARK}"/></svg>`,
+  );
+  return page.screenshot({ omitBackground: true });
+}
+
+const DIAL = { size: 150, frames: 24, delay: 50, colors: 32 };
+
+/** One turn of the dial. A GIF has no half-transparent points, so the edges are mixed with the theme's background. */
+async function drawDial(page: Page, background: string, track: string): Promise<Uint8Array> {
+  const frames = await page.evaluate(
+    ({ size, frames, background, track, hand }) => {
+      const canvas = document.createElement('canvas');
+      canvas.width = size;
+      canvas.height = size;
+      const context = canvas.getContext('2d', { willReadFrequently: true });
+      if (!context) throw new Error('This browser draws no canvas.');
+      context.lineCap = 'round';
+      const turn = 2 * Math.PI;
+      return Array.from({ length: frames }, (_, index) => {
+        const at = index / frames;
+        // The hand stretches and shrinks once in each turn.
+        const length = turn * (0.2 + 0.12 * Math.sin(turn * at));
+        const start = turn * at - length / 2;
+        context.clearRect(0, 0, size, size);
+        for (const { from, to, width, color } of [
+          { from: 0, to: turn, width: 0.12, color: background },
+          { from: 0, to: turn, width: 0.06, color: track },
+          { from: start, to: start + length, width: 0.085, color: hand },
+        ]) {
+          context.beginPath();
+          context.arc(size / 2, size / 2, size * 0.4, from, to);
+          context.lineWidth = size * width;
+          context.strokeStyle = color;
+          context.stroke();
+        }
+        return [...context.getImageData(0, 0, size, size).data];
+      });
+    },
+    { ...DIAL, background, track, hand: Secondary.TolvaneBlue },
+  );
+  const gif = GIFEncoder();
+  for (const points of frames) {
+    const rgba = Uint8Array.from(points);
+    const palette = quantize(rgba, DIAL.colors, { format: 'rgba4444', oneBitAlpha: true, clearAlphaColor: 0 });
+    const transparentIndex = palette.findIndex((color) => color[3] === 0);
+    gif.writeFrame(applyPalette(rgba, palette, 'rgba4444'), DIAL.size, DIAL.size, {
+      palette,
+      delay: DIAL.delay,
+      transparent: true,
+      transparentIndex,
+      dispose: 2,
+    });
+  }
+  gif.finish();
+  return gif.bytes();
+}
+
+async function build() {
+  const browser = await chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox'] });
+  const page = await browser.newPage();
+  write('TolvaneLogo/tolmark-logo-white.png', await drawLogo(page, Primary.TolvaneWhite));
+  write('TolvaneLogo/tolmark-logo-black.png', await drawLogo(page, Primary.TolvaneBlack));
+  write('Icons/dial-dark.gif', await drawDial(page, Primary.TolvaneGray1, Primary.TolvaneGray2));
+  write('Icons/dial-light.gif', await drawDial(page, Primary.TolvaneGray5, Primary.TolvaneGray3));
+  await browser.close();
+}
+
+void build();
