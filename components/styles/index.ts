@@ -1,3 +1,13 @@
+export {
+  ActionBoxStyles,
+  getLoginTitleAzureStyles,
+  getLoginTitleStyles,
+  getToolbarMenuStyles,
+  HeaderMainScreenStyles,
+  LoginLogoAzureStyles,
+  LoginLogoStyles,
+  TolvaneToolbarMenuStyles,
+} from './branding';
 export { getButtonStyles, getFooterButtonStyles, getIconButtonStyles } from './buttons';
 export { getCheckboxStyles } from './checkboxes';
 export {
@@ -9,4 +19,15 @@ export {
 } from './containers';
 export { getInputWithButtonStyles, getInputWithIconStyles, getSignumInputStyles } from './inputs';
 export { DetailsScreenStyles, getHeaderLabelStyles, getLabelStyles } from './labels';
+export {
+  DataWarehouseUnavailableErrorStylesDark,
+  DataWarehouseUnavailableErrorStylesLight,
+  getDataWarehouseUnavailableErrorStyles,
+  getErrorNotificationStyles,
+  getLoadingComponentStyles,
+  getLoadingModalStyles,
+  getWarningNotificationStyles,
+  LoadingIconStyles,
+} from './notices';
 export { getFilePickerStyles, getModalPickerStyles, getMultiChoicePickerStyles } from './pickers';
+export { getSwitchStyles, SwitchStyleLight, SwitchStylesDark } from './switches';

@@ -1,0 +1,33 @@
+import { type StyleProp, Text, type TextStyle, View } from 'react-native';
+import { LoadingIcon } from '../LoadingIcon';
+import { getLoadingComponentStyles } from '../styles';
+import { type ThemeName, withTheme } from '../theme';
+
+export interface LoadingProgress {
+  readonly infoText?: string | null;
+  readonly step?: number | null;
+  readonly maxStep?: number | null;
+}
+
+export interface VantorLoadingComponentProps extends LoadingProgress {
+  readonly theme: ThemeName;
+  readonly showIcon?: boolean;
+  readonly style?: { readonly StepText?: StyleProp<TextStyle>; readonly InfoText?: StyleProp<TextStyle> };
+}
+
+/** Says that something loads, and how far it is. */
+export function VantorLoadingComponentNoThemable(props: VantorLoadingComponentProps) {
+  const { theme, infoText, step, maxStep, showIcon = true, style } = props;
+  const styles = getLoadingComponentStyles(theme);
+  return (
+    <View style={styles.View} role="status" aria-live="polite">
+      {showIcon && <LoadingIcon theme={theme} />}
+      {Boolean(step && maxStep) && <Text style={[styles.StepText, style?.StepText]}>{`${step}/${maxStep}`}</Text>}
+      {Boolean(infoText) && <Text style={[styles.InfoText, style?.InfoText]}>{infoText}</Text>}
+    </View>
+  );
+}
+
+export { VantorLoadingComponentNoThemable as LoadingComponent };
+
+export const VantorLoadingComponent = withTheme(VantorLoadingComponentNoThemable);

@@ -1,0 +1,61 @@
+import { useMemo } from 'react';
+import { type StyleProp, Switch, type SwitchProps, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { getSwitchStyles } from '../styles';
+import { type ThemeName, withTheme } from '../theme';
+
+interface SwitchStyle extends ViewStyle {
+  readonly tintColor?: string;
+  readonly onTintColor?: string;
+}
+
+export interface VantorSwitchProps extends Omit<SwitchProps, 'style'> {
+  readonly theme: ThemeName;
+  readonly text?: string;
+  readonly value?: boolean;
+  /** Receives what the user turned the switch to; the switch itself shows `value`. */
+  readonly action?: (value: boolean) => void;
+  readonly style?: {
+    readonly view?: StyleProp<ViewStyle>;
+    readonly text?: StyleProp<TextStyle>;
+    readonly switch?: SwitchStyle;
+  };
+}
+
+export const VantorSwitch = withTheme((props: VantorSwitchProps) => {
+  const { theme, text, value = false, action, style, ...others } = props;
+  const looks = useMemo(() => {
+    const sheet = getSwitchStyles(theme);
+    const { tintColor, onTintColor, ...own } = { ...sheet.switch, ...style?.switch };
+    return {
+      view: [sheet.view, style?.view],
+      text: [sheet.text, style?.text],
+      switch: own,
+      trackColor: { false: tintColor, true: onTintColor },
+      thumb: sheet.switchThumb,
+      thumbOn: sheet.switchThumbTint,
+    };
+  }, [style, theme]);
+
+  const thumbColor = value ? looks.thumbOn : looks.thumb;
+  // The browser's switch has a second colour for its thumb.
+  const browserOnly = { activeThumbColor: thumbColor };
+  const platformSwitch = (
+    <Switch
+      style={looks.switch}
+      trackColor={looks.trackColor}
+      thumbColor={thumbColor}
+      {...browserOnly}
+      accessibilityLabel={text}
+      value={value}
+      onValueChange={action}
+      {...others}
+    />
+  );
+  if (!text) return platformSwitch;
+  return (
+    <View style={looks.view}>
+      <Text style={looks.text}>{text}</Text>
+      {platformSwitch}
+    </View>
+  );
+});

@@ -1,0 +1,31 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { VantorIcon } from '../Icons';
+import { TolvaneToolbarMenuStyles as styles } from '../styles';
+import { Touchable } from '../Touchables';
+
+export interface VantorToolbarButtonProps {
+  readonly iconName: string;
+  readonly onPress?: () => unknown;
+  readonly style?: StyleProp<ViewStyle>;
+  /** What the button does, for screen readers. */
+  readonly contentDescription?: string;
+}
+
+// The drawn box is small; a thumb may miss it by this much.
+const REACH = 7;
+const { reach } = StyleSheet.create({
+  reach: { position: 'absolute', top: -REACH, right: -REACH, bottom: -REACH, left: -REACH },
+});
+
+/** A glyph at the right end of a screen's header. */
+export const VantorToolbarButton = ({ iconName, onPress, style, contentDescription }: VantorToolbarButtonProps) => (
+  <Touchable
+    style={[style, styles.headerIcon]}
+    hitSlop={REACH}
+    accessibilityLabel={contentDescription ?? iconName.replace(/\d+$/, '')}
+    onPress={onPress}
+  >
+    <View style={reach} />
+    <VantorIcon name={iconName} size={20} style={styles.iconColor} />
+  </Touchable>
+);
