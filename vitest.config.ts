@@ -15,6 +15,8 @@ export default defineConfig({
   define: { __DEV__: 'true' },
   resolve: {
     alias: [{ find: /^react-native$/, replacement: 'react-native-web' }],
+    // The packages' module builds: their other ones ask Node for the phone's react-native.
+    mainFields: ['browser', 'module', 'main'],
     extensions: ['.web.tsx', '.web.ts', '.web.mjs', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'],
   },
   test: {

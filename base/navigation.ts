@@ -49,6 +49,8 @@ export interface ScreenProps {
 
 export interface NavigationOptions {
   readonly title?: string;
+  /** Drawn in place of the title's text. */
+  readonly headerTitle?: ReactNode;
   /** `null` hides the header. */
   readonly header?: ComponentType<HeaderProps> | null;
   readonly headerLeft?: ReactNode | null;

@@ -1,0 +1,72 @@
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import { Logger } from '../../../base/log/Logger';
+import { deviceInformation } from '../../../device/info';
+import type { ActiveModule } from '../../data/modules/activeModule';
+import { packageVersion } from '../../support/deviceLog/packageVersion';
+
+export const NAME = 'aboutPage';
+
+const logger = new Logger('AboutReducer');
+
+/** The over-the-air package that runs; every field is empty when the app runs its built-in code. */
+interface PackageFacts {
+  readonly description: string;
+  readonly number: string;
+  /** When it was released, and when it was downloaded, as dates in the user's way of writing. */
+  readonly time: string;
+  readonly downloadTime: string;
+}
+
+export interface AboutState {
+  readonly appVersion: string;
+  readonly appBuild: string;
+  readonly systemName: string;
+  readonly systemVersion: string;
+  readonly deviceId: string;
+  readonly applicationName: string;
+  readonly moduleDescription: string;
+  readonly codePushPackage: PackageFacts;
+}
+
+export const LOAD_CODE_PUSH_INFO = createAction<{
+  readonly name: string;
+  readonly pkg?: ActiveModule['codePushPkg'];
+  readonly module?: Pick<ActiveModule['activeModule'], 'name' | 'description'>;
+}>('aboutPage/LOAD_CODE_PUSH_INFO');
+
+function dateText(milliseconds: unknown): string {
+  if (!milliseconds) return '';
+  const date = new Date(Number(milliseconds));
+  if (!Number.isNaN(date.getTime())) return date.toLocaleDateString();
+  logger.error(`Not a time: ${milliseconds}`);
+  return '';
+}
+
+const NO_PACKAGE: PackageFacts = { description: '', number: '', time: '', downloadTime: '' };
+
+const initialState = (): AboutState => ({
+  appVersion: deviceInformation.appVersion,
+  appBuild: deviceInformation.appBuild,
+  systemName: deviceInformation.systemName,
+  systemVersion: deviceInformation.systemVersion,
+  deviceId: deviceInformation.deviceId(),
+  applicationName: '',
+  moduleDescription: '',
+  codePushPackage: NO_PACKAGE,
+});
+
+export const reducer = createReducer(initialState, (on) => {
+  on.addCase(LOAD_CODE_PUSH_INFO, (state, { payload: { name, pkg, module } }) => ({
+    ...state,
+    applicationName: name,
+    moduleDescription: module?.description ?? '',
+    codePushPackage: pkg
+      ? {
+          description: pkg.description ?? '',
+          number: packageVersion(pkg.appVersion || state.appVersion, pkg.label),
+          time: dateText(pkg.binaryModifiedTime),
+          downloadTime: dateText(pkg.binaryDownloadTime),
+        }
+      : NO_PACKAGE,
+  }));
+});

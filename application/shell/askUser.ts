@@ -1,0 +1,21 @@
+import { t } from '../../base/texts';
+import { CustomModal } from '../../components/ModalWindow';
+
+interface Question {
+  readonly title: string;
+  readonly content: string;
+  readonly onYes: () => unknown;
+  readonly onNo?: () => void;
+}
+
+/** A question with "No" and, as the one that stands out, "Yes". */
+export const askUser = ({ title, content, onYes, onNo }: Question): void => {
+  CustomModal({
+    title: t(title),
+    content: t(content),
+    buttons: [
+      { text: t('Commons.No'), onPress: onNo, closeModalOnPress: true },
+      { text: t('Commons.Yes'), onPress: onYes, closeModalOnPress: true, ButtonStyle: {} },
+    ],
+  });
+};

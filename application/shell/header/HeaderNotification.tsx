@@ -1,0 +1,21 @@
+import { ScrollView, View } from 'react-native';
+import { useSlice } from '../../../base/hooks';
+import { Text } from '../../../components/Text';
+import { type HeaderNotificationState, NAME } from './slice';
+import { noticeStyles } from './styles';
+
+/** One line under the header that any part of the app can fill. */
+export function HeaderNotification() {
+  const { text, type } = useSlice<HeaderNotificationState>(NAME);
+  if (!text) return null;
+  const styles = noticeStyles[type] ?? noticeStyles.success;
+  return (
+    <View style={styles.view} role="status">
+      <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+        <Text numberOfLines={1} style={styles.text}>
+          {text}
+        </Text>
+      </ScrollView>
+    </View>
+  );
+}

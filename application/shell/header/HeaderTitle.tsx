@@ -1,0 +1,14 @@
+import { View } from 'react-native';
+import { VantorIcon } from '../../../components/Icons';
+import { Text } from '../../../components/Text';
+import { HeaderStyles } from './styles';
+
+/** A title with the maker's mark before it. */
+export const HeaderTitle = ({ titleText }: { readonly titleText: string }) => (
+  <View style={HeaderStyles.titleRow}>
+    <VantorIcon name="tolmark" size={26} style={HeaderStyles.headerElements} />
+    <Text role="heading" numberOfLines={1} style={HeaderStyles.titleText}>
+      {titleText}
+    </Text>
+  </View>
+);

@@ -1,0 +1,26 @@
+import { View } from 'react-native';
+import type { HeaderProps } from '../../../base/navigation';
+import { useEdges } from '../../../components/layout/useEdges';
+import { Text } from '../../../components/Text';
+import { HeaderNotification } from './HeaderNotification';
+import { HeaderStyles } from './styles';
+
+/** The header of every screen, with the notice bar under it. */
+export function VtImageHeader(props: HeaderProps) {
+  const { title, headerTitle, headerLeft, headerRight, headerStyle, headerTitleStyle } = props;
+  const { top } = useEdges();
+  return (
+    <View>
+      <View style={[HeaderStyles.bar, headerStyle, { paddingTop: top }]}>
+        <View style={HeaderStyles.side}>{headerLeft}</View>
+        {headerTitle ?? (
+          <Text role="heading" numberOfLines={1} style={headerTitleStyle}>
+            {title}
+          </Text>
+        )}
+        <View style={HeaderStyles.side}>{headerRight}</View>
+      </View>
+      <HeaderNotification />
+    </View>
+  );
+}

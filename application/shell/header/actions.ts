@@ -1,0 +1,25 @@
+import { type AppThunk, sliceOf } from '../../../base/store';
+import { NotificationType, type NotificationTypeName } from '../../frame/notifications/types';
+import { registerUIAction, UI_ACTIONS } from '../../frame/notifications/uiActions';
+import { isPriorityNotificationSet } from '../../frame/notifications/vantorHeaderNotification';
+import { type HeaderNotificationState, initialState, NAME, UPDATE_HEADER_NOTIFICATION } from './slice';
+
+/** A more important notice stays, unless forced away. An empty text only changes the colour of the one on show. */
+export const showHeaderNotification =
+  (text: string, type: NotificationTypeName, force = false): AppThunk =>
+  (dispatch, getState) => {
+    const shown = sliceOf<HeaderNotificationState>(getState(), NAME);
+    if (!force && shown.text && isPriorityNotificationSet(shown.type, type)) return;
+    dispatch(UPDATE_HEADER_NOTIFICATION({ text: text || shown.text, type }));
+  };
+
+export const hideHeaderNotification = () => UPDATE_HEADER_NOTIFICATION(initialState);
+
+const showAs = (type: NotificationTypeName) => (text: string, force?: boolean) =>
+  showHeaderNotification(text, type, force);
+export const showHeaderNotificationSuccess = showAs(NotificationType.SUCCESS);
+export const showHeaderNotificationWarn = showAs(NotificationType.WARNING);
+export const showHeaderNotificationError = showAs(NotificationType.ERROR);
+
+registerUIAction(UI_ACTIONS.SHOW_HEADER_NOTIFICATION, showHeaderNotification);
+registerUIAction(UI_ACTIONS.HIDE_HEADER_NOTIFICATION, hideHeaderNotification);

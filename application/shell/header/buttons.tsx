@@ -1,0 +1,62 @@
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { useAppSelector } from '../../../base/hooks';
+import type { Navigation } from '../../../base/navigation';
+import { sliceOf } from '../../../base/store';
+import { t } from '../../../base/texts';
+import { VantorIcon } from '../../../components/Icons';
+import { Text } from '../../../components/Text';
+import { Touchable } from '../../../components/Touchables';
+import { NAME as POPUPS, type PopupNotificationState } from '../popups/slice';
+import { HeaderStyles } from './styles';
+
+interface ButtonProps {
+  readonly navigation: Navigation;
+}
+
+interface BackButtonProps extends ButtonProps {
+  readonly style?: { readonly button?: StyleProp<ViewStyle>; readonly icon?: StyleProp<TextStyle> };
+  /** In place of going back one screen. */
+  readonly onPress?: () => void;
+}
+
+export const VtBackButton = ({ navigation, style, onPress = () => navigation.goBack() }: BackButtonProps) => (
+  <Touchable
+    accessibilityLabel={t('Commons.Back')}
+    // The size holds, whatever the caller gives; the colour is the caller's.
+    style={[style?.button, HeaderStyles.headerIcon]}
+    onPress={() => onPress()}
+  >
+    <VantorIcon name="arrow-left" size={20} style={StyleSheet.compose(HeaderStyles.headerElements, style?.icon)} />
+  </Touchable>
+);
+
+export const VtDrawerButton = ({ navigation }: ButtonProps) => (
+  <Touchable
+    accessibilityLabel={t('Header.MainMenu')}
+    style={HeaderStyles.headerIcon}
+    onPress={() => navigation.openDrawer()}
+  >
+    <VantorIcon name="nav" style={HeaderStyles.headerElements} />
+  </Touchable>
+);
+
+export function NotificationsButton({ navigation }: ButtonProps) {
+  const unreadCount = useAppSelector((state) => sliceOf<PopupNotificationState>(state, POPUPS).unreadCount);
+  const shown = unreadCount > 9 ? '9+' : String(unreadCount);
+  return (
+    <Touchable
+      accessibilityLabel={
+        unreadCount > 0 ? `${t('PushNotificationsScreen.Title')} ${shown}` : t('PushNotificationsScreen.Title')
+      }
+      style={HeaderStyles.headerIcon}
+      onPress={() => navigation.navigate('PushNotificationsScreen')}
+    >
+      {unreadCount > 0 && <Text style={HeaderStyles.unreadCount}>{shown}</Text>}
+      <VantorIcon
+        name="bell"
+        size={20}
+        style={unreadCount > 0 ? HeaderStyles.unreadBell : HeaderStyles.headerElements}
+      />
+    </Touchable>
+  );
+}

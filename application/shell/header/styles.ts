@@ -1,0 +1,50 @@
+import { StyleSheet } from 'react-native';
+import { BrandColors, Colors, Fonts } from '../../../components/theme';
+
+const { Primary, Secondary } = BrandColors;
+
+/** The header looks the same in both themes. */
+export const HeaderStyles = StyleSheet.create({
+  headerBackground: { backgroundColor: Primary.TolvaneBlack },
+  headerTitle: {
+    flex: 1,
+    fontFamily: Fonts.OndreaBold,
+    fontSize: 18,
+    textAlign: 'center',
+    color: Primary.TolvaneWhite,
+  },
+  bar: { minHeight: 56, flexDirection: 'row', alignItems: 'center' },
+  side: { minWidth: 50 },
+  headerIcon: { width: 50, height: 50, justifyContent: 'center', alignItems: 'center' },
+  headerElements: { color: Primary.TolvaneWhite },
+  unreadBell: { color: Secondary.TolvaneBlue },
+  unreadCount: {
+    position: 'absolute',
+    top: 5,
+    fontFamily: Fonts.OndreaBold,
+    fontSize: 10,
+    lineHeight: 10,
+    color: Primary.TolvaneGray5,
+  },
+  titleRow: { flex: 1, flexDirection: 'row', justifyContent: 'center', alignItems: 'center', gap: 8 },
+  titleText: {
+    fontFamily: Fonts.OndreaBold,
+    fontSize: 22,
+    color: Colors.dark.text,
+    backgroundColor: Colors.dark.secondaryBackground,
+  },
+});
+
+const notice = (color: string, backgroundColor: string) =>
+  StyleSheet.create({
+    view: { paddingVertical: 5, paddingHorizontal: 10, alignItems: 'center', backgroundColor },
+    text: { fontFamily: Fonts.OndreaBold, fontSize: 14, textAlign: 'center', color },
+  });
+
+const calm = notice(Primary.TolvaneWhite, Secondary.TolvaneGreen);
+export const noticeStyles = {
+  information: calm,
+  success: calm,
+  warning: notice(Primary.TolvaneBlack, Secondary.TolvaneYellow),
+  error: notice(Primary.TolvaneWhite, Secondary.TolvaneRed),
+} as const;

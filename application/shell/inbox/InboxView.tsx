@@ -1,0 +1,64 @@
+import { useCallback, useEffect } from 'react';
+import { useAppDispatch, useSlice } from '../../../base/hooks';
+import { LoadingOverlay } from '../../../components/LoadingOverlay';
+import { VantorList } from '../../../components/VantorList';
+import { performOnPressActions } from '../../frame/notifications/push/pushListeners';
+import { NotificationStatus, type PushNotification } from '../../frame/notifications/types';
+import {
+  fetchNotifications,
+  markAllNotificationsAsApproved,
+  markNotificationsAsApproved,
+  setScreenOpen,
+} from './actions';
+import { PushNotificationListItem } from './PushNotificationListItem';
+import { type InboxState, NAME } from './slice';
+
+const keyOf = ({ id }: PushNotification) => String(id);
+
+export default function InboxView() {
+  const dispatch = useAppDispatch();
+  const { loading, notifications, totalCount } = useSlice<InboxState>(NAME);
+
+  const refresh = useCallback(() => dispatch(fetchNotifications(true)), [dispatch]);
+  useEffect(() => {
+    dispatch(setScreenOpen());
+    void refresh();
+    return () => void dispatch(markAllNotificationsAsApproved());
+  }, [dispatch, refresh]);
+
+  const loadMore = () => {
+    if (!loading && totalCount > notifications.length) void dispatch(fetchNotifications());
+  };
+
+  const press = useCallback(
+    (notification: PushNotification) => {
+      const { id, eventId, status } = notification;
+      if (id !== undefined && status !== NotificationStatus.APPROVED) {
+        void dispatch(markNotificationsAsApproved([id])).then((ok) => (ok ? refresh() : undefined));
+      }
+      performOnPressActions(eventId, notification);
+    },
+    [dispatch, refresh],
+  );
+  const draw = useCallback(
+    (notification: PushNotification) => <PushNotificationListItem notif={notification} onPress={press} />,
+    [press],
+  );
+
+  return (
+    <>
+      <VantorList
+        data={notifications}
+        keyExtractor={keyOf}
+        customElementRenderer={draw}
+        initialNumToRender={10}
+        ItemSeparatorComponent={null}
+        refreshing={loading}
+        onRefresh={refresh}
+        onEndReached={loadMore}
+        onEndReachedThreshold={0.3}
+      />
+      <LoadingOverlay loading={loading} />
+    </>
+  );
+}

@@ -1,0 +1,104 @@
+import { config } from '../../../base/config';
+import { type AppThunk, sliceOf } from '../../../base/store';
+import { removeDuplicatesBy } from '../../../base/utils/stringUtils';
+import { NotificationsManagerService } from '../../frame/notifications/manager/NotificationsManagerService';
+import { NotificationStatus, NotificationType, type PushNotification } from '../../frame/notifications/types';
+import { registerUIAction, UI_ACTIONS } from '../../frame/notifications/uiActions';
+import * as popups from '../popups/actions';
+import { NAME as POPUPS, type PopupNotificationState } from '../popups/slice';
+import { type InboxState, NAME, types } from './slice';
+
+type Read = Parameters<AppThunk>[1];
+const own = (getState: Read) => sliceOf<InboxState>(getState(), NAME);
+
+export const setScreenOpen = () => types.SET_SCREEN_OPEN();
+export const clear = () => types.CLEAR();
+
+const changeLoading =
+  (by: number): AppThunk =>
+  (dispatch, getState) => {
+    dispatch(types.UPDATE_LOADING({ loading: Math.max(0, own(getState).loading + by) }));
+  };
+export const incrementLoading = () => changeLoading(1);
+export const decrementLoading = () => changeLoading(-1);
+
+const placeholder = (messageKey: string, notificationType: PushNotification['notificationType']): PushNotification => ({
+  id: Date.now(),
+  eventId: config.pushNotifications.TARGET_ID,
+  title: 'PushNotificationsScreen.NotificationsManagerResponse.Title',
+  message: `PushNotificationsScreen.NotificationsManagerResponse.${messageKey}`,
+  notificationType,
+  status: NotificationStatus.APPROVED,
+});
+
+/** Loads the first page anew, or the next one behind those held. */
+export const fetchNotifications =
+  (refresh = false): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    dispatch(incrementLoading());
+    const { skip, take } = own(getState).fetchParams;
+    const offset = refresh ? 0 : skip;
+    const { ok, payload } = await NotificationsManagerService.getNotifications(offset, take);
+    const { notifications: held, fetchParams, isScreenOpen } = own(getState);
+    // Whoever left the inbox meanwhile, and perhaps signed out, must not find this list there the next time.
+    if (!isScreenOpen) return;
+    if (ok && payload) {
+      const { notifications: page, totalCount } = payload;
+      const firstPage = page.length ? page : [placeholder('ServiceResponseEmpty', NotificationType.INFORMATION)];
+      dispatch(
+        types.SET_NOTIFICATIONS({
+          // A notification that arrived meanwhile moved the server's pages on by one.
+          notifications: refresh ? firstPage : removeDuplicatesBy(({ id }) => id, [...held, ...page]),
+          totalCount,
+          skip: (refresh ? 0 : fetchParams.skip) + take,
+        }),
+      );
+    } else {
+      const failed = placeholder('ServiceResponseError', NotificationType.ERROR);
+      dispatch(types.SET_NOTIFICATIONS({ notifications: [failed], totalCount: 0, skip: offset }));
+    }
+    dispatch(decrementLoading());
+  };
+
+export const markNotificationsAsApproved =
+  (ids: readonly number[]): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    dispatch(incrementLoading());
+    const { ok } = await dispatch(popups.markNotificationsAsApproved(ids));
+    dispatch(decrementLoading());
+    return ok;
+  };
+
+/** Leaves the inbox: it closes at once, and what the user did not press counts as read all the same. */
+export const markAllNotificationsAsApproved = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  // Before the requests: the user may be back before they are answered.
+  dispatch(clear());
+  if (!sliceOf<PopupNotificationState>(getState(), POPUPS).unreadCount) return false;
+  const { ok, payload } = await NotificationsManagerService.getNotifications();
+  if (!ok || !payload) return false;
+  const unread = payload.notifications.filter(({ status }) => status !== NotificationStatus.APPROVED);
+  const ids = unread.flatMap(({ id }) => id ?? []);
+  return ids.length ? (await dispatch(popups.markNotificationsAsApproved(ids))).ok : false;
+};
+
+/** Into the open inbox, or else over whatever the user looks at. The app's own notices always pop up. */
+export const showPushNotification =
+  (notification: PushNotification): AppThunk =>
+  (dispatch, getState) => {
+    const { isScreenOpen, notifications, totalCount, fetchParams } = own(getState);
+    if (isScreenOpen && !notification.localNotification) {
+      if (notification.id) dispatch(popups.increaseUnreadCount());
+      dispatch(
+        types.SET_NOTIFICATIONS({
+          notifications: [notification, ...notifications],
+          totalCount: totalCount + 1,
+          skip: fetchParams.skip + 1,
+        }),
+      );
+    } else {
+      dispatch(popups.addPopupNotification(notification));
+      dispatch(popups.showPopupNotification());
+    }
+  };
+
+registerUIAction(UI_ACTIONS.SHOW_PUSH_NOTIFICATION, showPushNotification);

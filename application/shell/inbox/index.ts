@@ -1,0 +1,15 @@
+import type { FeatureBundle } from '../../../base/capabilities/model';
+import { trackScreenTitle } from '../../../base/statistics';
+import { lazyScreen } from '../../frame/lazyScreen';
+// Their loading registers what shows a notification, which is needed long before the screen.
+import './actions';
+import { NAME, reducer } from './slice';
+
+export const PushNotificationsScreenFeature: FeatureBundle = {
+  NAME,
+  View: lazyScreen(() => import('./InboxView'), {
+    SCREEN_PATH: '/PushNotificationsScreen',
+    SCREEN_TITLE: trackScreenTitle('PushNotificationsScreen.Title'),
+  }),
+  reducer,
+};

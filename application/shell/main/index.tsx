@@ -1,0 +1,20 @@
+import { trackScreenTitle } from '../../../base/statistics';
+import { lazyScreen } from '../../frame/lazyScreen';
+import { HeaderTitle, VtDrawerButton } from '../header';
+import { getSelectedSection } from './selectSection';
+
+const SCREEN_TITLE = trackScreenTitle('Commons.Home');
+
+export const MainFeature = {
+  View: lazyScreen(() => import('./MainView'), {
+    SCREEN_PATH: '/Main',
+    SCREEN_TITLE,
+    navigationOptions: ({ navigation }) => ({
+      headerTitle: <HeaderTitle titleText={SCREEN_TITLE()} />,
+      headerLeft: <VtDrawerButton navigation={navigation} />,
+    }),
+  }),
+  SubsectionView: lazyScreen(() => import('./MenuSubsectionView'), {
+    navigationOptions: ({ navigation }) => ({ title: getSelectedSection(navigation.state.params)?.title ?? '' }),
+  }),
+};

@@ -1,0 +1,31 @@
+import type { RouteParams } from '../../../base/navigation';
+import type { MenuItem } from '../menu/MenuItem';
+import { getMainMenuItems, getMenuItems } from '../menu/mainMenu';
+
+/** How a route names a section of the menu, and perhaps a subsection of that. */
+export interface MenuSubsectionParams {
+  /** The position among the tiles followed by the drawer's entries. */
+  readonly menuIndex?: number;
+  readonly vantorGuid?: string;
+  readonly sectionName?: string;
+  readonly submenuIndex?: number;
+}
+
+function getSelectedMenuItem({ menuIndex, vantorGuid, sectionName }: MenuSubsectionParams): MenuItem | undefined {
+  const entries = [...getMainMenuItems(), ...getMenuItems()];
+  if (menuIndex !== undefined) return entries[menuIndex];
+  return entries.find((entry) =>
+    entry.VantorGuid && vantorGuid
+      ? entry.VantorGuid === vantorGuid
+      : sectionName !== undefined && entry.sectionName === sectionName,
+  );
+}
+
+/** The section that the parameters name, with its title; nothing when the menu has none such. */
+export function getSelectedSection(params: RouteParams & MenuSubsectionParams): MenuItem | undefined {
+  if (!Object.keys(params).length) return undefined;
+  const entry = getSelectedMenuItem(params);
+  const { submenuIndex } = params;
+  const section = submenuIndex === undefined ? entry : entry?.subsections?.[submenuIndex];
+  return section && { ...section, title: section.title || section.sectionTitle };
+}

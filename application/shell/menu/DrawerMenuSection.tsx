@@ -1,0 +1,67 @@
+import { View } from 'react-native';
+import type { Navigation } from '../../../base/navigation';
+import { VantorIcon } from '../../../components/Icons';
+import { Text } from '../../../components/Text';
+import { Touchable, TouchableOpacityDebounce } from '../../../components/Touchables';
+import { prepareHamburgerNavigationItemOnPress } from './itemPress';
+import type { MenuItem } from './MenuItem';
+import type { getDrawerMenuStyles } from './styles';
+
+interface RowProps {
+  readonly nav: Navigation;
+  readonly style: ReturnType<typeof getDrawerMenuStyles>;
+}
+
+const LONGEST_DESCRIPTION = 37;
+
+const DrawerMenuSubItem = ({ item, nav, style }: RowProps & { readonly item: MenuItem }) => (
+  <Touchable
+    testID={item.VantorGuid}
+    style={style.subItem}
+    onPress={() => prepareHamburgerNavigationItemOnPress(nav, item)}
+  >
+    <Text style={style.subText}>{item.title}</Text>
+  </Touchable>
+);
+
+const DrawerMenuSubSection = ({ subSection, nav, style }: RowProps & { readonly subSection: MenuItem }) => (
+  <>
+    <Touchable
+      testID={subSection.VantorGuid}
+      style={style.subSection}
+      onPress={() => prepareHamburgerNavigationItemOnPress(nav, subSection)}
+    >
+      <VantorIcon name="more1" size={16} style={style.icon} />
+      <Text style={style.subText}>{subSection.title}</Text>
+    </Touchable>
+    {subSection.items?.map((item) => (
+      <DrawerMenuSubItem key={item.title} item={item} nav={nav} style={style} />
+    ))}
+  </>
+);
+
+/** A section of the drawer with what stands under it. */
+export function DrawerMenuSection({ section, nav, style }: RowProps & { readonly section: MenuItem }) {
+  const { VantorGuid, sectionTitle, sectionDescription = '', sectionIcon = '', subsections, hideSubItems } = section;
+  const description = sectionDescription.trim().slice(0, LONGEST_DESCRIPTION);
+  return (
+    <View>
+      <TouchableOpacityDebounce
+        testID={VantorGuid}
+        style={style.section}
+        onPress={() => prepareHamburgerNavigationItemOnPress(nav, section)}
+      >
+        <VantorIcon name={sectionIcon} size={22} style={style.icon} />
+        <Text style={style.sectionText}>
+          {sectionTitle}
+          {description ? <Text style={style.sectionDescription}>{`\n${description}`}</Text> : null}
+        </Text>
+      </TouchableOpacityDebounce>
+      {hideSubItems
+        ? null
+        : subsections?.map((subSection) => (
+            <DrawerMenuSubSection key={subSection.title} subSection={subSection} nav={nav} style={style} />
+          ))}
+    </View>
+  );
+}

@@ -1,0 +1,60 @@
+import { useMemo, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useAppSelector } from '../../../base/hooks';
+import type { Navigation } from '../../../base/navigation';
+import { VantorIcon } from '../../../components/Icons';
+import { useEdges } from '../../../components/layout/useEdges';
+import { Text } from '../../../components/Text';
+import { Touchable } from '../../../components/Touchables';
+import { getTheme, type ThemeName } from '../../../components/theme';
+import { navigateAfterLogin } from '../../frame/actions/CommonActions';
+import { DrawerMenuSection } from './DrawerMenuSection';
+import { filterMenuItems } from './filterMenuItems';
+import type { MenuHeaderItem, MenuItem } from './MenuItem';
+import { getDrawerMenuStyles } from './styles';
+
+/** By these names tests find the parts of the drawer. */
+export const CONTENT_DESCRIPTION = { MENU_CONTENT: 'menuContent', SECTION_LIST: 'sectionList' } as const;
+
+interface DrawerMenuContainerProps {
+  readonly items: readonly MenuItem[];
+  readonly navigation: Navigation;
+  readonly headerItem?: MenuHeaderItem;
+  readonly theme?: ThemeName;
+}
+
+/** What the drawer shows. It is made once and lives on, so it follows the user and the theme. */
+export function VantorDrawerMenuContainer({ items, navigation, headerItem, theme }: DrawerMenuContainerProps) {
+  const [allMenuItems] = useState(items);
+  const { idmGroups, userType } = useAppSelector(({ commonDataState }) => commonDataState.loggedUser);
+  const sessionTheme = useAppSelector(({ commonDataState }) => commonDataState.theme);
+  const filteredMenuItems = useMemo(
+    () => filterMenuItems(allMenuItems, idmGroups, userType),
+    [allMenuItems, idmGroups, userType],
+  );
+  const { top, bottom } = useEdges();
+  const styles = getDrawerMenuStyles(theme ?? sessionTheme ?? getTheme());
+
+  const backToMain = () => {
+    navigateAfterLogin(navigation);
+    navigation.closeDrawer();
+  };
+  return (
+    <View style={styles.container}>
+      <View style={[styles.statusBar, { height: top }]} />
+      {headerItem && (
+        <Touchable style={styles.header} onPress={backToMain}>
+          <VantorIcon name={headerItem.icon} size={20} style={styles.icon} />
+          <Text style={styles.headerTitle}>{headerItem.title}</Text>
+        </Touchable>
+      )}
+      <ScrollView testID={CONTENT_DESCRIPTION.MENU_CONTENT} contentContainerStyle={{ paddingBottom: bottom }}>
+        <View testID={CONTENT_DESCRIPTION.SECTION_LIST}>
+          {filteredMenuItems.map((section) => (
+            <DrawerMenuSection key={section.sectionTitle} section={section} nav={navigation} style={styles} />
+          ))}
+        </View>
+      </ScrollView>
+    </View>
+  );
+}

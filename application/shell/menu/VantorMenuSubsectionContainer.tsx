@@ -1,0 +1,65 @@
+import { ScrollView, View } from 'react-native';
+import type { Navigation } from '../../../base/navigation';
+import { VantorIcon } from '../../../components/Icons';
+import { Text } from '../../../components/Text';
+import { withDebounce } from '../../../components/Touchables';
+import { type ThemeName, withTheme } from '../../../components/theme';
+import { VantorButton } from '../../../components/VantorButton';
+import { menuSubsectionParamsForReset } from '../../frame/actions/CommonActions';
+import type { MenuItem } from './MenuItem';
+import { getMenuSubsectionContainerStyles } from './styles';
+import { VantorMenuTilesContainer } from './VantorMenuTilesContainer';
+
+const MenuSubsectionItem = withDebounce(VantorButton, 500);
+
+interface MenuSubsectionContainerProps {
+  readonly subsection: MenuItem;
+  readonly navigation: Navigation;
+  readonly headerIcon?: string;
+  readonly theme: ThemeName;
+}
+
+/** Opens an entry and tells its screen, and the flows behind it, through which section the user came. */
+function openEntry({ routeName, params }: MenuItem, navigation: Navigation): void {
+  const own = navigation.state.params;
+  const hasOwn = Object.keys(own).length > 0;
+  if (hasOwn) menuSubsectionParamsForReset(own);
+  if (routeName) navigation.navigate(routeName, hasOwn ? { ...params, menuSubsectionParams: own } : params);
+}
+
+/** One section of the menu as a list of buttons, or as tiles. */
+export const VantorMenuSubsectionContainer = withTheme(
+  ({ subsection, navigation, headerIcon, theme }: MenuSubsectionContainerProps) => {
+    const styles = getMenuSubsectionContainerStyles(theme);
+    const { title, showSubItemsAsTiles, items, subsections } = subsection;
+    const entries = items?.length ? items : (subsections ?? []);
+    const header = headerIcon && title && (
+      <View style={styles.headerView}>
+        <VantorIcon name={headerIcon} style={styles.headerIcon} />
+        <Text style={styles.headerTitle}>{title}</Text>
+      </View>
+    );
+    if (showSubItemsAsTiles) {
+      return (
+        <>
+          {header}
+          <VantorMenuTilesContainer contentDescription="menuTilesArea" menuItems={entries} navigation={navigation} />
+        </>
+      );
+    }
+    return (
+      <ScrollView style={styles.content}>
+        {header}
+        {entries.map((entry) => (
+          <View key={entry.title} style={styles.menuItem}>
+            <MenuSubsectionItem
+              text={entry.title ?? ''}
+              style={{ opacity: { flex: 1 }, text: styles.text }}
+              action={() => openEntry(entry, navigation)}
+            />
+          </View>
+        ))}
+      </ScrollView>
+    );
+  },
+);

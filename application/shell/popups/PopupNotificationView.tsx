@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { useAppDispatch, useSlice } from '../../../base/hooks';
+import { trackEvent } from '../../../base/statistics';
+import { useEdges } from '../../../components/layout/useEdges';
+import { performOnPressActions } from '../../frame/notifications/push/pushListeners';
+import { markNotificationsAsApproved, removeAllPopupNotifications, removePopupNotification } from './actions';
+import { DismissAllButton } from './DismissAllButton';
+import { PopupNotificationItem } from './PopupNotificationItem';
+import { NAME, type PopupNotificationState } from './slice';
+
+/** The header stays free, so that a notice does not take the way back. */
+const HEADER = 60;
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', left: 0, right: 0, zIndex: 100, paddingHorizontal: 10 },
+});
+
+/** The oldest waiting notification, over whatever the user looks at. */
+export function PopupNotificationView() {
+  const dispatch = useAppDispatch();
+  const { visible, notifications } = useSlice<PopupNotificationState>(NAME);
+  const { top } = useEdges();
+  const [first] = notifications;
+  if (!visible || !first) return null;
+
+  const press = () => {
+    // The server knows nothing of the app's own notices.
+    if (!first.localNotification) void dispatch(markNotificationsAsApproved([first.id]));
+    performOnPressActions(first.eventId, first);
+  };
+  const dismissAll = () => {
+    trackEvent({ action: 'Notification dismissed - all' });
+    dispatch(removeAllPopupNotifications());
+  };
+  return (
+    <View pointerEvents="box-none" role="alert" style={[styles.layer, { top: top + HEADER }]}>
+      <PopupNotificationItem
+        // The next one comes in afresh, not where this one was swiped to.
+        key={first.id}
+        id={first.id}
+        title={first.title ?? ''}
+        message={first.message ?? ''}
+        notificationType={first.notificationType}
+        onPress={press}
+        onDismiss={(id) => dispatch(removePopupNotification({ id }))}
+      />
+      {notifications.length > 1 && (
+        <DismissAllButton
+          notificationCount={notifications.length}
+          notificationType={first.notificationType}
+          action={dismissAll}
+        />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,23 @@
+import { Logger } from '../../../base/log/Logger';
+import { cookies } from '../../../device/cookies';
+import { SITE_MANAGEMENT_HOST } from '../settings';
+
+const logger = new Logger('KalborCookiesHandler');
+const SESSION = 'JSESSIONID';
+
+export const isKalborHost = (url: string): boolean => url.includes(SITE_MANAGEMENT_HOST);
+
+async function readCookies(url: string) {
+  const held = await cookies.get(url);
+  logger.debug(`Cookies for ${url} are: ${Object.keys(held).join(', ')}`);
+  return held;
+}
+
+/** The site-management pages look for their session at the root of the site, wherever the user entered it. */
+export async function passJSessionCookieToOryginalUrl(url: string, origin: string): Promise<void> {
+  const session = (await readCookies(url))[SESSION]?.value;
+  if (!session) return;
+  logger.info(`Found ${SESSION} cookie`);
+  await cookies.set(origin, SESSION, session);
+  logger.info(`Passed ${SESSION} of ${url} on to ${origin}`);
+}

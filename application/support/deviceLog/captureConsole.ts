@@ -1,0 +1,23 @@
+import { type ConsoleFunction, rowLevels } from './rows';
+
+type Write = (name: ConsoleFunction, message: unknown) => void;
+type Print = (message: unknown) => void;
+
+/** From now on every line of the console is also given to `write`. */
+export function captureConsole(write: Write): void {
+  for (const name of Object.keys(rowLevels) as ConsoleFunction[]) {
+    const print: Print | undefined = console[name];
+    if (!print) continue;
+    console[name] = (message?: unknown) => {
+      print.call(console, message);
+      write(name, message);
+    };
+  }
+}
+
+/** Phones print what nobody caught, browsers only show it. */
+export function captureUncaughtErrors(write: Write): void {
+  if (typeof globalThis.addEventListener !== 'function') return;
+  globalThis.addEventListener('error', ({ error, message }: ErrorEvent) => write('error', error ?? message));
+  globalThis.addEventListener('unhandledrejection', ({ reason }: PromiseRejectionEvent) => write('error', reason));
+}

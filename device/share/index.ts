@@ -1,0 +1,25 @@
+import { startActivityAsync } from 'expo-intent-launcher';
+import { shareAsync } from 'expo-sharing';
+import { Platform } from 'react-native';
+import { nativeFile } from '../files/nativeFile';
+import type { OpenFile } from './contract';
+
+/** The library's types for a browser, which the compiler sees, leave these out. */
+interface Addresses {
+  readonly uri: string;
+  /** The one under which another app may read the file. */
+  readonly contentUri: string;
+}
+
+const READ_GRANTED = 1;
+
+export const openFile: OpenFile = async (path, mimeType) => {
+  const file = nativeFile(path);
+  if (!file.exists) throw new Error(`There is no file at ${path}`);
+  const { uri, contentUri } = file as unknown as Addresses;
+  if (Platform.OS === 'android') {
+    await startActivityAsync('android.intent.action.VIEW', { data: contentUri, type: mimeType, flags: READ_GRANTED });
+  } else {
+    await shareAsync(uri, { mimeType });
+  }
+};

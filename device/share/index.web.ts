@@ -1,0 +1,13 @@
+import { files } from '../files';
+import type { OpenFile } from './contract';
+
+export const openFile: OpenFile = async (path, mimeType) => {
+  const content = await files.read(path);
+  const address = URL.createObjectURL(new Blob([new Uint8Array(content)], { type: mimeType }));
+  const link = document.createElement('a');
+  link.href = address;
+  link.download = path.split('/').pop() ?? '';
+  link.click();
+  // The browser reads the address after the click has returned.
+  setTimeout(() => URL.revokeObjectURL(address), 60_000);
+};
