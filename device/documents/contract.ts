@@ -4,7 +4,8 @@ export type Stored<Shape> = Shape & { readonly _id: string };
 
 /**
  * Conditions on fields, all of which must hold: a value that the field equals, `{ $in: values }` or
- * `{ $exists: boolean }`. A dotted name goes into records. A field that must equal `undefined` matches nothing.
+ * `{ $exists: boolean }`. A dotted name goes into records. A field that must equal `undefined` matches nothing, but
+ * `undefined` among the values of `$in` stands for a missing field.
  */
 export type Query = Readonly<Record<string, unknown>>;
 

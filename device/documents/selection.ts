@@ -24,18 +24,23 @@ const isOperator = (value: unknown, name: string): value is Record<string, unkno
 const stored = (field: string, value: unknown): string | null =>
   field === '_id' ? String(value) : (JSON.stringify(value) ?? null);
 
+const isMissing = (column: string): Condition => ({ sql: `${column} IS NULL`, parameters: [] });
+
+function isAmong(column: string, field: string, values: readonly unknown[]): Condition {
+  const given = values.filter((value) => value !== undefined);
+  const sql = `${column} IN (${given.map(() => '?').join(', ')})`;
+  return {
+    sql: given.length < values.length ? `(${sql} OR ${column} IS NULL)` : sql,
+    parameters: given.map((value) => stored(field, value)),
+  };
+}
+
 function conditionOn(field: string, wanted: unknown): Condition {
   const column = field === '_id' ? 'id' : jsonOf(field);
   if (isOperator(wanted, '$exists')) {
-    return { sql: `${column} IS ${wanted.$exists ? 'NOT NULL' : 'NULL'}`, parameters: [] };
+    return wanted.$exists ? { sql: `${column} IS NOT NULL`, parameters: [] } : isMissing(column);
   }
-  if (isOperator(wanted, '$in')) {
-    const values = wanted.$in as readonly unknown[];
-    return {
-      sql: `${column} IN (${values.map(() => '?').join(', ')})`,
-      parameters: values.map((value) => stored(field, value)),
-    };
-  }
+  if (isOperator(wanted, '$in')) return isAmong(column, field, wanted.$in as readonly unknown[]);
   return { sql: `${column} = ?`, parameters: [stored(field, wanted)] };
 }
 
@@ -48,15 +53,17 @@ function branch(collection: string, query: Query, ending: string): Condition {
 }
 
 /**
- * The first few of a long sorted list come straight from an index only when every condition is an equality. A choice
- * of values is therefore asked one value at a time, and the few answers are put in order together.
+ * The first few of a long sorted list come straight from an index only when every condition is an equality. Choices
+ * of values are therefore asked one combination at a time, and the few answers are put in order together.
  */
-function branchesOf(query: Query): readonly Query[] {
+function combinationsOf(query: Query): readonly Query[] {
   const choice = Object.entries(query).find(([, wanted]) => isOperator(wanted, '$in'));
   if (!choice) return [query];
   const [field, wanted] = choice;
   const values = new Set((wanted as { $in: readonly unknown[] }).$in);
-  return [...values].map((value) => ({ ...query, [field]: value }));
+  return [...values].flatMap((value) =>
+    combinationsOf({ ...query, [field]: value === undefined ? { $exists: false } : value }),
+  );
 }
 
 export function selection(collection: string, query: Query, { sort = {}, skip = 0, limit }: FindOptions): Statement {
@@ -69,7 +76,7 @@ export function selection(collection: string, query: Query, { sort = {}, skip = 
     return { sql, parameters };
   }
   const few = ` ORDER BY ${order} LIMIT ${Number(skip) + Number(limit)}`;
-  const branches = branchesOf(query).map((each) => branch(collection, each, few));
+  const branches = combinationsOf(query).map((each) => branch(collection, each, few));
   if (branches.length === 0) return { sql: 'SELECT id, body FROM documents WHERE 0' };
   return {
     sql: `SELECT id, body FROM (${branches.map(({ sql }) => `SELECT * FROM (${sql})`).join(' UNION ALL ')}) ORDER BY ${order} LIMIT ${Number(limit)} OFFSET ${Number(skip)}`,

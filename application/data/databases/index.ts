@@ -16,5 +16,11 @@ export {
   getTempPath,
   log,
 } from './dbFileLocations';
-export { closeDatabase, closeDatabases, executeTransactionOnSpecifiedDb, openDatabase } from './openDatabases';
+export {
+  closeDatabase,
+  closeDatabases,
+  executeTransactionOnSpecifiedDb,
+  type OpenedDatabase,
+  openDatabase,
+} from './openDatabases';
 export { removeDatabase, replaceDatabase } from './replaceDatabase';

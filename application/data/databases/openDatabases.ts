@@ -27,25 +27,27 @@ export const withOpenDatabase = <Result>(
     return work(await connect(slot, descriptor));
   });
 
-/** A database that somebody asked for. When its file is replaced meanwhile, the next statement goes to the new file. */
+/** A database that somebody asked for. When its file is replaced meanwhile, the next work is done on the new file. */
 export interface OpenedDatabase {
   readonly descriptor: DatabaseDescriptor;
+  use<Result>(work: (database: Database) => Promise<Result>): Promise<Result>;
 }
 
 /** Fails when the file is missing or the key does not open it; never makes a file. */
 export const openDatabase = (descriptor: DatabaseDescriptor): Promise<OpenedDatabase> =>
   together(descriptor.name, async (slot) => {
     await connect(slot, descriptor);
-    const opened = { descriptor };
+    const opened: OpenedDatabase = {
+      descriptor,
+      use: (work) => together(descriptor.name, async () => work(await connect(slot, descriptor))),
+    };
     slot.users.add(opened);
     return opened;
   });
 
 /** All statements take effect or none; they have no parameters. */
-export const executeTransactionOnSpecifiedDb = (
-  statements: readonly string[],
-  { descriptor }: OpenedDatabase,
-): Promise<void> => together(descriptor.name, async (slot) => (await connect(slot, descriptor)).script(statements));
+export const executeTransactionOnSpecifiedDb = (statements: readonly string[], opened: OpenedDatabase): Promise<void> =>
+  opened.use((database) => database.script(statements));
 
 /** The connection goes with the last one that uses it. */
 export const closeDatabase = (opened: OpenedDatabase): Promise<void> =>

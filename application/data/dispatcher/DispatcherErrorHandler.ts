@@ -1,0 +1,53 @@
+import { Logger } from '../../../base/log/Logger';
+import type { Statement } from '../../../device/sqlite';
+import type { Answer } from '../../frame/requests/answer';
+import { withModuleDatabase } from '../databases/withModuleDatabase';
+import { type ErrorHandlerDescriptor, getDescriptor, getIdValue } from './ErrorHandlerDescriptor';
+import type { OperationToSend } from './operations';
+import { signedInUser } from './owner';
+
+const logger = new Logger('DispatcherErrorHandler');
+
+const STATUS = 'DispatcherError';
+
+function textOf(body: unknown): string {
+  if (typeof body !== 'object' || body === null) return String(body ?? '');
+  const { Message, message } = body as { readonly Message?: unknown; readonly message?: unknown };
+  return String(Message || message || JSON.stringify(body));
+}
+
+async function messageOf(response: Answer): Promise<string> {
+  if (response.statusText) return response.statusText;
+  try {
+    return textOf(await response.json()) || `Unknown error, response status is ${response.status}`;
+  } catch (error) {
+    logger.warn(error);
+    return `Unable to process API error message, response status is ${response.status}`;
+  }
+}
+
+function statementsFor(operation: { readonly error_handler_descriptor: ErrorHandlerDescriptor }, message: string) {
+  const { tableName, idColumn, syncErrorStatusColumn, syncErrorMessageColumn } = getDescriptor(operation);
+  const sql = `UPDATE ${tableName} SET ${syncErrorStatusColumn} = ?, ${syncErrorMessageColumn} = ? WHERE ${idColumn} = ?`;
+  const value = getIdValue(operation);
+  const ids = Array.isArray(value) ? value : [value];
+  // Ids are texts. One that a frame holds as a number would match no row as such.
+  return ids.filter(Boolean).map((id): Statement => ({ sql, parameters: [STATUS, message, String(id)] }));
+}
+
+/** Writes the platform's refusal into the rows that the operation came from, where the user reads it. */
+export async function DispatcherErrorHandler(operation?: OperationToSend, response?: Answer): Promise<void> {
+  const descriptor = operation?.error_handler_descriptor;
+  if (!operation || !response || !descriptor) return;
+  try {
+    const message = await messageOf(response);
+    const statements = statementsFor({ ...operation, error_handler_descriptor: descriptor }, message);
+    if (statements.length === 0) {
+      logger.warn('Values for error message columns not found');
+      return;
+    }
+    await withModuleDatabase(signedInUser(), operation.op_module, (database) => database.transaction(statements));
+  } catch (error) {
+    logger.error(error);
+  }
+}

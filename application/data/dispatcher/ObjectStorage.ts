@@ -1,0 +1,80 @@
+import { Logger } from '../../../base/log/Logger';
+import type { Query, Update } from '../../../device/documents';
+import { mongoStorage } from '../access/mongoStorage';
+import { getActiveModuleId } from '../modules/activeModule';
+import type { ErrorHandlerDescriptor } from './ErrorHandlerDescriptor';
+import {
+  type DispatcherFrame,
+  OP_STATUS,
+  type OperationStatus,
+  type OperationToSend,
+  type QueuedOperation,
+} from './operations';
+import { ownOperations, signedInUserId } from './owner';
+
+const logger = new Logger('ObjectStorage');
+
+const WAITING = { op_status: { $in: [OP_STATUS.RETRY, OP_STATUS.PENDING] } };
+
+export async function persistOperationObject<Frame extends DispatcherFrame>(
+  frame: Frame,
+  descriptor?: ErrorHandlerDescriptor,
+  status: OperationStatus = OP_STATUS.PENDING,
+): Promise<QueuedOperation<Frame>> {
+  const op_module = await getActiveModuleId();
+  return mongoStorage.insert({
+    ...frame,
+    op_timestamp: Date.now(),
+    op_status: status,
+    op_user: signedInUserId() || undefined,
+    op_module,
+    error_handler_descriptor: descriptor,
+  });
+}
+
+/** The oldest operations of the signed-in user that still have to go out. Those of others wait for their owner. */
+export async function fetchNextOperationBatch(limit = 1): Promise<OperationToSend[]> {
+  if (!signedInUserId()) return [];
+  return mongoStorage.find<OperationToSend>(
+    { ...WAITING, ...ownOperations() },
+    { sort: { op_timestamp: 1 }, limit },
+    { op_timestamp: 0, op_status: 0 },
+  );
+}
+
+export const updateOperationStatus = (_id: string, status: OperationStatus): Promise<number> =>
+  mongoStorage.update({ _id }, { $set: { op_status: status } });
+
+/** Removes what was processed, or everything that the signed-in user has in the queue. */
+export async function clearOperations(all = false): Promise<number> {
+  const removed = await mongoStorage.remove(
+    { op_status: all ? { $exists: true } : OP_STATUS.PROCESSED, ...ownOperations() },
+    true,
+  );
+  logger.info(`Cleared ${removed} operations.`);
+  return removed;
+}
+
+export const countOperationsInQueue = (): Promise<number> => mongoStorage.count({ ...WAITING, ...ownOperations() });
+
+/** Answers -1, and changes nothing, unless exactly one operation matches. */
+async function changeOne(filter: Query, update: Update): Promise<number> {
+  return (await mongoStorage.count(filter)) === 1 ? mongoStorage.update(filter, update) : -1;
+}
+
+export const updateOperationDraft = (filter: Query, update: Update): Promise<number> =>
+  changeOne({ ...filter, op_status: OP_STATUS.DRAFT }, update);
+
+export const commitOperationDraft = (filter: Query): Promise<number> =>
+  changeOne({ ...filter, op_status: OP_STATUS.DRAFT }, { $set: { op_status: OP_STATUS.PENDING } });
+
+export const revertCommitedOperation = (filter: Query): Promise<number> =>
+  changeOne(
+    { ...filter, op_status: { $in: [OP_STATUS.ERROR, OP_STATUS.PENDING] } },
+    { $set: { op_status: OP_STATUS.DRAFT } },
+  );
+
+export async function checkOperationStatus(filter: Query): Promise<OperationStatus | undefined> {
+  const [first] = await mongoStorage.find<QueuedOperation>(filter, { limit: 1 });
+  return first?.op_status;
+}

@@ -1,0 +1,100 @@
+import { InfrastructureModules } from '../../../base/holders/InfrastructureModules';
+import { getStore } from '../../../base/holders/storeHolder';
+import { Logger } from '../../../base/log/Logger';
+import type { LoggedUser } from '../../../base/session';
+import { getDeviceId } from '../../../base/utils/deviceInfo';
+import { type AppVisibility, appState } from '../../../device/appState';
+import { isSyncAllowed, isSynchronizationEnabled, syncRequestAlert } from '../../frame/connectivity';
+import { notificationServices } from '../../frame/notifications';
+import { fetchSyncDataForDevice, isFetchInProgress } from './fetchSyncData';
+
+const logger = new Logger('DatabaseSyncDataSynchronizer');
+
+const EVENT = 'DatabaseSyncData';
+const AFTER_PUSH = 500;
+const AFTER_RESUME = 1000;
+const RESUME_AT_MOST_EVERY = 30_000;
+
+/** A fetch is about to start, or the user is being asked about one. */
+let isPending = false;
+
+function whenOnline(action: (user: LoggedUser) => unknown): void {
+  const { isLoggedOnline } = InfrastructureModules.DatabaseSyncDataSynchronizer.commonDataState.actions;
+  const choice = isLoggedOnline((user) => user && action(user));
+  if (choice) getStore()?.dispatch(choice);
+}
+
+async function fetchFor({ signum, pin }: LoggedUser): Promise<void> {
+  const deviceId = getDeviceId();
+  try {
+    if (await fetchSyncDataForDevice(deviceId, signum, pin)) return;
+    logger.error(`Unable to fetch synchronization data for device ${deviceId}`);
+  } catch (error) {
+    logger.error(error);
+  }
+}
+
+function fetchAfterPush(): void {
+  isPending = false;
+  whenOnline((user) => {
+    logger.info('Logged in online: true, processing now...');
+    logger.info(`No moduleInstanceId available. Fetching for device ${getDeviceId()}`);
+    void fetchFor(user);
+  });
+}
+
+function onPush(): void {
+  if (isSyncAllowed()) {
+    isPending = true;
+    setTimeout(fetchAfterPush, AFTER_PUSH);
+  } else if (!isFetchInProgress()) {
+    isPending = true;
+    syncRequestAlert(fetchAfterPush, () => {
+      isPending = false;
+      logger.debug('Synchronization request dismissed');
+    });
+  }
+}
+
+/** Listens to the server's word of new packages. Lists that take the event over call it again when they close. */
+export function setUpSyncDataNotificationHandler(): void {
+  try {
+    notificationServices.pushClient.registerPushListener(EVENT, undefined, () => whenOnline(onPush));
+  } catch (error) {
+    logger.error(error);
+  }
+}
+
+let stopWatching: (() => void) | undefined;
+let lastRun = 0;
+
+function onVisibility(state: AppVisibility, force = false): void {
+  if (state !== 'active') return;
+  if (isPending) {
+    logger.debug('Sync packages fetch already in progress!');
+    return;
+  }
+  if (Date.now() - lastRun < RESUME_AT_MOST_EVERY) return;
+  lastRun = Date.now();
+  isPending = true;
+  setTimeout(() => {
+    isPending = false;
+    if (isSynchronizationEnabled() && (force || isSyncAllowed())) whenOnline(fetchFor);
+    else logger.info('Synchronization is disabled');
+  }, AFTER_RESUME);
+}
+
+export function removeSyncDataAfterResumeHandler(): void {
+  stopWatching?.();
+  stopWatching = undefined;
+}
+
+/** Fetches now, whatever the data limit says, and from then on whenever the user comes back to the app. */
+export function setUpSyncDataAfterResumeHandler(): void {
+  removeSyncDataAfterResumeHandler();
+  lastRun = 0;
+  stopWatching = appState.watch((state) => onVisibility(state));
+  onVisibility('active', true);
+}
+
+export const onDemandSyncDataEventHandler = (): void => whenOnline(fetchFor);
