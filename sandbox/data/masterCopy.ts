@@ -1,0 +1,189 @@
+import { randomUUID } from 'node:crypto';
+import { rmSync } from 'node:fs';
+import type { Person } from '../people';
+import { type Content, fillModuleDatabase } from './moduleDatabase';
+import { type Frame, operationOf } from './operations';
+import { BUSINESS_TABLES } from './schema';
+import { quoted, SqliteFile } from './sqlite';
+
+/** What the back end keeps beside the business data. In the same file, so that one transaction covers both. */
+const OWN_TABLES = `
+CREATE TABLE server_phone (device_id TEXT PRIMARY KEY);
+CREATE TABLE server_operation (transaction_id TEXT PRIMARY KEY, name TEXT, received TEXT, refusal TEXT, frame TEXT);
+CREATE TABLE server_package (id TEXT, device_id TEXT, statements TEXT, failure TEXT);
+`;
+
+export interface SyncPackage {
+  readonly id: string;
+  readonly queryPackages: readonly string[];
+}
+
+export interface ReceivedOperation {
+  readonly name: string;
+  readonly received: string;
+  readonly refusal: string | null;
+  readonly frame: Frame;
+}
+
+interface StoredPackage {
+  readonly id: string;
+  readonly device_id: string;
+  readonly statements: string;
+  readonly failure: string | null;
+}
+
+/** The back end's own copy of one user's module database, and what the user's phones still have to hear of it. */
+export class MasterCopy {
+  private last: Promise<unknown> = Promise.resolve();
+
+  private constructor(
+    private readonly path: string,
+    private readonly file: SqliteFile,
+    private readonly person: Person,
+  ) {}
+
+  static async open(path: string, person: Person, content?: Content): Promise<MasterCopy> {
+    const file = await SqliteFile.open(path);
+    const [found] = await file.all(`SELECT name FROM sqlite_master WHERE name = 'server_package'`);
+    if (!found) {
+      await fillModuleDatabase(file, person, content);
+      await file.script(OWN_TABLES);
+    }
+    return new MasterCopy(path, file, person);
+  }
+
+  /** Writes an encrypted copy for a phone, which from then on hears of every change. */
+  writeCopy(target: string, key: string, deviceId: string): Promise<void> {
+    return this.inTurn(async () => {
+      rmSync(target, { force: true });
+      const copy = await SqliteFile.open(target, { key });
+      try {
+        await copy.script(`PRAGMA journal_mode = off; ATTACH ${quoted(this.path)} AS master KEY ''; BEGIN;`);
+        await copy.script(BUSINESS_TABLES);
+        for (const { name } of await copy.all(`SELECT name FROM sqlite_master WHERE type = 'table'`)) {
+          await copy.script(`INSERT INTO main.${name} SELECT * FROM master.${name}`);
+        }
+        await copy.script('COMMIT');
+      } finally {
+        await copy.close();
+      }
+      await this.file.all('INSERT OR IGNORE INTO server_phone VALUES (?)', [deviceId]);
+    });
+  }
+
+  /** Carries an operation out, once however often it comes. Answers what the user reads if it is refused. */
+  receive(frame: Frame): Promise<{ readonly refusal?: string; readonly isNews: boolean }> {
+    const id = frame.mTransactionId ?? frame.MTransactionId ?? randomUUID();
+    const { name, operation } = operationOf(frame);
+    return this.inTurn(() =>
+      this.file.transaction(async () => {
+        const [known] = await this.file.all<{ refusal: string | null }>(
+          'SELECT refusal FROM server_operation WHERE transaction_id = ?',
+          [id],
+        );
+        if (known) return { refusal: known.refusal ?? undefined, isNews: false };
+
+        const verdict = await operation(frame, this.file, this.person);
+        const refusal = 'refusal' in verdict ? verdict.refusal : undefined;
+        const changes = 'changes' in verdict ? verdict.changes : [];
+        await this.publish(changes);
+        await this.file.all('INSERT INTO server_operation VALUES (?, ?, ?, ?, ?)', [
+          id,
+          name,
+          new Date().toISOString(),
+          refusal ?? null,
+          JSON.stringify(frame),
+        ]);
+        return { refusal, isNews: changes.length > 0 };
+      }),
+    );
+  }
+
+  /** A change that begins in the back end. */
+  change(statements: readonly string[]): Promise<void> {
+    return this.inTurn(() => this.file.transaction(() => this.publish(statements)));
+  }
+
+  /** Sends statements to the phones alone, right or wrong. */
+  send(statements: readonly string[]): Promise<void> {
+    return this.inTurn(() => this.pack(statements));
+  }
+
+  /** What one phone has neither confirmed nor given up, oldest first. */
+  waitingFor(deviceId: string): Promise<SyncPackage[]> {
+    return this.inTurn(async () => {
+      const packages = await this.file.all<StoredPackage>(
+        'SELECT id, statements FROM server_package WHERE device_id = ? AND failure IS NULL ORDER BY rowid',
+        [deviceId],
+      );
+      return packages.map(({ id, statements }) => ({ id, queryPackages: JSON.parse(statements) }));
+    });
+  }
+
+  confirm(ids: readonly string[]): Promise<void> {
+    return this.inTurn(() =>
+      this.file.each(
+        'DELETE FROM server_package WHERE id = ?',
+        ids.map((id) => [id]),
+      ),
+    );
+  }
+
+  markFailed(failures: readonly { readonly id: string; readonly message: string }[]): Promise<void> {
+    return this.inTurn(() =>
+      this.file.each(
+        'UPDATE server_package SET failure = ? WHERE id = ?',
+        failures.map(({ id, message }) => [message, id]),
+      ),
+    );
+  }
+
+  /** The phone has the database no more. */
+  forgetPhone(deviceId: string): Promise<void> {
+    return this.inTurn(async () => {
+      await this.file.all('DELETE FROM server_phone WHERE device_id = ?', [deviceId]);
+      await this.file.all('DELETE FROM server_package WHERE device_id = ?', [deviceId]);
+    });
+  }
+
+  operations(): Promise<ReceivedOperation[]> {
+    return this.inTurn(async () => {
+      const rows = await this.file.all<Omit<ReceivedOperation, 'frame'> & { readonly frame: string }>(
+        'SELECT name, received, refusal, frame FROM server_operation ORDER BY rowid',
+      );
+      return rows.map((row) => ({ ...row, frame: JSON.parse(row.frame) }));
+    });
+  }
+
+  failures(): Promise<{ readonly id: string; readonly message: string }[]> {
+    return this.inTurn(() =>
+      this.file.all('SELECT id, failure AS message FROM server_package WHERE failure IS NOT NULL ORDER BY rowid'),
+    );
+  }
+
+  read(sql: string, parameters: readonly (string | number)[] = []) {
+    return this.inTurn(() => this.file.all(sql, parameters));
+  }
+
+  close(): Promise<void> {
+    return this.inTurn(() => this.file.close());
+  }
+
+  private async publish(statements: readonly string[]) {
+    if (statements.length === 0) return;
+    await this.file.script(statements.join(';\n'));
+    await this.pack(statements);
+  }
+
+  private async pack(statements: readonly string[]) {
+    const phones = await this.file.all<{ device_id: string }>('SELECT device_id FROM server_phone');
+    const packages = phones.map(({ device_id }) => [randomUUID(), device_id, JSON.stringify(statements), null]);
+    await this.file.each('INSERT INTO server_package VALUES (?, ?, ?, ?)', packages);
+  }
+
+  private inTurn<T>(work: () => Promise<T>): Promise<T> {
+    const turn = this.last.then(work);
+    this.last = turn.catch(() => {});
+    return turn;
+  }
+}

@@ -1,0 +1,131 @@
+import type { Person } from '../../people';
+import { bring } from '../changes';
+import { hubOf } from '../rmas';
+import { quoted, type Row, type SqliteFile } from '../sqlite';
+import { settleAddress } from './deliveryAddress';
+import { type Given, type Operation, orNothing, record, text } from './operation';
+
+const HOUR = 60 * 60 * 1000;
+const HOURS_TO_RETURN = 14 * 24;
+
+interface Place {
+  readonly place_id: string;
+  readonly po_required: string;
+  readonly country: string;
+}
+
+const findPlace = async (master: SqliteFile, person: Person, placeId: string): Promise<Place | undefined> => {
+  const [place] = await master.all<Place>(
+    `SELECT place.place_id, po_required, country FROM place
+     JOIN person_place USING (place_id)
+     JOIN place_address ON place_address.place_id = place.place_id AND place_address.address_type = 'DEFAULT'
+     JOIN address USING (address_id)
+     WHERE place.place_id = ? AND person_id = ? AND status = 'ACTIVE'`,
+    [placeId, person.signum],
+  );
+  return place;
+};
+
+const coveredParts = async (master: SqliteFile, { place_id }: Place): Promise<ReadonlyMap<string, number>> => {
+  const parts = await master.all<{ part_id: string; tat: number }>(
+    `SELECT part_id, tat FROM tolva_csul_parts JOIN tolva_csul_places ON childcontractid = contract_id
+     WHERE childplaceid = ? AND return_reason <> 'STOP'`,
+    [place_id],
+  );
+  return new Map(parts.map(({ part_id, tat }) => [part_id, tat]));
+};
+
+const nextNumber = async (master: SqliteFile): Promise<string> => {
+  const [last] = await master.all<{ number: number }>('SELECT max(CAST(request_id AS INTEGER)) AS number FROM request');
+  return String((last?.number ?? 0) + 1);
+};
+
+/** What the user asked for meanwhile follows the RMA from the number that the phone gave it to the real one. */
+const followers = (requestId: string, correlationId: string) =>
+  ['request_event', 'tolva_rma_pickup'].map(
+    (table) =>
+      `UPDATE ${table} SET request_id = ${quoted(requestId)} ` +
+      `WHERE request_id = (SELECT request_id FROM request WHERE user_def22 = ${quoted(correlationId)})`,
+  );
+
+const lineRow = (line: Given, { country }: Place, created: number, turnAround: number): Row => ({
+  item_id_to_rcv: text(line.partId),
+  item_id_to_shp: text(line.partId),
+  place_id_to_shp: hubOf(country),
+  qty_authorized: Number(line.quantity),
+  qty_shipped: 0,
+  qty_received: 0,
+  status: 'OP',
+  usable: 'N',
+  return_reason: orNothing(line.returnReason),
+  return_type: orNothing(line.returnType),
+  schedule_due_dttm: new Date(created + HOURS_TO_RETURN * HOUR).toISOString(),
+  schedule_ship_dttm: orNothing(line.desiredDeliveryDate) ?? new Date(created + turnAround * HOUR).toISOString(),
+  user_def2: orNothing(line.reference1),
+  user_def3: orNothing(line.reference2),
+  user_def4: line.deliveryMethod === 'expedite' ? 'Y' : 'N',
+  user_def9: orNothing(line.serialId),
+  user_def19: orNothing(line.deliveryWindow),
+  user_def20: orNothing(line.deliveryWindow),
+  user_def21: line.waitService === 'Y' ? 'Y' : 'N',
+  user_def23: orNothing(line.customerTicket),
+  user_def24: orNothing(line.siteId),
+  user_def_dttm1: orNothing(line.desiredDeliveryDate),
+});
+
+/** Gives the RMA its number and its lines their dates. The phone's own rows are found by their correlation ids. */
+export const createRma: Operation = async (frame, master, person) => {
+  const content = record(frame.content);
+  const correlationId = text(content.correlationId);
+  const contact = record(content.requestContact);
+  const lines = (Array.isArray(content.requestLines) ? content.requestLines : []).map(record);
+  const created = Date.parse(text(frame.created));
+  const isComplete = [{ correlationId }, contact, ...lines].every((row) => text(row.correlationId));
+  if (!isComplete || lines.length === 0 || Number.isNaN(created)) return { refusal: 'The order is incomplete' };
+
+  const place = await findPlace(master, person, text(content.placeId));
+  if (!place) return { refusal: `You cannot order for the place ${text(content.placeId)}` };
+  const covered = await coveredParts(master, place);
+  for (const { partId, quantity } of lines) {
+    if (!covered.has(text(partId))) return { refusal: `No contract of ${place.place_id} covers part ${text(partId)}` };
+    if (!(Number(quantity) >= 1)) return { refusal: `The quantity of part ${text(partId)} is missing` };
+  }
+
+  const at = new Date(created).toISOString();
+  const stamps = { created_by: person.signum, created_dttm: at, modified_by: person.signum, modified_dttm: at };
+  const request_id = await nextNumber(master);
+  const address = await settleAddress(master, record(content.address), place.place_id, stamps);
+  const request: Row = {
+    request_id,
+    req_status: 'OPEN',
+    status: 'OP',
+    place_id: place.place_id,
+    address_id: address.id,
+    po_required: place.po_required,
+    po: orNothing(content.po),
+    cross_reference: orNothing(content.customerRef),
+    cust_prob_descr: orNothing(content.problemDescription),
+    internal_type: 'R',
+    ...stamps,
+  };
+  const requestContact: Row = {
+    request_id,
+    first_name: orNothing(contact.firstName),
+    last_name: orNothing(contact.lastName),
+    email_address: orNothing(contact.email),
+    phone: orNothing(contact.phone),
+  };
+  return {
+    changes: [
+      ...address.changes,
+      ...followers(request_id, correlationId),
+      ...bring('request', { user_def22: correlationId }, request),
+      ...lines.flatMap((line, index) => {
+        const row = lineRow(line, place, created, covered.get(text(line.partId)) ?? 0);
+        const values = { request_id, request_line: index + 1, ...row, ...stamps };
+        return bring('request_line', { user_def22: text(line.correlationId) }, values);
+      }),
+      ...bring('request_contact', { user_def22: text(contact.correlationId) }, requestContact),
+    ],
+  };
+};

@@ -1,0 +1,204 @@
+import type { Person } from '../people';
+import type { Chance } from './chance';
+import { CUSTOMERS, type Customer, HUBS } from './customers';
+import { PARTS, type Part } from './parts';
+import type { Rows } from './rows';
+import type { Row } from './sqlite';
+
+interface Situation {
+  readonly status: string;
+  readonly event?: 'WCHANGE' | 'WCANCEL' | 'WPICKUP';
+  readonly isShipped?: boolean;
+  readonly isReceived?: boolean;
+}
+
+/** The RMAs of a user go through these in turn, so that each one is there. */
+const SITUATIONS: readonly Situation[] = [
+  { status: 'OPEN' },
+  { status: 'OPEN', isShipped: true },
+  { status: 'PENDING' },
+  { status: 'OPEN', event: 'WCHANGE' },
+  { status: 'OPEN', event: 'WPICKUP', isShipped: true },
+  { status: 'OPEN', isShipped: true, isReceived: true },
+  { status: 'PICK-UP PENDING', event: 'WPICKUP', isShipped: true },
+  { status: 'OPEN', event: 'WCANCEL' },
+  { status: 'CHANGE PENDING', event: 'WCHANGE' },
+  { status: 'CANCEL PENDING', event: 'WCANCEL' },
+  { status: 'DELETED' },
+  { status: 'OPEN' },
+];
+
+const EVENT_TEXTS = { WCHANGE: 'Warning Change', WCANCEL: 'Warning Cancel', WPICKUP: 'Waiting Pickup' };
+
+const PROBLEMS = [
+  'Unit does not start after a power cut.',
+  'Alarm "temperature too high" although the fans turn.',
+  'No traffic on two of four ports since the last storm.',
+  'Restarts about once an hour.',
+  'Connector is broken, the unit itself seems fine.',
+  'Found faulty while it was installed.',
+];
+
+const RETURNED_PARTS = PARTS.filter(({ isWithdrawn, terms }) => !isWithdrawn && terms.reason !== 'STOP');
+const DAY = 24 * 60 * 60 * 1000;
+/** Somebody else of the same customer orders one in five. */
+export const COLLEAGUE = 'COLLEAGUE';
+
+interface Given {
+  readonly person: Person;
+  readonly today: Date;
+  readonly count: number;
+  readonly chance: Chance;
+}
+
+/** The RMAs of one user's database, oldest first, with all that hangs on them. */
+export function rmaRows(rows: Rows, { person, today, count, chance }: Given): void {
+  // RMA numbers are compared as text, so all have the same length.
+  const firstNumber = (400 + chance.below(500)) * 1_000_000;
+  const after = (days: number, hour: number) => new Date(today.getTime() + days * DAY + hour * 3_600_000).toISOString();
+
+  for (let index = 0; index < count; index++) {
+    const situation = SITUATIONS[index % SITUATIONS.length] as Situation;
+    const customer = CUSTOMERS[chance.below(CUSTOMERS.length)] as Customer;
+    const creator = index % 5 === 4 ? COLLEAGUE : person.signum;
+    const age = Math.floor(((count - index) / count) * 60);
+    const created = after(-age, 7 + chance.below(9));
+    const stamps = { created_by: creator, created_dttm: created, modified_by: creator, modified_dttm: created };
+    const request_id = String(firstNumber + index + 1);
+    const contact = chance.oneOf(customer.contacts);
+
+    rows.add('request', {
+      request_id,
+      req_status: situation.status,
+      status: situation.status === 'PENDING' ? 'PD' : 'OP',
+      place_id: customer.placeId,
+      address_id: addressId(customer, chance.below(3) === 0 ? 'SHIP_TO' : 'DEFAULT'),
+      po_required: customer.poRequired ? 'Y' : 'N',
+      po: customer.poRequired ? (customer.blanketPo ?? null) : null,
+      cross_reference: `${customer.country}-${chance.digits(5)}`,
+      cust_prob_descr: chance.oneOf(PROBLEMS),
+      internal_type: 'R',
+      user_def22: chance.uuid(),
+      ...stamps,
+    });
+    rows.add('request_contact', {
+      request_id,
+      first_name: contact[0],
+      last_name: contact[1],
+      email_address: emailOf(contact),
+      phone: phoneOf(contact),
+      user_def22: chance.uuid(),
+    });
+
+    const lines = 1 + chance.below(4);
+    // Some returns are late, some are due today, most are due in the weeks to come.
+    const due = after(((index * 7) % 41) - 7, 15);
+    for (let number = 1; number <= lines; number++) {
+      const part = chance.oneOf(RETURNED_PARTS);
+      rows.add('request_line', {
+        request_id,
+        request_line: number,
+        ...lineTerms(part, customer, chance),
+        ...progress(situation, number),
+        schedule_due_dttm: due,
+        schedule_ship_dttm: after(1 - age + Math.ceil(part.terms.hours / 24), 12),
+        ...stamps,
+      });
+    }
+
+    if (situation.event) {
+      rows.add('request_event', {
+        sequence: index + 1,
+        request_id,
+        event_type: situation.event,
+        event_dttm: created,
+        description: EVENT_TEXTS[situation.event],
+        user_def1: null,
+        user_def22: chance.uuid(),
+        ...stamps,
+      });
+    }
+    if (situation.event === 'WPICKUP') {
+      rows.add('tolva_rma_pickup', { request_id, sequence: index + 1, ...pickUp(customer, chance), ...stamps });
+    }
+    if (situation.isShipped) {
+      const way_bill = chance.digits(12);
+      rows.add('shipment', { request_id, ship_via: 'FEDEX', way_bill, inventory_adjusted: 'Y' });
+    }
+    if (situation.isReceived) rows.add('receiving', { request_id, inventory_adjusted: 'Y' });
+  }
+}
+
+export function addressId({ placeId }: Pick<Customer, 'placeId'>, type: 'DEFAULT' | 'SHIP_TO'): number {
+  const index = [...CUSTOMERS, ...HUBS].findIndex((place) => place.placeId === placeId);
+  return 1000 + index * 10 + (type === 'DEFAULT' ? 0 : 1);
+}
+
+/** Where replacements for a country come from. */
+export const hubOf = (country: string) => (['US', 'CA', 'BR'].includes(country) ? HUBS[1] : HUBS[0]).placeId;
+
+type Contact = Customer['contacts'][number];
+const plain = (text: string) =>
+  text
+    .normalize('NFD')
+    .replace(/[^a-z]/gi, '')
+    .toLowerCase();
+export const emailOf = ([first, last]: Contact) => `${plain(first)}.${plain(last)}@example.com`;
+export const phoneOf = ([first, last]: Contact) =>
+  `+1 555 01${String((first.length * 17 + last.length * 5) % 100).padStart(2, '0')}`;
+
+function lineTerms({ partId, modelId, terms }: Part, customer: Customer, chance: Chance): Row {
+  const window = terms.hasDeliveryWindow ? String(8 + chance.below(9)) : null;
+  return {
+    item_id_to_rcv: partId,
+    item_id_to_shp: `${modelId}/03`,
+    place_id_to_shp: hubOf(customer.country),
+    usable: 'N',
+    return_reason: terms.reason,
+    return_type: terms.type,
+    user_def2: chance.below(2) ? `SITE-${chance.digits(4)}` : null,
+    user_def3: null,
+    user_def4: customer.allowsExpedite && chance.below(4) === 0 ? 'Y' : 'N',
+    user_def9: `K${chance.digits(9)}`,
+    user_def19: window,
+    user_def20: window,
+    user_def21: terms.hasWaitService ? 'Y' : 'N',
+    user_def22: chance.uuid(),
+    user_def23: customer.leastTicket ? `INC${chance.digits(customer.leastTicket)}` : null,
+    user_def24: customer.asksSiteId ? `S-${chance.digits(3)}` : null,
+    user_def_num1: 50 * (1 + chance.below(60)),
+  };
+}
+
+/** With a serial number a line stands for one unit. The first line of a received RMA has come back, the others not. */
+function progress({ status, isShipped, isReceived }: Situation, number: number): Row {
+  return {
+    status: status === 'DELETED' ? 'CL' : status === 'PENDING' ? 'HR' : 'OP',
+    qty_authorized: 1,
+    qty_shipped: isShipped ? 1 : 0,
+    qty_received: isReceived && number === 1 ? 1 : 0,
+  };
+}
+
+function pickUp(customer: Customer, chance: Chance): Row {
+  const contact = chance.oneOf(customer.contacts);
+  return {
+    name: customer.name,
+    address: customer.street,
+    second_address: customer.district ?? null,
+    zippost: customer.zip,
+    city: customer.city,
+    state_prov: customer.state ?? null,
+    country: customer.country,
+    attention: contact.join(' '),
+    phone: phoneOf(contact),
+    email: emailOf(contact),
+    pkg_count: '1',
+    pkg_type: 'BIG',
+    pkg_total_wgt: String(5 + chance.below(40)),
+    pkg_unit_of_meas_w: 'KG',
+    pkg_cubic: '0.2',
+    pkg_unit_of_meas_v: 'M3',
+    user_def22: chance.uuid(),
+  };
+}
