@@ -21,7 +21,7 @@ function draw(options: DialogOptions): void {
   row.style.cssText = 'display:flex;gap:8px;justify-content:flex-end';
 
   const close = (then?: () => void) => {
-    box.close();
+    box.close?.();
     box.remove();
     waiting.shift();
     const next = waiting[0];

@@ -46,6 +46,8 @@ const gatewayPage = ({ url, statusText, headers }: Answer): Answer => {
 
 /** An expired session may also show as a page where the caller expects JSON. */
 function watchForHtml(answer: Answer, onHtml: () => void): Answer {
+  const isMadeUp = !answer.headers;
+  if (isMadeUp) return answer;
   const text = answer.text.bind(answer);
   const clone = answer.clone.bind(answer);
   return Object.assign(answer, {

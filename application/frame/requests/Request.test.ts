@@ -1,0 +1,201 @@
+import { screen } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { config } from '../../../base/config';
+import { setNavigation } from '../../../base/holders/NavigationHolder';
+import type { AppStore } from '../../../base/store';
+import { fakeNavigation, signedInPhone } from '../../../test/phone';
+import { commonDataStateActions } from '../session';
+import { Request, type RequestOptions } from './Request';
+import { requestLogin } from './requestLogin';
+
+const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
+
+const INBOX = `${config.netScaler.VANTOR_URL}/com-notification-manager-core-dotnet/v1/Notifications`;
+const TOKEN_ADDRESS = `${config.identityService.URL}/connect/token`;
+
+const QUESTION = 'Log in required';
+const SIGNED_OUT = { identityToken: '', identityRefreshToken: '' };
+
+let store: AppStore;
+const navigation = fakeNavigation();
+
+const loggedUser = () => store.getState().commonDataState.loggedUser;
+const inbox = (options: Partial<RequestOptions> = {}) => Request({ url: INBOX, ...options });
+const callsTo = (path: string) => sandbox.controls.calls(path);
+
+beforeEach(async () => {
+  await sandbox.controls.startAnew();
+  store = await signedInPhone(sandbox);
+  setNavigation(navigation);
+  navigation.navigate.mockClear();
+});
+afterAll(() => sandbox.stop());
+
+test('a call carries the token of the user, and every attempt an id of its own', async () => {
+  expect((await inbox()).status).toBe(200);
+  await inbox();
+
+  const ids = callsTo('/v1/Notifications').map(({ transactionId }) => transactionId);
+  expect(new Set(ids).size).toBe(2);
+  expect(ids[0]).toMatch(/^[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/);
+});
+
+test('calls that meet an expired token together are all answered, and the new tokens stay', async () => {
+  const before = loggedUser();
+  sandbox.controls.expireTokens('ENGINEER');
+  sandbox.controls.delayAnswers('/v1/Notifications', 100);
+
+  const answers = await Promise.all([inbox(), inbox(), inbox()]);
+
+  expect(answers.map(({ status }) => status)).toEqual([200, 200, 200]);
+  expect(loggedUser().identityToken).toBeTruthy();
+  expect(loggedUser().identityRefreshToken).not.toBe(before.identityRefreshToken);
+  expect((await inbox()).status).toBe(200);
+});
+
+test('when the tokens cannot be renewed the caller hears so, and the next call asks to sign in', async () => {
+  sandbox.controls.expireTokens('ENGINEER');
+  sandbox.controls.failRefreshes();
+
+  expect((await inbox()).status).toBe(401);
+  expect(loggedUser()).toMatchObject(SIGNED_OUT);
+  expect(screen.queryByText(QUESTION)).toBeNull();
+
+  const next = await inbox({ redirectTo: 'RmaSearch' });
+  expect(await next.json()).toEqual({
+    Code: 401,
+    Message: 'Identity tokens not present. User must log in again.',
+  });
+  await userEvent.click(screen.getByText('Yes'));
+  expect(navigation.navigate).toHaveBeenCalledExactlyOnceWith('Login', { routeToAfterLoginSuccess: 'RmaSearch' });
+});
+
+test.each([
+  ['signed out', true, SIGNED_OUT],
+  ['signed out', false, SIGNED_OUT],
+  ['gave way to another', true, { identityToken: 'theirs', identityRefreshToken: 'theirs too' }],
+  ['gave way to another', false, { identityToken: 'theirs', identityRefreshToken: 'theirs too' }],
+])('a renewal that ends after the user %s changes no tokens (renewed: %s)', async (_, isRenewed, tokens) => {
+  sandbox.controls.expireTokens('ENGINEER');
+  if (!isRenewed) sandbox.controls.failRefreshes();
+  sandbox.controls.delayAnswers('/connect/token', 150);
+
+  const call = inbox();
+  await vi.waitFor(() => expect(callsTo('/v1/Notifications')).toHaveLength(1));
+  store.dispatch(commonDataStateActions.resetAfterLogout());
+  await store.dispatch(commonDataStateActions.setAuthToken(tokens.identityToken, tokens.identityRefreshToken));
+
+  expect((await call).status).toBe(401);
+  expect(loggedUser()).toMatchObject(tokens);
+});
+
+test('an ended gateway session reads as 401 and leads to the sign-in and back', async () => {
+  sandbox.controls.endGatewaySession('ENGINEER');
+  const action = vi.fn();
+
+  const answer = await inbox({ goBackAction: action });
+
+  expect(answer).toMatchObject({ status: 401, ok: false });
+  expect(await answer.text()).toBe('Override: Netscaler authorization page (HTML)');
+  await userEvent.click(screen.getByText('Yes'));
+  expect(navigation.navigate).toHaveBeenCalledExactlyOnceWith('Login', {
+    shouldRouteGoBackAfterLoginSuccess: true,
+    action,
+  });
+});
+
+test('one question at a time, and none on the sign-in screen or for a caller who wants none', async () => {
+  sandbox.controls.endGatewaySession('ENGINEER');
+
+  await inbox({ handleExpiredSession: false });
+  expect(screen.queryByText(QUESTION)).toBeNull();
+  await Promise.all([inbox(), inbox()]);
+  await userEvent.click(screen.getByText('No'));
+  expect(screen.queryByText(QUESTION)).toBeNull();
+
+  store.dispatch(commonDataStateActions.updateRouteState({ routeName: 'Login', params: {}, key: 'login' }));
+  expect((await inbox()).status).toBe(401);
+  expect(screen.queryByText(QUESTION)).toBeNull();
+});
+
+test('a page in place of JSON reaches the caller as a failure and asks to sign in', async () => {
+  sandbox.controls.endGatewaySession('ENGINEER');
+  const page = await Request({ url: `${config.netScaler.NETSCALER_URL}/login` });
+
+  await expect(page.clone().json()).rejects.toThrow(SyntaxError);
+  await userEvent.click(await screen.findByText('No'));
+  expect(await page.text()).toContain('<!doctype html>');
+});
+
+test('nobody is asked to sign in while the gateway knows them, or cannot be reached', async () => {
+  await requestLogin();
+  sandbox.controls.dropRequests('/api/ping');
+  await requestLogin();
+
+  expect(screen.queryByText(QUESTION)).toBeNull();
+});
+
+test('a call that the network fails is sent once more, as the same call', async () => {
+  sandbox.controls.dropAnswers('/v1/Notifications');
+  expect((await inbox()).status).toBe(200);
+
+  const [first, second, ...others] = callsTo('/v1/Notifications');
+  expect(second?.transactionId).toBe(first?.transactionId);
+  expect(others).toEqual([]);
+});
+
+test('a network that fails twice gives an answer that can be read like any other', async () => {
+  sandbox.controls.dropAnswers('/v1/Notifications', 5);
+
+  const answer = await inbox();
+
+  expect(answer).toMatchObject({ url: INBOX, status: 418, ok: false, statusText: 'Connection unavailable' });
+  expect(await answer.clone().json()).toEqual({ Code: 418, Message: 'Connection unavailable' });
+  expect(callsTo('/v1/Notifications')).toHaveLength(2);
+});
+
+test('offline nothing is sent and nobody is asked to sign in', async () => {
+  await store.dispatch(commonDataStateActions.updateOfflineMode(true));
+  await store.dispatch(commonDataStateActions.setAuthToken('', ''));
+
+  expect(await inbox()).toMatchObject({ status: 404, statusText: 'Connection unavailable' });
+  expect(callsTo('/v1/Notifications')).toEqual([]);
+  expect(screen.queryByText(QUESTION)).toBeNull();
+});
+
+test('the log shows what was asked, and no secret of it', async () => {
+  const written: string[] = [];
+  for (const channel of ['debug', 'log', 'info', 'warn', 'error', 'dir'] as const) {
+    vi.spyOn(console, channel).mockImplementation((...values: unknown[]) => {
+      written.push(JSON.stringify(values));
+    });
+  }
+  const before = loggedUser();
+  const post = (headers: Record<string, string>, body: string) => ({ method: 'POST', headers, body });
+  const form = { 'Content-Type': 'application/x-www-form-urlencoded', Cookie: 'NSC_TMAS=cookie-value' };
+
+  await Request({
+    url: TOKEN_ADDRESS,
+    requestParams: post(form, 'grant_type=netscaler&client_id=sandbox-apps-vantor-mobile&client_secret=client-value'),
+    logRequest: true,
+  });
+  await inbox({
+    logRequest: true,
+    requestParams: post({}, JSON.stringify({ pin: 'pin-value', passwd: 'word-value' })),
+  });
+  sandbox.controls.expireTokens('ENGINEER');
+  await inbox({ logRequest: true, authorizationHeader: 'KELT_Authorization' });
+  await Request({ url: `${INBOX}?access_token=link-value`, logRequest: true });
+  sandbox.controls.dropRequests('/v1/Notifications', 2);
+  await inbox({ logRequest: true });
+
+  const log = written.join('\n');
+  const after = loggedUser();
+  expect(log).toContain(`Request on address: ${INBOX}`);
+  expect(after.identityToken).not.toBe(before.identityToken);
+  for (const { identityToken, identityRefreshToken } of [before, after]) {
+    expect(log).not.toContain(identityToken);
+    expect(log).not.toContain(identityRefreshToken);
+  }
+  expect(log).not.toMatch(/(cookie|client|pin|word|link)-value/);
+});
