@@ -1,6 +1,9 @@
 // A test may put the `fetch` made here in the place of the global one.
 const overTheNetwork = globalThis.fetch;
 
+/** Node's own, also for a test that puts the one below in its place. */
+const bareFetch = globalThis.fetch;
+
 /**
  * A `fetch` that keeps cookies and takes them along through redirects, as a browser and a phone do and Node does not.
  * Where a redirect leads out of the web, such as to an app's own scheme, it hands back the redirect itself.
