@@ -1,6 +1,3 @@
-// A test may put the `fetch` made here in the place of the global one.
-const overTheNetwork = globalThis.fetch;
-
 /** Node's own, also for a test that puts the one below in its place. */
 const bareFetch = globalThis.fetch;
 
@@ -24,7 +21,7 @@ export function createBrowserFetch(): typeof fetch {
   const send = async (url: string, init: RequestInit): Promise<Response> => {
     const headers = new Headers(init.headers);
     if (cookies.size) headers.set('Cookie', [...cookies].map((pair) => pair.join('=')).join('; '));
-    const answer = await overTheNetwork(url, { ...init, headers, redirect: 'manual' });
+    const answer = await bareFetch(url, { ...init, headers, redirect: 'manual' });
     keep(answer);
 
     const target = answer.headers.get('Location');
