@@ -17,6 +17,7 @@ export {
   getStyledFooterStyles,
   getStyledHeaderStyles,
 } from './containers';
+export { getFormCheckboxStyles, getFormCommonStyles, getFormInputStyles, getFormTextStyles } from './forms';
 export { getInputWithButtonStyles, getInputWithIconStyles, getSignumInputStyles } from './inputs';
 export { DetailsScreenStyles, getHeaderLabelStyles, getLabelStyles } from './labels';
 export {

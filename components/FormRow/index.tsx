@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { getFormTextStyles } from '../styles';
+import { FormLabel, type FormLabelProps } from './FormLabel';
+
+export { useInvalidText } from './useInvalidText';
+
+export interface FormRowProps extends FormLabelProps {
+  /** The field. A row without one is a heading. */
+  readonly children?: ReactNode;
+  /** A line under the whole row. */
+  readonly description?: string;
+}
+
+/** One line of a form: the label at the left, the field at the right. */
+export function FormRow({ children, description, ...label }: FormRowProps) {
+  const styles = getFormTextStyles(label.theme);
+  return (
+    <View style={styles.grid}>
+      <View style={styles.row}>
+        <View style={children === undefined ? undefined : styles.labelCell}>
+          <FormLabel {...label} />
+        </View>
+        {children !== undefined && <View style={styles.inputCell}>{children}</View>}
+      </View>
+      {Boolean(description) && <Text style={styles.textDescr}>{description}</Text>}
+    </View>
+  );
+}

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { FormRow } from '../FormRow';
+import type { FormLabelProps } from '../FormRow/FormLabel';
+import { ModalPickerButton } from '../ModalPickerButton';
+import { withTheme } from '../theme';
+import { VantorMultiChoicePicker } from '../VantorMultiChoicePicker';
+import { choiceText, getNumberOfCheckedItems, type MultiPickerItem } from './choiceText';
+
+export type { MultiPickerItem } from './choiceText';
+
+export interface VantorFormMultiChoicePickerProps extends Omit<FormLabelProps, 'colon'> {
+  readonly children: readonly MultiPickerItem[];
+  /** Receives all items when the list is closed. */
+  readonly setSelectedItems?: (items: readonly MultiPickerItem[]) => void;
+  /** Shown on the button when it changes, until the items do. */
+  readonly locationButtonText?: string;
+  readonly isValid?: boolean;
+  /** Not used: the row opens its own list. */
+  readonly onLocationButtonPress?: () => unknown;
+}
+
+const textOf = (items: readonly MultiPickerItem[]) => choiceText(getNumberOfCheckedItems(items), items);
+
+/** A form row in which several of the `children` are chosen. */
+export const VantorFormMultiChoicePicker = withTheme((props: VantorFormMultiChoicePickerProps) => {
+  const { children, setSelectedItems, locationButtonText = '', isValid, onLocationButtonPress: _, ...label } = props;
+  const [isModalVisible, setModalVisible] = useState(false);
+  const [seen, setSeen] = useState({ children, locationButtonText });
+  const [buttonText, setButtonText] = useState(() => (children.length ? textOf(children) : locationButtonText));
+
+  if (seen.children !== children || seen.locationButtonText !== locationButtonText) {
+    setSeen({ children, locationButtonText });
+    setButtonText(seen.children !== children ? textOf(children) : locationButtonText);
+  }
+
+  const toggle = () => setModalVisible((visible) => !visible);
+  return (
+    <>
+      <FormRow {...label}>
+        <ModalPickerButton
+          theme={label.theme}
+          icon="chevron-down"
+          buttonText={buttonText}
+          onPressButton={toggle}
+          isInvalid={!isValid}
+        />
+      </FormRow>
+      <VantorMultiChoicePicker
+        theme={label.theme}
+        showModal={isModalVisible}
+        toggleModal={toggle}
+        setSelectedItems={setSelectedItems}
+        setButtonText={(count: number, items: readonly MultiPickerItem[]) => setButtonText(choiceText(count, items))}
+        getNumberOfCheckedItems={getNumberOfCheckedItems}
+      >
+        {children}
+      </VantorMultiChoicePicker>
+    </>
+  );
+});

@@ -1,0 +1,24 @@
+import type { ComponentProps } from 'react';
+import { FormRow, useInvalidText } from '../FormRow';
+import type { FormLabelProps } from '../FormRow/FormLabel';
+import { withTheme } from '../theme';
+import type { Validator } from '../Validators';
+import { VantorPicker } from '../VantorPicker';
+
+export type VantorFormPickerProps = Omit<FormLabelProps, 'colon'> &
+  Omit<ComponentProps<typeof VantorPicker>, 'theme'> & {
+    /** What the checks look at. */
+    readonly value?: unknown;
+    readonly validate?: readonly Validator[];
+  };
+
+/** A form row in which one of the `children` is chosen. */
+export const VantorFormPicker = withTheme((props: VantorFormPickerProps) => {
+  const { theme, label, helpModal, value, validate, ...picker } = props;
+  const invalidText = useInvalidText(value, validate);
+  return (
+    <FormRow theme={theme} label={label} helpModal={helpModal}>
+      <VantorPicker contentDescription={label} invalidText={invalidText} {...picker} theme={theme} />
+    </FormRow>
+  );
+});
