@@ -48,14 +48,18 @@ const RUN = `
     document.querySelector('pre').textContent = await answer.text();
   };`;
 
+/** What a control takes, as its own source says it. */
+const parametersOf = (control: (...given: never[]) => unknown) =>
+  /^[^(]*(\([^)]*\))/.exec(control.toString())?.[1] ?? '';
+
 const controlsPage = (controls: Controls, state: StartingState) =>
   page(
     'Sandbox',
     html`<h1>Sandbox</h1>
       <p>This world began as "${state}". Others: ${Object.keys(STARTING_STATES).join(', ')}.</p>
       <form>
-        <select name="control">${Object.keys(controls).map((name) => html`<option>${name}</option>`)}</select>
-        <input name="given" placeholder='"CUSTOMER", 400' aria-label="Arguments, as JSON" />
+        <select name="control">${Object.entries(controls).map(([name, control]) => html`<option value="${name}">${name} ${parametersOf(control)}</option>`)}</select>
+        <input name="given" placeholder='What it takes, as JSON: "CUSTOMER", 400' aria-label="Arguments" />
         <button>Run</button>
       </form>
       <pre></pre>

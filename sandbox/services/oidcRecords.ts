@@ -29,9 +29,7 @@ export class OidcRecords implements Adapter {
   }
 
   async findByUid(uid: string) {
-    return Object.entries(this.world.read(records)).find(
-      ([key, { payload }]) => key.startsWith(this.key('')) && payload.uid === uid,
-    )?.[1].payload;
+    return this.own(this.world.read(records)).find(([, { payload }]) => payload.uid === uid)?.[1].payload;
   }
 
   async findByUserCode() {
@@ -51,8 +49,12 @@ export class OidcRecords implements Adapter {
 
   async revokeByGrantId(grantId: string) {
     this.world.change(records, (all) => {
-      for (const [key, { payload }] of Object.entries(all)) if (payload.grantId === grantId) delete all[key];
+      for (const [key, { payload }] of this.own(all)) if (payload.grantId === grantId) delete all[key];
     });
+  }
+
+  private own(all: Readonly<Record<string, Stored>>) {
+    return Object.entries(all).filter(([key]) => key.startsWith(this.key('')));
   }
 
   private key(id: string) {

@@ -14,11 +14,12 @@ export const page = (title: string, body: ReturnType<typeof html>) => html`<!doc
           background: light-dark(#fff, #1a222d); box-shadow: 0 1rem 3rem #0002; }
         h1 { margin: 0 0 .25rem; font-size: 1.4rem; }
         p { margin: 0 0 1.25rem; color: light-dark(#5b6675, #9aa7b8); }
-        button, .button { box-sizing: border-box; display: block; width: 100%; margin: 0 0 .75rem; padding: .75rem 1rem;
+        button, .button, select, input { box-sizing: border-box; display: block; width: 100%; margin: 0 0 .75rem; padding: .75rem 1rem;
           border: 1px solid light-dark(#d5dbe3, #33404f); border-radius: .6rem; background: none; color: inherit;
           font: inherit; text-align: left; text-decoration: none; cursor: pointer; }
-        button:hover, button:focus-visible, .button:hover { border-color: #1174e6; outline: none; }
+        :is(button, .button, select, input):is(:hover, :focus-visible) { border-color: #1174e6; outline: none; }
         button small { display: block; color: light-dark(#5b6675, #9aa7b8); }
+        pre { white-space: pre-wrap; overflow-wrap: anywhere; }
         button.plain { border-color: transparent; text-align: center; margin: 0; }
       </style>
     </head>
