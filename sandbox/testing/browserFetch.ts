@@ -1,3 +1,6 @@
+/** Node's own, also for a test that puts the one below in its place. */
+const bareFetch = globalThis.fetch;
+
 /**
  * A `fetch` that keeps cookies and takes them along through redirects, as a browser and a phone do and Node does not.
  * Where a redirect leads out of the web, such as to an app's own scheme, it hands back the redirect itself.
@@ -18,7 +21,7 @@ export function createBrowserFetch(): typeof fetch {
   const send = async (url: string, init: RequestInit): Promise<Response> => {
     const headers = new Headers(init.headers);
     if (cookies.size) headers.set('Cookie', [...cookies].map((pair) => pair.join('=')).join('; '));
-    const answer = await overTheNetwork(url, { ...init, headers, redirect: 'manual' });
+    const answer = await bareFetch(url, { ...init, headers, redirect: 'manual' });
     keep(answer);
 
     const target = answer.headers.get('Location');
