@@ -22,11 +22,14 @@ const changeLoading =
 export const incrementLoading = () => changeLoading(1);
 export const decrementLoading = () => changeLoading(-1);
 
-const placeholder = (messageKey: string, notificationType: PushNotification['notificationType']): PushNotification => ({
+const TEXTS = 'PushNotificationsScreen.NotificationsManagerResponse';
+const EMPTY = `${TEXTS}.ServiceResponseEmpty`;
+
+const placeholder = (message: string, notificationType: PushNotification['notificationType']): PushNotification => ({
   id: Date.now(),
   eventId: config.pushNotifications.TARGET_ID,
-  title: 'PushNotificationsScreen.NotificationsManagerResponse.Title',
-  message: `PushNotificationsScreen.NotificationsManagerResponse.${messageKey}`,
+  title: `${TEXTS}.Title`,
+  message,
   notificationType,
   status: NotificationStatus.APPROVED,
 });
@@ -39,22 +42,22 @@ export const fetchNotifications =
     const { skip, take } = own(getState).fetchParams;
     const offset = refresh ? 0 : skip;
     const { ok, payload } = await NotificationsManagerService.getNotifications(offset, take);
-    const { notifications: held, fetchParams, isScreenOpen } = own(getState);
+    const { notifications: held, isScreenOpen } = own(getState);
     // Whoever left the inbox meanwhile, and perhaps signed out, must not find this list there the next time.
     if (!isScreenOpen) return;
     if (ok && payload) {
       const { notifications: page, totalCount } = payload;
-      const firstPage = page.length ? page : [placeholder('ServiceResponseEmpty', NotificationType.INFORMATION)];
+      const firstPage = page.length ? page : [placeholder(EMPTY, NotificationType.INFORMATION)];
       dispatch(
         types.SET_NOTIFICATIONS({
-          // A notification that arrived meanwhile moved the server's pages on by one.
+          // A notification that arrived meanwhile moves the server's pages on, so the next one may begin with a known entry.
           notifications: refresh ? firstPage : removeDuplicatesBy(({ id }) => id, [...held, ...page]),
           totalCount,
-          skip: (refresh ? 0 : fetchParams.skip) + take,
+          skip: offset + take,
         }),
       );
     } else {
-      const failed = placeholder('ServiceResponseError', NotificationType.ERROR);
+      const failed = placeholder(`${TEXTS}.ServiceResponseError`, NotificationType.ERROR);
       dispatch(types.SET_NOTIFICATIONS({ notifications: [failed], totalCount: 0, skip: offset }));
     }
     dispatch(decrementLoading());
@@ -90,7 +93,7 @@ export const showPushNotification =
       if (notification.id) dispatch(popups.increaseUnreadCount());
       dispatch(
         types.SET_NOTIFICATIONS({
-          notifications: [notification, ...notifications],
+          notifications: [notification, ...notifications.filter(({ message }) => message !== EMPTY)],
           totalCount: totalCount + 1,
           skip: fetchParams.skip + 1,
         }),

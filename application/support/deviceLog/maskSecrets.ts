@@ -20,7 +20,10 @@ const patterns: readonly (readonly [RegExp, string])[] = [
   [/\b((?:set-)?cookie["']?\s*[:=]\s*["']?)[^"'\r\n]+/gi, `$1${MASK}`],
   [/\b(Bearer|Basic)\s+[\w.~+/=-]{12,}/gi, `$1 ${MASK}`],
   // name=value and "name":"value", also where the JSON text is itself inside a text.
-  [new RegExp(`(?<![\\w])((?:${SECRET_NAMES})\\\\*["']?\\s*[:=]\\s*\\\\*["']?)[^\\s"'\\\\&;,}]+`, 'gi'), `$1${MASK}`],
+  [
+    new RegExp(`(?<!\\w)((?:${SECRET_NAMES})\\\\*["']?\\s*[:=]\\s*)(?:(\\\\*["'])[^"'\\\\]+|[^\\s"'\\\\&;,}]+)`, 'gi'),
+    `$1$2${MASK}`,
+  ],
   // JSON web tokens, wherever they stand.
   [/\beyJ[\w-]{5,}\.[\w-]+(?:\.[\w-]*)*/g, MASK],
 ];

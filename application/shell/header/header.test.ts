@@ -1,0 +1,50 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { setStore } from '../../../base/holders/storeHolder';
+import { vantorHeaderNotification } from '../../frame/notifications/vantorHeaderNotification';
+import { headerNotificationSlice } from '.';
+
+type Show = 'showSuccess' | 'showWarn' | 'showError';
+
+test.each<[string, [Show, string, boolean?][], { text: string; type: string }]>([
+  ['anything, when nothing is shown', [['showSuccess', 'a']], { text: 'a', type: 'success' }],
+  [
+    'no lesser one over an error',
+    [
+      ['showError', 'a'],
+      ['showSuccess', 'b'],
+    ],
+    { text: 'a', type: 'error' },
+  ],
+  [
+    'a lesser one by force',
+    [
+      ['showError', 'a'],
+      ['showSuccess', 'b', true],
+    ],
+    { text: 'b', type: 'success' },
+  ],
+  [
+    'a new one of the same weight',
+    [
+      ['showWarn', 'a'],
+      ['showWarn', 'b'],
+    ],
+    { text: 'b', type: 'warning' },
+  ],
+  [
+    'the same text in another colour',
+    [
+      ['showSuccess', 'a'],
+      ['showError', ''],
+    ],
+    { text: 'a', type: 'error' },
+  ],
+])('the notice bar takes %s', (_case, calls, shown) => {
+  const { NAME, reducer } = headerNotificationSlice;
+  const store = configureStore({ reducer: { [NAME]: reducer } });
+  setStore(store as never);
+  for (const [show, text, force] of calls) vantorHeaderNotification[show](text, undefined, force);
+  expect(store.getState()[NAME]).toEqual(shown);
+  vantorHeaderNotification.hide();
+  expect(store.getState()[NAME]).toEqual({ text: '', type: 'success' });
+});

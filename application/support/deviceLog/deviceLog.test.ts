@@ -1,0 +1,125 @@
+import type { DeviceLogRow } from './rows';
+
+const sandbox = await vi.hoisted(async () => {
+  const { startOwnSandbox } = await import('../../../test/phone');
+  const started = await startOwnSandbox();
+  process.env.EXPO_PUBLIC_SLACK_WEBHOOK_URL = `${started.address}/chat`;
+  return started;
+});
+afterAll(() => sandbox.stop());
+
+const stored = (): DeviceLogRow[] => JSON.parse(localStorage.getItem('debug-rows') ?? '[]');
+const messages = (rows: readonly DeviceLogRow[]) => rows.map(({ message }) => message);
+
+/** The app, started anew on the same phone. */
+async function start() {
+  vi.resetModules();
+  return import('.');
+}
+
+beforeEach(() => localStorage.clear());
+
+test('the console is copied, each function at its own level, over restarts', async () => {
+  const names = ['trace', 'debug', 'log', 'info', 'warn', 'error'] as const;
+  for (const name of names) vi.spyOn(console, name).mockImplementation(() => {});
+  const printed = vi.mocked(console.warn);
+  const log = await start();
+  log.initLogger();
+  for (const name of names) console[name](name, 'dropped');
+  expect(printed).toHaveBeenCalledExactlyOnceWith('warn');
+  await log.flushLog();
+  expect(stored().map(({ message, level }) => `${message} ${level}`)).toEqual([
+    'trace debug',
+    'debug debug',
+    'log log',
+    'info info',
+    'warn error',
+    'error fatal',
+  ]);
+
+  const next = await start();
+  next.asyncStorageLog('verbose', 'after the restart');
+  expect((await next.getAllLoggs()).at(-1)).toMatchObject({ message: 'after the restart', level: 'debug' });
+  expect(await next.getAllLoggs()).toHaveLength(7);
+});
+
+test('the newest 2000 rows are kept, and fewer where the storage is full', async () => {
+  const log = await start();
+  for (let number = 1; number <= 2100; number += 1) log.asyncStorageLog('log', `${number}`);
+  await log.flushLog();
+  expect(messages(stored())).toHaveLength(2000);
+  expect(messages(stored())[0]).toBe('101');
+
+  const write = Storage.prototype.setItem;
+  vi.spyOn(Storage.prototype, 'setItem').mockImplementation(function (this: Storage, key, value) {
+    if (value.length > 100_000) throw new DOMException('Full', 'QuotaExceededError');
+    write.call(this, key, value);
+  });
+  log.asyncStorageLog('log', 'last');
+  await log.flushLog();
+  expect(messages(stored()).at(-1)).toBe('last');
+  expect(stored().length).toBeGreaterThan(100);
+  expect(await log.getAllLoggs()).toHaveLength(2000);
+});
+
+const token = `eyJhbGciOiJSUzI1NiJ9.${'eyJzdWIiOiJYIn0'}.c2lnbmF0dXJl`;
+test.each([
+  [`Authorization: Bearer ${'a1b2'.repeat(5)}`, 'Authorization: Bearer ***'],
+  [`token ${token}, next`, 'token ***, next'],
+  ['wss://hub.example/x?access_token=abc.def&id=7', 'wss://hub.example/x?access_token=***&id=7'],
+  ['Set-Cookie: NSC_TMAS=abc; path=/; secure', 'Set-Cookie: ***'],
+  ['{"NSC_TMAS":"abc","user":"X"}', '{"NSC_TMAS":"***","user":"X"}'],
+  [JSON.stringify('{"password":"a b","pin":"1234"}'), '"{\\"password\\":\\"***\\",\\"pin\\":\\"***\\"}"'],
+  ['https://files.example/a.apk?sig=Zm9v%3D&sp=r', 'https://files.example/a.apk?sig=***&sp=r'],
+  [
+    'Cookies for https://a.example are: NSC_TMAS, JSESSIONID',
+    'Cookies for https://a.example are: NSC_TMAS, JSESSIONID',
+  ],
+  ['Access token refreshed. Shipping: 12', 'Access token refreshed. Shipping: 12'],
+])('of "%s" no secret is kept', async (line, kept) => {
+  const log = await start();
+  log.asyncStorageLog('log', line);
+  expect(messages(await log.getAllLoggs())).toEqual([kept]);
+});
+
+test('the upload brings the rows since the mark, and succeeds only when the chat took them', async () => {
+  const log = await start();
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2024-05-06T07:08:09.010Z') });
+  log.asyncStorageLog('log', 'before');
+  await log.setLastSlackLogTimestamp(new Date());
+  vi.setSystemTime('2024-05-06T07:08:10Z');
+  log.asyncStorageLog('log', 'after & with ünusual + signs');
+  await log.uploadSlackLogs('Test');
+
+  const [post] = sandbox.controls.chatPosts();
+  const { logsBundle } = JSON.parse(post?.text ?? '');
+  expect(logsBundle).toEqual([
+    expect.objectContaining({ message: 'after & with ünusual + signs', sourceName: 'Test', applicationBuild: '1' }),
+  ]);
+  expect(logsBundle[0]).not.toHaveProperty('color');
+
+  sandbox.controls.dropRequests('/chat');
+  await expect(log.uploadSlackLogs('Test')).rejects.toThrow('Network request failed');
+});
+
+test('the log file begins with the installation and has one line for each row', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2024-05-06T07:08:09.010Z') });
+  const log = await start();
+  log.asyncStorageLog('log', 'one\r\ntwo');
+  const { fileMetadata } = await log.rollLogFile();
+  expect(fileMetadata?.name).toBe('kelt-connect-logs-debug-2024-05-06T07.08.09.010Z.txt');
+  const { files } = await import('../../../device/files');
+  const text = await files.readText(fileMetadata?.path ?? '');
+  expect(text).toMatch(/^\[2024-05-06T07:08:09.010Z\]\[log\]\[InstallationInfo\] activeModuleId: 0{24}\r\n/);
+  expect(text).toMatch(/\[log\]onetwo\r\n$/);
+});
+
+test.each([
+  ['3', 'v12', '3.0.0.12'],
+  ['3.1', 'v2', '3.1.0.2'],
+  ['3.1.4', 'v2', '3.1.4.2'],
+  ['3.1.4', undefined, ''],
+])('package %s %s is version "%s"', async (appVersion, label, version) => {
+  const { packageVersion } = await import('./packageVersion');
+  expect(packageVersion(appVersion, label)).toBe(version);
+});
