@@ -1,0 +1,32 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { vi } from 'vitest';
+import { registerInfrastructureModules } from '../application/frame/registerInfrastructureModules';
+import { commonDataState } from '../application/frame/session';
+import { setStore } from '../base/holders/storeHolder';
+import type { Navigation } from '../base/navigation';
+import type { AppStore, SliceReducer } from '../base/store';
+
+/** A store of the session slice, and more when they are given, held for code outside screens. */
+export function createStore(more: Readonly<Record<string, SliceReducer>> = {}): AppStore {
+  const store = configureStore({
+    reducer: { commonDataState: commonDataState.reducer, ...more },
+    middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }),
+  }) as unknown as AppStore;
+  setStore(store);
+  registerInfrastructureModules();
+  return store;
+}
+
+/** A navigation that only notes what it is told. */
+export const fakeNavigation = (routeName = 'Main') => ({
+  state: { routeName, params: {}, key: routeName },
+  navigate: vi.fn<Navigation['navigate']>(),
+  goBack: vi.fn<Navigation['goBack']>(),
+  reset: vi.fn<Navigation['reset']>(),
+  setParams: vi.fn<Navigation['setParams']>(),
+  getParam: <T>(_name: string, fallback?: T) => fallback as T,
+  openDrawer: vi.fn(),
+  closeDrawer: vi.fn(),
+  isFocused: () => true,
+  addListener: () => () => {},
+});
