@@ -1,6 +1,6 @@
 import { config } from '../../../base/config';
 import { getDeviceId } from '../../../base/utils/deviceInfo';
-import { createStore } from '../../../test/phone';
+import { createStore } from '../../../test/session';
 import { commonDataStateActions } from '../../frame/session';
 import { UserProfileService as service } from '.';
 
