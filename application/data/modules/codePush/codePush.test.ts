@@ -1,49 +1,20 @@
-import { createHash, generateKeyPairSync, sign } from 'node:crypto';
-import type { PackageManifest } from '../../../../device/codeUpdates/contract';
+import { X509Certificate } from 'node:crypto';
+import { readFileSync } from 'node:fs';
 
-const { privateKey, publicKey } = generateKeyPairSync('rsa', { modulusLength: 2048 });
+const sandbox = await vi.hoisted(async () => (await import('../../../../test/phone')).startOwnSandbox());
+const { publishPackage, withdrawPackages } = sandbox.controls;
 
-interface Published {
-  readonly label: string;
-  readonly appVersion?: string;
-  readonly content?: string;
-  /** What a thief or a broken line makes of it. */
-  readonly damage?: 'signature' | 'content' | 'otherDeployment';
-}
+const DEFAULT = 'sandbox-default';
+const nodeFetch = fetch;
 
-let published: Record<string, Published>;
-let isOnline: boolean;
+/** Lets something happen to the question or the answer on their way. */
+const onTheWay = (work: (url: string, init: RequestInit) => Promise<Response>) =>
+  vi.stubGlobal('fetch', (url: string, init: RequestInit) => work(url, init));
 
-const idOf = (key: string, label: string) => `${key}/${label}`;
+const goOffline = () => onTheWay(() => Promise.reject(new TypeError('offline')));
 
-function manifestOf(key: string, { label, appVersion = '1.0.0', content = label, damage }: Published): PackageManifest {
-  return {
-    id: idOf(key, label),
-    createdAt: new Date(Date.UTC(2026, 0, Number(label.slice(1)))).toISOString(),
-    runtimeVersion: appVersion,
-    launchAsset: {
-      hash: createHash('sha256').update(content).digest('base64url'),
-      key: label,
-      contentType: 'application/javascript',
-      url: `/updates/packages/${key}`,
-    },
-    assets: [],
-    metadata: {},
-    extra: { deploymentKey: damage === 'otherDeployment' ? 'another' : key, label, description: '', size: 3 },
-  };
-}
-
-function answer(url: string, key: string | null): Response {
-  const headers = { 'expo-protocol-version': '1' };
-  const asked = key ?? url.split('/').at(-1) ?? '';
-  const found = published[asked];
-  if (!found) return new Response(null, { status: 204, headers });
-  if (!key) return new Response(found.damage === 'content' ? 'x' : (found.content ?? found.label));
-  const text = JSON.stringify(manifestOf(asked, found));
-  const signed = found.damage === 'signature' ? `${text} ` : text;
-  const signature = sign('RSA-SHA256', Buffer.from(signed), privateKey).toString('base64');
-  return new Response(text, { headers: { ...headers, 'expo-signature': `sig="${signature}", keyid="main"` } });
-}
+const askFor = (key: string) => (url: string, init: RequestInit) =>
+  nodeFetch(url, { ...init, headers: { ...init.headers, 'expo-channel-name': key } });
 
 /** A start of the app: nothing is left of the run before but what it stored. */
 async function start() {
@@ -60,16 +31,13 @@ async function start() {
   return { service: CodePushService, restart, statuses, upToDate, callbacks };
 }
 
-beforeEach(async () => {
-  published = {};
-  isOnline = true;
+beforeEach(() => {
+  for (const key of [DEFAULT, 'alpha', 'beta', 'bad']) withdrawPackages(key);
   localStorage.clear();
   indexedDB.deleteDatabase('codeUpdates');
+  const { publicKey } = new X509Certificate(readFileSync('device/codeUpdates/sandbox-certificate.pem'));
+  vi.stubEnv('EXPO_PUBLIC_UPDATES_URL', `${sandbox.address}/updates/manifest`);
   vi.stubEnv('EXPO_PUBLIC_UPDATES_PUBLIC_KEY', publicKey.export({ type: 'spki', format: 'der' }).toString('base64'));
-  vi.stubGlobal('fetch', async (url: string, { headers }: { headers?: Record<string, string> }) => {
-    if (!isOnline) throw new TypeError('offline');
-    return answer(url, headers?.['expo-channel-name'] ?? null);
-  });
 });
 
 afterEach(() => {
@@ -77,10 +45,14 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-const DEFAULT = 'sandbox-default';
+afterAll(() => sandbox.stop());
 
-test('a newer package is installed by a restart and then runs', async () => {
-  published[DEFAULT] = { label: 'v2' };
+test('a newer package is installed by a restart and then runs; an older one never comes back', async () => {
+  publishPackage(DEFAULT);
+  const old = await askFor(DEFAULT)(`${sandbox.address}/updates/manifest`, {
+    headers: { 'expo-runtime-version': '1.0.0' },
+  });
+  publishPackage(DEFAULT);
   const first = await start();
   expect(await first.service.getCurrentPackage()).toBeUndefined();
   await first.service.sync(first.callbacks);
@@ -91,30 +63,38 @@ test('a newer package is installed by a restart and then runs', async () => {
   const second = await start();
   expect(await second.service.getCurrentPackage()).toMatchObject({ deploymentKey: DEFAULT, label: 'v2' });
   await second.service.sync(second.callbacks);
-  published[DEFAULT] = { label: 'v1' }; // signed as well, but old
+  onTheWay(async () => old); // signed as well
   await second.service.sync(second.callbacks);
   expect(second.restart).not.toHaveBeenCalled();
   expect(second.upToDate.mock.calls).toEqual([[false], [false]]);
   expect(await second.service.reportFailedUpdate()).toBe(false);
 });
 
-test.each(['signature', 'content', 'otherDeployment'] as const)(
-  'a package with a wrong %s never gets onto the phone and is reported once',
-  async (damage) => {
-    published[DEFAULT] = { label: 'v2', damage };
-    const { service, restart, callbacks } = await start();
-    for (const isReported of [true, false]) {
-      await expect(service.sync(callbacks)).rejects.toMatchObject({ type: service.ErrorTypes.BAD_PACKAGE });
-      expect(await service.reportFailedUpdate()).toBe(isReported);
-      await service.resetReportFailedUpdate();
-    }
-    expect(restart).not.toHaveBeenCalled();
-    expect(await service.getPackageInfo({ key: DEFAULT })).toBeUndefined();
-  },
-);
+test.each([
+  ['a wrong signature', () => publishPackage(DEFAULT, { fault: 'signature' })],
+  ['a wrong digest', () => publishPackage(DEFAULT, { fault: 'digest' })],
+  [
+    'the signature of another deployment',
+    () => {
+      publishPackage('alpha');
+      onTheWay(askFor('alpha'));
+    },
+  ],
+])('a package with %s never gets onto the phone and is reported once', async (_, publish) => {
+  publish();
+  const { service, restart, callbacks } = await start();
+  for (const isReported of [true, false]) {
+    await expect(service.sync(callbacks)).rejects.toMatchObject({ type: service.ErrorTypes.BAD_PACKAGE });
+    expect(await service.reportFailedUpdate()).toBe(isReported);
+    await service.resetReportFailedUpdate();
+  }
+  expect(restart).not.toHaveBeenCalled();
+  expect(await service.getPackageInfo({ key: DEFAULT })).toBeUndefined();
+});
 
 test('a package that was changed on the phone does not run: the module before it comes back', async () => {
-  published = { alpha: { label: 'v1' }, beta: { label: 'v3' } };
+  publishPackage('alpha');
+  publishPackage('beta');
   const first = await start();
   await first.service.switchDeployment({ deploymentDescObject: { key: 'alpha' }, ...first.callbacks });
   const second = await start();
@@ -133,11 +113,11 @@ test('a package that was changed on the phone does not run: the module before it
 });
 
 test('a switch keeps the sign-in, needs no network for a package that is there, and can be taken back', async () => {
-  published.alpha = { label: 'v1' };
+  publishPackage('alpha');
   const first = await start();
   const finishedCallback = vi.fn();
   await first.service.downloadDeployments({ deployments: [{ key: 'alpha' }], finishedCallback });
-  isOnline = false;
+  goOffline();
   const beforeRestartCallback = vi.fn(async () => expect(first.restart).not.toHaveBeenCalled());
   const deploymentDescObject = { key: 'alpha', name: 'Alpha' };
   await first.service.switchDeployment({ deploymentDescObject, beforeRestartCallback, ...first.callbacks });
@@ -155,10 +135,15 @@ test('a switch keeps the sign-in, needs no network for a package that is there, 
 });
 
 test.each([
-  { newest: undefined, statuses: ['NO_PACKAGE'], upToDate: [] },
-  { newest: { label: 'v1', appVersion: '9.0.0' }, statuses: [], upToDate: [[true]] },
-])('a switch to $newest installs nothing and says why', async ({ newest, statuses, upToDate }) => {
-  if (newest) published.alpha = newest;
+  { newest: 'no package', publish: () => {}, statuses: ['NO_PACKAGE'], upToDate: [] },
+  {
+    newest: 'a package for a newer app',
+    publish: () => publishPackage('alpha', { appVersion: '9.0.0' }),
+    statuses: [],
+    upToDate: [[true]],
+  },
+])('a switch to a module with $newest installs nothing and says why', async ({ publish, statuses, upToDate }) => {
+  publish();
   const run = await start();
   await run.service.switchDeployment({ deploymentDescObject: { key: 'alpha' }, ...run.callbacks });
   expect(run.restart).not.toHaveBeenCalled();
@@ -167,15 +152,17 @@ test.each([
 });
 
 test('one bad package of several does not keep the others from coming, and the failure is told', async () => {
-  published = { alpha: { label: 'v1' }, bad: { label: 'v1', damage: 'content' }, late: { label: 'v4' } };
+  publishPackage('alpha');
+  publishPackage('bad', { fault: 'digest' });
+  publishPackage('beta');
   const { service, callbacks, statuses } = await start();
   const finishedCallback = vi.fn();
-  const deployments = ['alpha', 'bad', 'none', 'late'].map((key) => ({ key }));
+  const deployments = ['alpha', 'bad', 'none', 'beta'].map((key) => ({ key }));
   const download = () => service.downloadDeployments({ deployments, addDefault: true, finishedCallback, ...callbacks });
   await download();
   expect(finishedCallback).toHaveBeenCalledExactlyOnceWith(
     expect.objectContaining({ type: service.ErrorTypes.BAD_PACKAGE, deploymentKey: 'bad' }),
-    [expect.objectContaining({ key: 'alpha', label: 'v1' }), expect.objectContaining({ key: 'late', label: 'v4' })],
+    [expect.objectContaining({ key: 'alpha', label: 'v1' }), expect.objectContaining({ key: 'beta', label: 'v1' })],
     false,
   );
   expect(statuses).toEqual([
@@ -183,21 +170,21 @@ test('one bad package of several does not keep the others from coming, and the f
     'DOWNLOADING_PACKAGE v1',
     'UNKNOWN_ERROR',
     'NO_PACKAGE',
-    'DOWNLOADING_PACKAGE v4',
+    'DOWNLOADING_PACKAGE v1',
     'UP_TO_DATE',
   ]);
 
-  const isThere = () => Promise.all(['alpha', 'bad', 'late', DEFAULT].map(service.isAvailableOffline));
+  const isThere = () => Promise.all(['alpha', 'bad', 'beta', DEFAULT].map(service.isAvailableOffline));
   expect(await isThere()).toEqual([true, false, true, true]);
-  expect(await service.removeDeployments(['alpha', { key: 'late' }, { deployments: [{ key: 'bad' }] }])).toEqual([
+  expect(await service.removeDeployments(['alpha', { key: 'beta' }, { deployments: [{ key: 'bad' }] }])).toEqual([
     'alpha',
-    'late',
+    'beta',
   ]);
   expect(await isThere()).toEqual([false, false, false, true]);
 });
 
 test('a full storage is told with the space that is missing', async () => {
-  published.alpha = { label: 'v1', content: 'x'.repeat(3 * 1024 * 1024) };
+  publishPackage('alpha');
   const { service, callbacks } = await start();
   vi.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(() => {
     throw new DOMException('full', 'QuotaExceededError');
@@ -205,5 +192,5 @@ test('a full storage is told with the space that is missing', async () => {
   const switching = service.switchDeployment({ deploymentDescObject: { key: 'alpha' }, ...callbacks });
   const error = await switching.catch((failure) => failure);
   expect(error).toMatchObject({ type: service.ErrorTypes.NO_SPACE });
-  expect(error.requiredSpace()).toBe(3);
+  expect(error.requiredSpace()).toBe(1);
 });
