@@ -57,3 +57,15 @@ export const people = worldPart('people', () => [...seededPeople]);
 
 export const findPerson = (world: World, signum: string): Person | undefined =>
   world.read(people).find((person) => person.signum === signum.toUpperCase());
+
+export const peopleControls = (world: World) => ({
+  /** Changes what the directory knows of a person, such as their groups. */
+  changePerson: (signum: string, changes: Partial<Person>) => {
+    world.change(people, (all) => {
+      const index = all.findIndex((person) => person.signum === signum);
+      const person = all[index];
+      if (!person) throw new Error(`Nobody is called ${signum}`);
+      all[index] = { ...person, ...changes, signum };
+    });
+  },
+});

@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { HubConnectionBuilder, LogLevel } from '@microsoft/signalr';
@@ -149,4 +149,40 @@ test('a restart forgets neither sessions nor tokens nor notifications', async ()
   });
   expect((await refresh(engineer.refreshToken)).status).toBe(200);
   rmSync(stateFolder, { recursive: true });
+});
+
+test('the web app comes compressed, keeps its hashed files and answers every address with its page', async () => {
+  const webApp = mkdtempSync(join(tmpdir(), 'web-app-'));
+  writeFileSync(join(webApp, 'index.html'), '<html>The app</html>');
+  writeFileSync(join(webApp, 'index-0123456789abcdef0123456789abcdef.js'), 'const text = "text";'.repeat(1000));
+  const withApp = await startSandbox({ port: 0, webApp });
+  const load = (path: string) => fetch(withApp.address + path, { headers: { 'Accept-Encoding': 'gzip, br' } });
+
+  const script = await load('/index-0123456789abcdef0123456789abcdef.js');
+  expect(script.headers.get('Content-Encoding')).toBe('br');
+  expect(Number(script.headers.get('Content-Length'))).toBeLessThan(200);
+  expect(script.headers.get('Cache-Control')).toContain('immutable');
+  expect(await script.text()).toHaveLength(20_000);
+
+  const screen = await load('/oauth/redirect?code=1');
+  expect(screen.headers.get('Cache-Control')).toBe('no-cache');
+  expect(await screen.text()).toContain('The app');
+  expect(await (await load('/..%2f..%2f..%2f..%2fetc%2fpasswd')).text()).toContain('The app');
+
+  await withApp.stop();
+  rmSync(webApp, { recursive: true });
+});
+
+test('the controls answer over HTTP as they do to a test', async () => {
+  const control = async (name: string, given: string) => {
+    const answer = await fetch(`${sandbox.address}/sandbox/${name}`, { method: 'POST', body: given });
+    return [answer.status, await answer.json()];
+  };
+
+  expect(await control('push', '["ENGINEER", { "eventId": "VANTOR_NOTIF_ID" }]')).toEqual([200, null]);
+  expect(await control('notificationsOf', '["ENGINEER"]')).toMatchObject([200, [{ eventId: 'VANTOR_NOTIF_ID' }]]);
+  expect(await control('constructor', '')).toEqual([404, { error: expect.any(String) }]);
+  expect(await control('startAnew', '["nowhere"]')).toEqual([400, { error: expect.stringContaining('nowhere') }]);
+  expect(await control('startAnew', '')).toEqual([200, null]);
+  expect(await control('notificationsOf', '["ENGINEER"]')).toEqual([200, []]);
 });

@@ -19,10 +19,11 @@ import { Hono } from 'hono';
 import { atTheService, onTheWay } from './accidents';
 import { recordCalls } from './calls';
 import { type Controls, controlsOverHttp, createControls } from './controls';
-import type { Env } from './service';
+import type { Env, UpgradeHandler } from './service';
 import { openServices, services } from './services';
+import { bundler, bundlerLine } from './services/bundler';
 import { guard } from './services/gateway';
-import { acceptPhones } from './services/hub';
+import { phoneLine } from './services/hub';
 import { bearerGuard } from './services/identity';
 import { webApp } from './services/webApp';
 import { type StartingState, World } from './world';
@@ -34,8 +35,8 @@ export interface SandboxOptions {
   readonly stateFolder?: string;
   /** Begins a new world in this state; otherwise the one in the folder goes on. */
   readonly world?: StartingState;
-  /** The folder of the exported web app. */
-  readonly webAppFolder?: string;
+  /** Where the web app comes from: the folder of the exported one, or the address of the bundler that watches it. */
+  readonly webApp?: string;
   /** Gets a line for each request to the platform. */
   readonly log?: (line: string) => void;
 }
@@ -59,7 +60,13 @@ function platform(world: World) {
     .all('*', (call) => call.text('No service knows this address', 404));
 }
 
-function routes(world: World, address: string, controls: Controls, { webAppFolder, log }: SandboxOptions) {
+interface Surroundings {
+  readonly controls: Controls;
+  readonly web: Hono<Env>;
+  readonly log?: SandboxOptions['log'];
+}
+
+function routes(world: World, address: string, { controls, web, log }: Surroundings) {
   const app = new Hono<Env>();
   app.onError((error, call) => {
     console.error(error);
@@ -76,7 +83,7 @@ function routes(world: World, address: string, controls: Controls, { webAppFolde
   app.use('/platform/*', recordCalls(world, log ?? (() => undefined)));
   for (const [path, service] of openServices) app.route(path, service(world, address));
   app.route('/platform', platform(world));
-  app.route('/', webApp(webAppFolder ?? join(__dirname, '..', 'dist'), address));
+  app.route('/', web);
   return app;
 }
 
@@ -93,9 +100,17 @@ export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
   const address = await listen(server, options.port);
   const world = new World(folder, options.world);
   const controls = createControls(world);
-  const { fetch } = routes(world, address, controls, options);
+  const source = options.webApp ?? join(__dirname, '..', 'dist');
+  const isWatched = source.startsWith('http');
+  const web = isWatched ? bundler(source) : webApp(source, address);
+  const { fetch } = routes(world, address, { controls, web, log: options.log });
   server.on('request', getRequestListener(fetch, { overrideGlobalObjects: false }));
-  acceptPhones(server, world);
+  const phones = phoneLine(world);
+  const others: UpgradeHandler = isWatched ? bundlerLine(source) : (_, connection) => connection.destroy();
+  server.on('upgrade', (request, connection, head) => {
+    const handle = request.url?.startsWith('/hub') ? phones : others;
+    handle(request, connection, head);
+  });
 
   return {
     address,

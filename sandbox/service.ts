@@ -12,6 +12,8 @@
  * To tell a phone something, call `sendNotification(world, signum, { eventId: 'DatabaseSyncData', isBackground: true })`
  * of services/notifications.ts.
  */
+import type { IncomingMessage } from 'node:http';
+import type { Duplex } from 'node:stream';
 import type { HttpBindings } from '@hono/node-server';
 import type { Context, Hono } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
@@ -30,6 +32,9 @@ export type Service = (routes: Routes, world: World) => void;
 
 /** A service that stands beside the platform, under a path of its own; `address` is where the sandbox answers. */
 export type OpenService = (world: World, address: string) => Hono<Env>;
+
+/** Takes over a connection that is to become a web socket. */
+export type UpgradeHandler = (request: IncomingMessage, connection: Duplex, head: Buffer) => unknown;
 
 /** Refuses with a text that the user reads: it is the status text, and the body as JSON. */
 export function refuse(call: Call, status: ContentfulStatusCode, text: string) {

@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { type Context, Hono, type MiddlewareHandler } from 'hono';
 import { deleteCookie, getCookie, setCookie } from 'hono/cookie';
 import { html } from 'hono/html';
-import { findPerson, type Person, people } from '../people';
+import { findPerson, type Person } from '../people';
 import type { Env, Service } from '../service';
 import { type World, worldPart } from '../world';
 import { page } from './page';
@@ -114,15 +114,6 @@ export const gatewayControls = (world: World) => ({
   endGatewaySession: (signum?: string) => {
     world.change(sessions, (all) => {
       for (const [id, session] of Object.entries(all)) if (!signum || session.signum === signum) delete all[id];
-    });
-  },
-  /** Changes what the directory knows of a person, such as their groups. */
-  changePerson: (signum: string, changes: Partial<Person>) => {
-    world.change(people, (all) => {
-      const index = all.findIndex((person) => person.signum === signum);
-      const person = all[index];
-      if (!person) throw new Error(`Nobody is called ${signum}`);
-      all[index] = { ...person, ...changes, signum };
     });
   },
 });

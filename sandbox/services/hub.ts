@@ -1,9 +1,7 @@
 import { randomBytes } from 'node:crypto';
-import type { IncomingMessage, Server } from 'node:http';
-import type { Duplex } from 'node:stream';
 import { Hono } from 'hono';
 import { type WebSocket, WebSocketServer } from 'ws';
-import type { Env, Service } from '../service';
+import type { Env, Service, UpgradeHandler } from '../service';
 import { type World, worldPart } from '../world';
 import { readToken, signToken } from './identity';
 
@@ -83,6 +81,7 @@ function talk(world: World, phone: Phone) {
       socket.close(1003);
     }
   });
+  socket.on('error', () => socket.terminate());
   socket.on('close', () => world.change(phones, (all) => all.delete(phone)));
 }
 
@@ -91,16 +90,8 @@ export const hangUp = (world: World, signum?: string) => {
 };
 
 /** Takes the hub's lasting connections. */
-export function acceptPhones(server: Server, world: World): void {
+export function phoneLine(world: World): UpgradeHandler {
   const sockets = new WebSocketServer({ noServer: true });
-
-  server.on('upgrade', async (request: IncomingMessage, connection: Duplex, head: Buffer) => {
-    const { pathname, searchParams } = new URL(request.url ?? '/', 'http://localhost');
-    const token = searchParams.get('access_token') ?? bearer(request.headers.authorization);
-    const signum = pathname === '/hub' ? await signumOf(world, token) : undefined;
-    if (!signum) return connection.end('HTTP/1.1 401 Unauthorized\r\nConnection: close\r\n\r\n');
-    return sockets.handleUpgrade(request, connection, head, (socket) => talk(world, { signum, socket }));
-  });
 
   const pings = setInterval(() => {
     for (const { socket } of world.read(phones)) send(socket, { type: MESSAGE.ping });
@@ -108,8 +99,15 @@ export function acceptPhones(server: Server, world: World): void {
   world.events.on('reset', () => hangUp(world));
   world.events.on('stop', () => {
     clearInterval(pings);
-    hangUp(world);
+    for (const socket of sockets.clients) socket.terminate();
   });
+
+  return async (request, connection, head) => {
+    const { searchParams } = new URL(request.url ?? '/', 'http://localhost');
+    const signum = await signumOf(world, searchParams.get('access_token') ?? bearer(request.headers.authorization));
+    if (!signum) return connection.end('HTTP/1.1 401 Unauthorized\r\nConnection: close\r\n\r\n');
+    return sockets.handleUpgrade(request, connection, head, (socket) => talk(world, { signum, socket }));
+  };
 }
 
 export const hubControls = (world: World) => ({
