@@ -10,15 +10,23 @@ import { Hono } from 'hono';
 import { html, raw } from 'hono/html';
 import { accidentControls } from './accidents';
 import { callControls } from './calls';
+import { masterCopyControls } from './data/masterCopies';
+import { peopleControls } from './people';
 import type { Env } from './service';
 import { chatControls } from './services/chat';
+import { databaseControls } from './services/databases';
+import { dispatcherControls } from './services/dispatcher';
 import { gatewayControls } from './services/gateway';
 import { hubControls } from './services/hub';
 import { identityControls } from './services/identity';
 import { matomoControls } from './services/matomo';
+import { moduleControls } from './services/modules';
 import { notificationControls } from './services/notifications';
 import { directoryControls } from './services/oidc';
 import { page } from './services/page';
+import { profileControls } from './services/profiles';
+import { syncPackageControls } from './services/syncPackages';
+import { updateControls } from './services/updates';
 import { STARTING_STATES, type StartingState, type World } from './world';
 
 export const createControls = (world: World) => ({
@@ -27,6 +35,7 @@ export const createControls = (world: World) => ({
     if (!Object.hasOwn(STARTING_STATES, state)) throw new Error(`There is no starting state "${state}"`);
     await world.reset(state);
   },
+  ...peopleControls(world),
   ...gatewayControls(world),
   ...identityControls(world),
   ...directoryControls(world),
@@ -36,6 +45,13 @@ export const createControls = (world: World) => ({
   ...callControls(world),
   ...matomoControls(world),
   ...chatControls(world),
+  ...moduleControls(world),
+  ...profileControls(world),
+  ...masterCopyControls(world),
+  ...databaseControls(world),
+  ...dispatcherControls(world),
+  ...syncPackageControls(world),
+  ...updateControls(world),
 });
 
 export type Controls = ReturnType<typeof createControls>;

@@ -1,13 +1,20 @@
 import type { OpenService, Service } from '../service';
 import { chat } from './chat';
 import { companionApps, launchPage } from './companionApps';
+import { databases } from './databases';
+import { dispatcher } from './dispatcher';
 import { gateway, gatewaySession } from './gateway';
 import { hub, hubNegotiation } from './hub';
 import { identity } from './identity';
 import { matomo } from './matomo';
+import { modules } from './modules';
 import { notifications } from './notifications';
 import { cookieExchange, ISSUER_PATH, identityProvider } from './oidc';
 import { permissions } from './permissions';
+import { userPreferences } from './preferences';
+import { userProfiles } from './profiles';
+import { syncPackages } from './syncPackages';
+import { updates } from './updates';
 
 /** Every service of the platform, behind the gateway. The first one that knows a path answers it. */
 export const services: readonly Service[] = [
@@ -18,6 +25,12 @@ export const services: readonly Service[] = [
   permissions,
   companionApps,
   matomo,
+  modules,
+  userProfiles,
+  userPreferences,
+  databases,
+  dispatcher,
+  syncPackages,
 ];
 
 /** What anybody may ask, each under its own path. */
@@ -28,4 +41,5 @@ export const openServices: readonly (readonly [path: string, service: OpenServic
   ['/hub', hub],
   ['/chat', chat],
   ['/companion', launchPage],
+  ['/updates', updates],
 ];

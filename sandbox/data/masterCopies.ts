@@ -1,0 +1,54 @@
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Person } from '../people';
+import { type World, worldPart } from '../world';
+import { MasterCopy } from './masterCopy';
+
+export const DEFAULT_MODULE = '000000000000000000000000';
+const MODULE_ID = /^[0-9a-f]{24}$/;
+const ENDING = '.master.db';
+
+const opened = worldPart('masterCopies', () => new Map<string, Promise<MasterCopy>>(), { kept: false });
+/** Undefined is the usual size. */
+const newCopies = worldPart('newMasterCopies', (): { rmas?: number } => ({}));
+
+/** The master copy of one user's module database; made when it is first asked for. */
+export function masterCopy(world: World, person: Person, moduleId: string): Promise<MasterCopy> {
+  // The id becomes part of a file name.
+  if (!MODULE_ID.test(moduleId)) throw new Error(`"${moduleId}" is no module id`);
+  const name = `${person.signum}_${moduleId}${ENDING}`;
+  const all = world.read(opened);
+  const known = all.get(name);
+  if (known) return known;
+  const copy = MasterCopy.open(join(world.files, name), person, world.read(newCopies));
+  all.set(name, copy);
+  copy.catch(() => all.delete(name));
+  return copy;
+}
+
+/** Every master copy of one user that there is, by module id. */
+export async function masterCopiesOf(
+  world: World,
+  person: Person,
+): Promise<readonly (readonly [string, MasterCopy])[]> {
+  const start = `${person.signum}_`;
+  const ids = readdirSync(world.files)
+    .filter((name) => name.startsWith(start) && name.endsWith(ENDING))
+    .map((name) => name.slice(start.length, -ENDING.length));
+  return Promise.all(ids.map(async (id) => [id, await masterCopy(world, person, id)] as const));
+}
+
+export async function closeMasterCopies(world: World): Promise<void> {
+  const all = [...world.read(opened).values()];
+  world.read(opened).clear();
+  for (const copy of await Promise.allSettled(all)) if (copy.status === 'fulfilled') await copy.value.close();
+}
+
+export const masterCopyControls = (world: World) => ({
+  /** How many RMAs the databases have that are made from now on: 33000 make one of 50 MB. */
+  sizeNewDatabases: (rmas: number) => {
+    world.change(newCopies, (size) => {
+      size.rmas = rmas;
+    });
+  },
+});

@@ -1,0 +1,131 @@
+import { createHash, randomUUID } from 'node:crypto';
+import { readFileSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { closeMasterCopies, masterCopy } from '../data/masterCopies';
+import { refuse, type Service } from '../service';
+import { type World, worldPart } from '../world';
+import { mayUseModule } from './modules';
+
+const STAGES = [
+  'Initial',
+  'ObtainingSyncRules',
+  'ReadingDatabase',
+  'GeneratingSQLite',
+  'ClearPayload',
+  'SendingPushNotification',
+  'Final',
+] as const;
+
+/** How the next database of a module goes wrong. */
+interface Plan {
+  /** How long it takes; ready at once otherwise. */
+  readonly seconds?: number;
+  /** Why it fails in the end. */
+  readonly error?: string;
+  readonly download?: 'wrong checksum' | 'no checksum' | 'empty file' | 'error';
+}
+
+interface DatabaseRequest extends Plan {
+  readonly signum: string;
+  readonly deviceId: string;
+  readonly moduleId: string;
+  readonly startedAt: number;
+}
+
+/** By module instance id. */
+const requests = worldPart<Record<string, DatabaseRequest>>('databaseRequests', () => ({}));
+/** The keys stay in memory: no copy of them outlives the sandbox. */
+const keys = worldPart('databaseKeys', () => new Map<string, string>(), { kept: false });
+const plans = worldPart<Record<string, Plan>>('databasePlans', () => ({}), { kept: false });
+
+function statusOf(world: World, instanceId: string, request: DatabaseRequest) {
+  const { seconds = 0, error, startedAt } = request;
+  const done = seconds ? (Date.now() - startedAt) / (seconds * 1000) : 1;
+  const nameStatus = STAGES[Math.min(Math.floor(done * (STAGES.length - 1)), STAGES.length - 1)];
+  const wrong = world.read(keys).has(instanceId)
+    ? done >= 1 && error
+    : 'The service was restarted meanwhile. Request the database again.';
+  return wrong
+    ? { isError: true, status: { moduleInstanceId: instanceId, nameStatus: 'Error', errorMessage: wrong } }
+    : { isError: false, status: { moduleInstanceId: instanceId, nameStatus } };
+}
+
+export const databases: Service = ({ platform, cookieOnly }, world) => {
+  for (const event of ['reset', 'stop'] as const) world.events.on(event, () => closeMasterCopies(world));
+
+  const requestOf = (signum: string, instanceId: string) => {
+    const request = world.read(requests)[instanceId];
+    return request?.signum === signum ? request : undefined;
+  };
+
+  platform.post('/sync/api/database/init', async (call) => {
+    const { deviceId, applicationId: moduleId, encryptionKey, tags } = await call.req.json();
+    const user = call.get('user');
+    const isComplete = [deviceId, moduleId, encryptionKey].every((value) => typeof value === 'string' && value);
+    if (!isComplete) return refuse(call, 400, 'A device, a module and a key are needed');
+    if (String(tags?.['{SIGNUM}']).toUpperCase() !== user.signum) {
+      return refuse(call, 403, 'A database is made for the signed-in user only');
+    }
+    if (!mayUseModule(world, user.signum, moduleId)) return refuse(call, 403, 'You have no access to this module');
+
+    const instanceId = `${deviceId}_${moduleId}`;
+    const plan = world.change(plans, (all) => {
+      const { [moduleId]: next } = all;
+      delete all[moduleId];
+      return next;
+    });
+    const request = { signum: user.signum, deviceId, moduleId, startedAt: Date.now(), ...plan };
+    await masterCopy(world, user, moduleId);
+    world.change(keys, (all) => all.set(instanceId, encryptionKey));
+    world.change(requests, (all) => {
+      all[instanceId] = request;
+    });
+    return call.json({ status: { moduleInstanceId: instanceId, nameStatus: 'Initial' } });
+  });
+
+  platform.get('/sync/api/database/status/device/:deviceId', (call) => {
+    const own = Object.entries(world.read(requests)).filter(
+      ([, { signum, deviceId }]) => signum === call.get('user').signum && deviceId === call.req.param('deviceId'),
+    );
+    return call.json({ statuses: own.map(([instanceId, request]) => statusOf(world, instanceId, request)) });
+  });
+
+  platform.delete('/sync/api/database/:instanceId', (call) => {
+    const instanceId = call.req.param('instanceId');
+    if (requestOf(call.get('user').signum, instanceId)) {
+      world.change(requests, (all) => delete all[instanceId]);
+      world.change(keys, (all) => all.delete(instanceId));
+    }
+    return call.json({});
+  });
+
+  // Made at the last moment: it holds everything that the back end did not tell the phone by a sync package.
+  cookieOnly.get('/sync/api/database/download/:instanceId', async (call) => {
+    const instanceId = call.req.param('instanceId');
+    const request = requestOf(call.get('user').signum, instanceId);
+    const key = world.read(keys).get(instanceId);
+    if (!request || !key || statusOf(world, instanceId, request).status.nameStatus !== 'Final') {
+      return refuse(call, 404, 'There is no such database');
+    }
+    if (request.download === 'error') return refuse(call, 500, 'The database cannot be read');
+    if (request.download === 'empty file') return call.body(null);
+
+    const file = join(world.files, `${randomUUID()}.copy.db`);
+    const master = await masterCopy(world, call.get('user'), request.moduleId);
+    await master.writeCopy(file, key, request.deviceId);
+    const content = new Uint8Array(readFileSync(file));
+    rmSync(file);
+    const digest = createHash('sha256').update(request.download === 'wrong checksum' ? 'another file' : content);
+    if (request.download !== 'no checksum') call.header('Checksum', digest.digest('hex'));
+    return call.body(content, 200, { 'Content-Type': 'application/octet-stream' });
+  });
+};
+
+export const databaseControls = (world: World) => ({
+  /** Decides how the next database of a module turns out: slow, failing, or spoilt on the way to the phone. */
+  planDatabase: (moduleId: string, plan: Plan) => {
+    world.change(plans, (all) => {
+      all[moduleId] = plan;
+    });
+  },
+});

@@ -1,0 +1,31 @@
+import { DEFAULT_MODULE, masterCopy } from '../data/masterCopies';
+import type { Frame } from '../data/operations';
+import { findPerson } from '../people';
+import { refuse, type Service } from '../service';
+import type { World } from '../world';
+import { isModule } from './modules';
+import { announceChanges } from './syncPackages';
+
+/** Takes what users did on their phones, one operation a request. */
+export const dispatcher: Service = ({ platform }, world) => {
+  platform.post('/dispatcher-api/api/dispatcher/', async (call) => {
+    const frame: Frame = await call.req.json().catch(() => ({}));
+    const [, moduleId = ''] = String(frame.moduleInstanceId ?? frame.ModuleInstanceId).split('_');
+    // What was ordered before a module was withdrawn still counts, so only unknown modules are turned away.
+    if (!isModule(world, moduleId)) return refuse(call, 400, 'The operation belongs to no known module');
+
+    const user = call.get('user');
+    const { refusal, isNews } = await (await masterCopy(world, user, moduleId)).receive(frame);
+    if (isNews) announceChanges(world, user.signum);
+    return refusal ? refuse(call, 400, refusal) : call.json({});
+  });
+};
+
+export const dispatcherControls = (world: World) => ({
+  /** Every operation that arrived in good order, oldest first, however often it was sent. */
+  operations: async (signum: string, moduleId = DEFAULT_MODULE) => {
+    const person = findPerson(world, signum);
+    if (!person) throw new Error(`Nobody is called ${signum}`);
+    return (await masterCopy(world, person, moduleId)).operations();
+  },
+});

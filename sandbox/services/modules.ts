@@ -1,0 +1,106 @@
+import { DEFAULT_MODULE } from '../data/masterCopies';
+import type { Service } from '../service';
+import { type World, worldPart } from '../world';
+
+interface Module {
+  readonly id: string;
+  readonly name: string;
+  readonly description: string;
+  readonly region: string;
+  readonly disable: readonly string[];
+}
+
+interface Catalogue {
+  readonly modules: Module[];
+  /** The ids of the modules that each user may use besides the default one, which needs no grant. */
+  readonly granted: Record<string, string[]>;
+}
+
+const EUROPE = '5d0000000000000000000001';
+const AMERICAS = '5d0000000000000000000002';
+
+const SYSTEMS = ['android', 'ios'];
+
+const MODULES: readonly Module[] = [
+  {
+    id: EUROPE,
+    name: 'Returns Europe',
+    description: 'Returns handled by the European hub.',
+    region: 'EMEA',
+    disable: [],
+  },
+  {
+    id: AMERICAS,
+    name: 'Returns Americas',
+    description: 'Returns handled by the American hub.',
+    region: 'AMER',
+    disable: [],
+  },
+];
+
+const catalogue = worldPart<Catalogue>('modules', () => ({
+  modules: [...MODULES],
+  granted: { CUSTOMER: [], ENGINEER: [EUROPE], SUPPORT: [EUROPE, AMERICAS] },
+}));
+
+export const isModule = (world: World, id: string) =>
+  id === DEFAULT_MODULE || world.read(catalogue).modules.some((module) => module.id === id);
+
+export const mayUseModule = (world: World, signum: string, id: string) =>
+  id === DEFAULT_MODULE || (world.read(catalogue).granted[signum] ?? []).includes(id);
+
+const deploymentKey = (region: string, system: string) => `sandbox-${region.toLowerCase()}-${system}`;
+
+export const MODULE_DEPLOYMENTS = MODULES.flatMap(({ region }) =>
+  SYSTEMS.map((system) => deploymentKey(region, system)),
+);
+
+const asAnswered = ({ id, region, ...module }: Module) => ({
+  id,
+  ...module,
+  region,
+  suffix: region.toLowerCase(),
+  createdBy: 'SUPPORT',
+  modifiedBy: 'SUPPORT',
+  createdDttm: '2026-01-12T08:00:00.000Z',
+  modifiedDttm: '2026-01-12T08:00:00.000Z',
+  deployments: SYSTEMS.map((OS) => ({
+    name: module.name,
+    key: deploymentKey(region, OS),
+    OS,
+    test: false,
+    static: false,
+  })),
+});
+
+export const modules: Service = ({ platform }, world) => {
+  platform.get('/modules-api/api/userModules', (call) => {
+    const { signum } = call.get('user');
+    const own = world.read(catalogue).modules.filter(({ id }) => mayUseModule(world, signum, id));
+    return call.json(own.map(asAnswered));
+  });
+};
+
+export const moduleControls = (world: World) => ({
+  modules: () => world.read(catalogue),
+  grantModule: (signum: string, id: string) => {
+    if (!isModule(world, id)) throw new Error(`There is no module ${id}`);
+    world.change(catalogue, ({ granted }) => {
+      granted[signum] = [...new Set([...(granted[signum] ?? []), id])];
+    });
+  },
+  withdrawModule: (signum: string, id: string) => {
+    world.change(catalogue, ({ granted }) => {
+      granted[signum] = (granted[signum] ?? []).filter((one) => one !== id);
+    });
+  },
+  /** From now on whoever has the module `id` finds the modules `others` switched off. */
+  letModuleDisable: (id: string, others: readonly string[]) => {
+    world.change(catalogue, ({ modules }) => {
+      const index = modules.findIndex((module) => module.id === id);
+      const module = modules[index];
+      if (!module) throw new Error(`There is no module ${id}`);
+      modules[index] = { ...module, disable: others };
+    });
+  },
+});

@@ -1,0 +1,166 @@
+import type { MiddlewareHandler } from 'hono';
+import { DEFAULT_MODULE, masterCopiesOf } from '../data/masterCopies';
+import { type Person, seededPeople } from '../people';
+import { type Env, refuse, type Service } from '../service';
+import { type World, worldPart } from '../world';
+
+interface ModuleInstance {
+  readonly module: { readonly id: string };
+  initRequired: boolean;
+}
+
+/** One user's entry for one phone. Two users of the same phone have an entry each. */
+interface Device {
+  readonly deviceId: string;
+  /** The hash of the PIN, which the phone needs back to open its databases. */
+  readonly pin: string;
+  readonly osVersion: string;
+  readonly deviceModel: string;
+  readonly lastInitDate: string;
+  lastLogInDate: string;
+  initRequired: boolean;
+  modules: ModuleInstance[];
+}
+
+interface Profile {
+  name: string;
+  email: string;
+  readonly devices: Record<string, Device>;
+}
+
+/** Of the PIN 1234. */
+const REGISTERED_PIN = '$2a$10$kD9nn7QgBRyfXM3k7.0e4uUffmgwqrSSQFEaRU2SEtB4lf5ABhkqe';
+
+function registered({ firstName, lastName, email }: Person): Profile {
+  const before = '2026-01-12T08:00:00.000Z';
+  const phone: Device = {
+    deviceId: 'sandbox-phone',
+    pin: REGISTERED_PIN,
+    osVersion: 'Android 15',
+    deviceModel: 'Sandbox Phone',
+    lastInitDate: before,
+    lastLogInDate: before,
+    initRequired: false,
+    modules: [],
+  };
+  return { name: `${firstName} ${lastName}`, email, devices: { [phone.deviceId]: phone } };
+}
+
+const profiles = worldPart<Record<string, Profile>>('profiles', (state) =>
+  state === 'device registered'
+    ? Object.fromEntries(seededPeople.map((person) => [person.signum, registered(person)]))
+    : {},
+);
+
+const deviceOf = (world: World, signum: string, deviceId: string): Device | undefined => {
+  const devices = world.read(profiles)[signum]?.devices ?? {};
+  return Object.hasOwn(devices, deviceId) ? devices[deviceId] : undefined;
+};
+
+/** Lets users at their own records only. */
+export const onlyOwn: MiddlewareHandler<Env> = async (call, next) => {
+  const isOwn = call.req.param('signum')?.toUpperCase() === call.get('user').signum;
+  return isOwn ? next() : refuse(call, 403, 'This profile belongs to somebody else');
+};
+
+/** Knows a user's phones, the hash that opens the databases on each, and which module databases are there. */
+export const userProfiles: Service = ({ platform }, world) => {
+  const profileOf = (signum: string) => world.read(profiles)[signum];
+  const forgetPhone = async (user: Person, deviceId: string, moduleId?: string) => {
+    for (const [id, master] of await masterCopiesOf(world, user)) {
+      if (!moduleId || moduleId === id) await master.forgetPhone(deviceId);
+    }
+  };
+
+  platform.post('/upm-api/api/userProfile', async (call) => {
+    const { name, email } = await call.req.json();
+    const { signum } = call.get('user');
+    world.change(profiles, (all) => {
+      all[signum] = { name: String(name), email: String(email), devices: all[signum]?.devices ?? {} };
+    });
+    return call.json({});
+  });
+
+  platform.delete('/upm-api/api/device/:deviceId', async (call) => {
+    const user = call.get('user');
+    const deviceId = call.req.param('deviceId');
+    world.change(profiles, (all) => delete all[user.signum]?.devices[deviceId]);
+    await forgetPhone(user, deviceId);
+    return call.json({});
+  });
+
+  platform.post('/upm-api/api/device/:signum', onlyOwn, async (call) => {
+    const { deviceId, pin, osVersion, deviceModel, lastInitDate, lastLogInDate } = await call.req.json();
+    if (!deviceId || !pin) return refuse(call, 400, 'A device id and the hash of a PIN are needed');
+    const device: Device = {
+      deviceId,
+      pin,
+      osVersion,
+      deviceModel,
+      lastInitDate,
+      lastLogInDate,
+      initRequired: false,
+      modules: [],
+    };
+    return world.change(profiles, (all) => {
+      const profile = all[call.get('user').signum];
+      if (!profile) return refuse(call, 404, 'This user has no profile');
+      profile.devices[deviceId] = device;
+      return call.json({});
+    });
+  });
+
+  platform.get('/upm-api/api/device/:signum/:deviceId', onlyOwn, (call) => {
+    const profile = profileOf(call.get('user').signum);
+    const device = deviceOf(world, call.get('user').signum, call.req.param('deviceId'));
+    if (!profile || !device) return refuse(call, 404, 'This device is not registered');
+    if (call.req.header('update_login_time') === 'true') {
+      world.change(profiles, () => {
+        device.lastLogInDate = new Date().toISOString();
+      });
+    }
+    return call.json({ ...device, name: profile.name, email: profile.email });
+  });
+
+  const instances = '/upm-api/api/moduleInstance/:signum/:deviceId';
+
+  platform.get(instances, onlyOwn, (call) =>
+    call.json(deviceOf(world, call.get('user').signum, call.req.param('deviceId'))?.modules ?? []),
+  );
+
+  platform.post(instances, onlyOwn, async (call) => {
+    const { modules } = (await call.req.json()) as { modules: { module: string }[] };
+    const device = deviceOf(world, call.get('user').signum, call.req.param('deviceId'));
+    if (!device) return refuse(call, 404, 'This device is not registered');
+    world.change(profiles, () => {
+      const added = modules.map(({ module }) => module).filter((id) => id !== DEFAULT_MODULE);
+      const others = device.modules.filter(({ module }) => !added.includes(module.id));
+      device.modules = [...others, ...added.map((id) => ({ module: { id }, initRequired: false }))];
+    });
+    return call.json({});
+  });
+
+  platform.delete(`${instances}/:moduleId`, onlyOwn, async (call) => {
+    const { deviceId, moduleId } = call.req.param();
+    const user = call.get('user');
+    const device = deviceOf(world, user.signum, deviceId);
+    world.change(profiles, () => {
+      if (device) device.modules = device.modules.filter(({ module }) => module.id !== moduleId);
+    });
+    await forgetPhone(user, deviceId, moduleId);
+    return call.json({});
+  });
+};
+
+export const profileControls = (world: World) => ({
+  profileOf: (signum: string) => world.read(profiles)[signum],
+  /** Makes the app ask for new databases: of all modules, or of one. */
+  requireNewDatabases: (signum: string, deviceId: string, moduleId?: string) => {
+    const device = deviceOf(world, signum, deviceId);
+    const wanted = moduleId ? device?.modules.find(({ module }) => module.id === moduleId) : device;
+    if (!wanted) throw new Error('This device or module is not registered');
+    world.change(profiles, () => {
+      wanted.initRequired = true;
+    });
+  },
+});

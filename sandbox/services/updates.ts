@@ -1,0 +1,96 @@
+import { createHash, createSign, randomUUID } from 'node:crypto';
+import { Hono } from 'hono';
+import type { Env } from '../service';
+import { type World, worldPart } from '../world';
+import { MODULE_DEPLOYMENTS } from './modules';
+import { SANDBOX_PACKAGE_KEY } from './updatesKey';
+
+interface CodePackage {
+  readonly id: string;
+  readonly createdAt: string;
+  readonly label: string;
+  readonly description: string;
+  readonly content: string;
+  /** The version of the app that the package needs; any, when it is not given. */
+  readonly appVersion?: string;
+  readonly fault?: 'signature' | 'digest';
+}
+
+const makePackage = (deploymentKey: string, number: number, more: Partial<CodePackage> = {}): CodePackage => ({
+  id: randomUUID(),
+  createdAt: new Date().toISOString(),
+  label: `v${number}`,
+  description: '',
+  content: `// ${deploymentKey} v${number}`,
+  ...more,
+});
+
+/** By deployment key, newest last. The app's default deployment has none: what was installed is up to date. */
+const deployments = worldPart<Record<string, CodePackage[]>>('codePackages', () =>
+  Object.fromEntries(MODULE_DEPLOYMENTS.map((key) => [key, [makePackage(key, 1)]])),
+);
+
+const digestOf = (content: string) => createHash('sha256').update(content).digest('base64url');
+const signatureOf = (text: string) => createSign('sha256').update(text).sign(SANDBOX_PACKAGE_KEY, 'base64');
+
+const newest = (world: World, key: string) => {
+  const all = world.read(deployments);
+  return Object.hasOwn(all, key) ? all[key]?.at(-1) : undefined;
+};
+
+/** Code packages over the air, by the protocol of Expo Updates. */
+export const updates = (world: World, address: string) =>
+  new Hono<Env>()
+    .get('/manifest', (call) => {
+      call.header('expo-protocol-version', '1');
+      call.header('expo-sfv-version', '0');
+      call.header('cache-control', 'private, max-age=0');
+      const deploymentKey = call.req.header('expo-channel-name') ?? '';
+      // These packages hold no app. A browser does not mind, it runs the page that it was given; a phone would.
+      const isPhone = call.req.header('expo-updates-environment') !== undefined;
+      const offered = isPhone ? undefined : newest(world, deploymentKey);
+      if (!offered) return call.body(null, 204);
+
+      const { id, createdAt, label, description, content, appVersion, fault } = offered;
+      const manifest = JSON.stringify({
+        id,
+        createdAt,
+        runtimeVersion: appVersion ?? call.req.header('expo-runtime-version'),
+        launchAsset: {
+          hash: digestOf(fault === 'digest' ? `${content} ` : content),
+          key: id,
+          contentType: 'application/javascript',
+          url: `${address}/updates/packages/${encodeURIComponent(deploymentKey)}/${id}`,
+        },
+        assets: [],
+        metadata: {},
+        extra: { deploymentKey, label, description, size: Buffer.byteLength(content) },
+      });
+      const signature = signatureOf(fault === 'signature' ? `${manifest} ` : manifest);
+      call.header('expo-signature', `sig="${signature}", keyid="main", alg="rsa-v1_5-sha256"`);
+      return call.body(manifest, 200, { 'Content-Type': 'application/json' });
+    })
+    .get('/packages/:key/:id', (call) => {
+      const { key, id } = call.req.param();
+      const wanted = world.read(deployments)[key]?.find((one) => one.id === id);
+      if (!wanted) return call.text('There is no such package', 404);
+      return call.body(wanted.content, 200, { 'Content-Type': 'application/javascript' });
+    });
+
+export const updateControls = (world: World) => ({
+  /** Puts a newer package into a deployment. A fault makes it one that the app must not run. */
+  publishPackage: (
+    deploymentKey: string,
+    more: Partial<Pick<CodePackage, 'description' | 'appVersion' | 'fault'>> = {},
+  ) =>
+    world.change(deployments, (all) => {
+      all[deploymentKey] ??= [];
+      const added = makePackage(deploymentKey, all[deploymentKey].length + 1, more);
+      all[deploymentKey].push(added);
+      return added.label;
+    }),
+  /** Leaves a deployment without packages. */
+  withdrawPackages: (deploymentKey: string) => {
+    world.change(deployments, (all) => delete all[deploymentKey]);
+  },
+});
