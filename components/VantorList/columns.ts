@@ -18,13 +18,8 @@ export interface ColumnProps<Item> {
   readonly formattedValues?: Readonly<Record<string, ValueMark<Item>>>;
 }
 
-export interface ColumnLayout {
-  readonly kind: 'lines' | 'grid';
-  /** One entry for each row of the grid. */
-  readonly chunks: readonly (readonly string[])[];
-}
-
 export interface Cell {
+  readonly path: string;
   readonly header: string;
   readonly text: string;
   readonly marked: boolean;
@@ -33,20 +28,19 @@ export interface Cell {
 
 type Fields = Readonly<Record<string, unknown>>;
 
-export function layOut({
-  propertiesArray: paths = [],
+/** Stands for the layout in lines, each with one header and its value. */
+export const LINES = 0;
+
+/** How many values stand side by side in each row of the grid, or `LINES`. */
+export const columnsPerRow = ({
+  propertiesArray = [],
   numberOfColumns = 1,
   columnizeThreshold,
-}: ColumnProps<never>): ColumnLayout {
-  if (columnizeThreshold && paths.length <= columnizeThreshold) {
-    return { kind: 'lines', chunks: paths.map((path) => [path]) };
-  }
-  const size = Math.max(1, Math.floor(numberOfColumns));
-  const chunks = Array.from({ length: Math.ceil(paths.length / size) }, (_, row) =>
-    paths.slice(row * size, (row + 1) * size),
-  );
-  return { kind: 'grid', chunks };
-}
+}: Pick<ColumnProps<never>, 'propertiesArray' | 'numberOfColumns' | 'columnizeThreshold'>): number =>
+  columnizeThreshold && propertiesArray.length <= columnizeThreshold ? LINES : Math.max(1, Math.floor(numberOfColumns));
+
+export const inChunks = <Entry>(entries: readonly Entry[], size: number): Entry[][] =>
+  Array.from({ length: Math.ceil(entries.length / size) }, (_, row) => entries.slice(row * size, (row + 1) * size));
 
 export function readPath(record: object, path: string): unknown {
   const fields = record as Fields;
@@ -69,6 +63,7 @@ export function cellsOf<Item extends object>(record: Item, columns: ColumnProps<
     const value = readPath(record, path === '' ? 'name' : path);
     const mark = formattedValues[path];
     return {
+      path,
       header: path === '' ? '' : propertiesNames[path] || path,
       text: textOf(value),
       marked: Boolean(mark?.trigger(value, record, path)),
@@ -83,6 +78,7 @@ export const sameCells = (some: readonly Cell[], others: readonly Cell[]): boole
     const other = others[index];
     return (
       other !== undefined &&
+      cell.path === other.path &&
       cell.header === other.header &&
       cell.text === other.text &&
       cell.marked === other.marked &&

@@ -1,0 +1,20 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { ThemedIcon } from '../Icons';
+import { Touchable } from '../Touchables';
+import type { ThemeName } from '../theme';
+
+interface SideButtonElementProps {
+  readonly id: string;
+  readonly icon: string;
+  readonly label: string;
+  readonly theme: ThemeName;
+  readonly onPress: () => void;
+  readonly styles: { readonly button: StyleProp<ViewStyle> };
+}
+
+/** The whole cell takes the press, not only the glyph: a row is high, a thumb is wide. */
+export const SideButtonElement = ({ id, icon, label, theme, onPress, styles }: SideButtonElementProps) => (
+  <Touchable testID={id} accessibilityLabel={label} onPress={() => onPress()} style={styles.button}>
+    <ThemedIcon name={icon} size={25} theme={theme} />
+  </Touchable>
+);

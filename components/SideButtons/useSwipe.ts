@@ -1,0 +1,63 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, PanResponder, Platform } from 'react-native';
+import { ON_SWIPE_PERFORMED_THRESHOLD, SWIPE_START_THRESHOLD } from './styles';
+
+export type Side = 'left' | 'right';
+type Counts = Readonly<Record<Side, number>>;
+
+/** The panel that is open after a swipe of `dx` points. */
+export function sideAfterSwipe(open: Side | undefined, dx: number, { left, right }: Counts): Side | undefined {
+  if (open === 'left') return dx < 0 ? undefined : 'left';
+  if (open === 'right') return dx > 0 ? undefined : 'right';
+  if (left > 0 && dx > 0) return 'left';
+  if (right > 0 && dx < 0) return 'right';
+  return undefined;
+}
+
+/** Which of a row's panels is open, where both stand, and the touches that move them. */
+export function useSwipe(counts: Counts) {
+  const [offsets] = useState(() => ({ left: new Animated.Value(0), right: new Animated.Value(0) }));
+  const [open, setOpen] = useState<Side>();
+  const latest = useRef({ counts, open });
+  useEffect(() => {
+    latest.current = { counts, open };
+  });
+
+  const [handlers] = useState(() => {
+    const slide = (side: Side, isOpen: boolean) => {
+      const width = latest.current.counts[side] * ON_SWIPE_PERFORMED_THRESHOLD;
+      Animated.timing(offsets[side], {
+        toValue: isOpen ? (side === 'left' ? width : -width) : 0,
+        duration: 100,
+        useNativeDriver: Platform.OS !== 'web',
+      }).start();
+    };
+    const move = (side: Side | undefined) => {
+      const before = latest.current.open;
+      if (before && before !== side) slide(before, false);
+      if (side) slide(side, true);
+      setOpen(side);
+    };
+    const responder = PanResponder.create({
+      onStartShouldSetPanResponder: () => true,
+      onMoveShouldSetPanResponderCapture: (_, { dx }) => Math.abs(dx) >= SWIPE_START_THRESHOLD,
+      onPanResponderRelease: (_, { dx }) => move(sideAfterSwipe(latest.current.open, dx, latest.current.counts)),
+    });
+    let isOpenForFocus = false;
+    return {
+      touches: responder.panHandlers,
+      // With a keyboard there is no swipe: the panel comes and goes with the focus of its buttons.
+      focus: (side: Side) => {
+        if (latest.current.open === side) return;
+        isOpenForFocus = true;
+        move(side);
+      },
+      blur: () => {
+        if (isOpenForFocus) move(undefined);
+        isOpenForFocus = false;
+      },
+    };
+  });
+
+  return { open, offsets, ...handlers };
+}

@@ -1,0 +1,7 @@
+/** What a field is told about its value: one text, or what its validators answered. */
+export type Messages = string | readonly string[];
+
+export const messageText = (messages: Messages = ''): string =>
+  typeof messages === 'string'
+    ? messages
+    : messages.reduce((text, message) => (text === '' ? message : `${text}. ${message}`), '');

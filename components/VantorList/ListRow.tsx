@@ -1,0 +1,95 @@
+import { memo } from 'react';
+import { View, type ViewProps } from 'react-native';
+import { t } from '../../base/texts';
+import { SideButtonMetadata, SideButtons } from '../SideButtons';
+import { TouchableOpacityDebounce } from '../Touchables';
+import type { ThemeName } from '../theme';
+import { VantorCheckbox } from '../VantorCheckbox';
+import { type Cell, sameCells } from './columns';
+import { ListRowColumns } from './ListRowColumns';
+import { getListStyles } from './styles';
+
+/** What can be done with a row. The functions are the same for the row's whole life and act on its current record. */
+export interface RowActions {
+  readonly press: () => void;
+  readonly longPress: () => void;
+  readonly check: () => void;
+  readonly edit: () => void;
+  readonly remove: () => void;
+  readonly selectSection: () => void;
+}
+
+/** How every row of a list looks. */
+export interface RowFace {
+  readonly theme: ThemeName;
+  readonly perRow: number;
+  readonly showCheckboxes: boolean;
+  readonly canPress: boolean;
+  readonly canLongPress: boolean;
+  readonly canEdit: boolean;
+  readonly canDelete: boolean;
+}
+
+interface ListRowProps extends RowFace {
+  readonly cells: readonly Cell[];
+  readonly checked: boolean;
+  readonly actions: RowActions;
+  /** In a list of sections: a head, which can select all of its section, or one of its records, which is set in. */
+  readonly section?: 'head' | 'child';
+}
+
+const sideButtons = ({ canEdit, canDelete, actions }: ListRowProps) => [
+  ...(canEdit ? [new SideButtonMetadata('edit', 'edit1', actions.edit, t('Commons.Edit'))] : []),
+  ...(canDelete ? [new SideButtonMetadata('delete', 'trashcan1', actions.remove, t('Commons.Delete'))] : []),
+];
+
+function Row(props: ListRowProps) {
+  const { theme, perRow, cells, checked, showCheckboxes, canPress, canLongPress, actions, section } = props;
+  const styles = getListStyles(theme);
+  const buttons = sideButtons(props);
+  const hasButtons = buttons.length > 0;
+  const fields: Pick<ViewProps, 'style' | 'children' | 'accessibilityActions' | 'onAccessibilityAction'> = {
+    style: [hasButtons ? styles.opacitySwipeout : styles.opacity, section === 'child' && styles.child],
+    children: <ListRowColumns cells={cells} perRow={perRow} theme={theme} />,
+    // Who cannot swipe finds the side buttons among the row's own actions.
+    accessibilityActions: buttons.map(({ key, label }) => ({ name: key, label })),
+    onAccessibilityAction: ({ nativeEvent }) => buttons.find(({ key }) => key === nativeEvent.actionName)?.onPress(),
+  };
+
+  const row = (
+    <View style={hasButtons ? styles.viewSwipeout : styles.view}>
+      {showCheckboxes && (
+        <VantorCheckbox
+          theme={theme}
+          checked={checked}
+          contentDescription={cells.map(({ text }) => text).join(' ')}
+          onPress={actions.check}
+          areaStyle={styles.checkBoxContainer}
+        />
+      )}
+      {canPress || canLongPress ? (
+        <TouchableOpacityDebounce
+          onPress={canPress ? actions.press : undefined}
+          onLongPress={canLongPress ? actions.longPress : undefined}
+          {...fields}
+        />
+      ) : (
+        <View accessible={hasButtons} {...fields} />
+      )}
+      {section === 'head' && null}
+    </View>
+  );
+  return hasButtons ? (
+    <SideButtons theme={theme} rightButtons={buttons}>
+      {row}
+    </SideButtons>
+  ) : (
+    row
+  );
+}
+
+/** Draws itself anew only when something that it shows has changed. */
+export const ListRow = memo(Row, ({ cells, ...before }, { cells: newCells, ...now }) => {
+  const names = Object.keys(now) as (keyof typeof now)[];
+  return sameCells(cells, newCells) && names.every((name) => before[name] === now[name]);
+});

@@ -1,0 +1,10 @@
+import { RecordList, type VantorListProps } from './RecordList';
+
+export type { ColumnProps, ValueMark } from './columns';
+export type { VantorListProps } from './RecordList';
+export { getListStyles } from './styles';
+
+/** A list of records. It selects, sorts and filters nothing itself. */
+export const VantorList = <Item extends object>(props: VantorListProps<Item>) => (
+  <RecordList {...props} withSections={false} />
+);
