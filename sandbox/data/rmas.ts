@@ -61,7 +61,7 @@ export function rmaRows(rows: Rows, { person, today, count, chance }: Given): vo
     const situation = SITUATIONS[index % SITUATIONS.length] as Situation;
     const customer = CUSTOMERS[chance.below(CUSTOMERS.length)] as Customer;
     const creator = index % 5 === 4 ? COLLEAGUE : person.signum;
-    const age = Math.floor(((count - index) / count) * 60);
+    const age = Math.ceil(((count - index) / count) * 60);
     const created = after(-age, 7 + chance.below(9));
     const stamps = { created_by: creator, created_dttm: created, modified_by: creator, modified_dttm: created };
     const request_id = String(firstNumber + index + 1);
