@@ -9,18 +9,22 @@ const USAGE = `Options:
 ${Object.entries(STARTING_STATES)
   .map(([name, meaning]) => `                   "${name}": ${meaning}`)
   .join('\n')}
-  PORT=…         another port than 8080`;
+Environment:
+  PORT           another port than 8080
+  WEB_APP        the address of a bundler that serves the web app, instead of the built one`;
 
 const isState = (name: string): name is StartingState => Object.hasOwn(STARTING_STATES, name);
 
 async function main() {
   const { values } = parseArgs({ options: { state: { type: 'string' }, help: { type: 'boolean' } } });
   const { state, help } = values;
-  if (help || (state !== undefined && !isState(state))) return console.log(USAGE);
+  if (help) return console.log(USAGE);
+  if (state !== undefined && !isState(state)) throw new Error(`There is no state "${state}".\n${USAGE}`);
 
   const port = Number(process.env.PORT || 8080);
   const stateFolder = join(__dirname, '..', '.sandbox');
-  const sandbox = await startSandbox({ port, stateFolder, world: state, log: console.log });
+  const webApp = process.env.WEB_APP;
+  const sandbox = await startSandbox({ port, stateFolder, webApp, world: state, log: console.log });
 
   console.log(`\nThe app is at ${sandbox.address}\n\nSign in as one of:`);
   for (const { role, email, signum } of seededPeople) console.log(`  ${role.padEnd(30)} ${email} (${signum})`);
@@ -34,7 +38,8 @@ async function main() {
 }
 
 main().catch((error) => {
-  const isTaken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE';
-  console.error(isTaken ? 'This port is taken. Choose another one: PORT=8081 npm start' : error);
+  console.error(
+    error.code === 'EADDRINUSE' ? 'This port is taken. Choose another one: PORT=8081 npm start' : error.message,
+  );
   process.exitCode = 1;
 });

@@ -73,6 +73,7 @@ function createProvider(world: World, address: string): Provider {
       RefreshToken: 14 * DAY,
     },
     interactions: { policy: policyFor(world), url: (_, { uid }) => `${ISSUER_PATH}/choose/${uid}` },
+    clientBasedCORS: (_, origin) => origin === address,
     renderError: (context, { error_description: text }) => {
       context.type = 'html';
       context.body = String(page('Sign in', html`<h1>That did not work</h1><p>${text}</p>`));
