@@ -2,6 +2,7 @@ import { Logger } from '../../../base/log/Logger';
 import { files } from '../../../device/files';
 import type { Database } from '../../../device/sqlite';
 import { finishSwap } from './swapFiles';
+import type { Writes } from './writesMeanwhile';
 
 const logger = new Logger('DatabaseGeneratorSynchronizer');
 
@@ -12,6 +13,8 @@ export interface Slot {
   staysOpen: boolean;
   readonly users: Set<object>;
   readonly running: Set<Promise<unknown>>;
+  /** What is written while the file's successor is on the way. */
+  writes?: Writes;
   /** Settles once the one that has the file to itself is done. */
   taken?: Promise<void>;
 }

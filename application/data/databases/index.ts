@@ -24,3 +24,4 @@ export {
   openDatabase,
 } from './openDatabases';
 export { removeDatabase, replaceDatabase } from './replaceDatabase';
+export { keepingWrites } from './writesMeanwhile';

@@ -2,12 +2,18 @@ import { type Database, openDatabase as openFile } from '../../../device/sqlite'
 import type { DatabaseDescriptor } from './DatabaseDescriptor';
 import { alone, disconnect, knownDatabases, type Slot, together } from './databaseGate';
 import { getDatabaseLibraryPath } from './dbFileLocations';
+import { noting } from './writesMeanwhile';
 
 /** Deriving a key takes a phone a good part of a second, so one connection serves everybody. */
 async function connect(slot: Slot, descriptor: DatabaseDescriptor): Promise<Database> {
   const { name, key } = descriptor;
   if (slot.connection && slot.connection.key !== key) throw new Error(`This key does not open the database ${name}`);
-  slot.connection ??= { key, database: openFile({ path: `${getDatabaseLibraryPath()}/${name}`, key }) };
+  slot.connection ??= {
+    key,
+    database: openFile({ path: `${getDatabaseLibraryPath()}/${name}`, key }).then((database) =>
+      noting(database, () => slot.writes),
+    ),
+  };
   const { connection } = slot;
   try {
     return await connection.database;

@@ -4,6 +4,7 @@ import { alone } from './databaseGate';
 import { databaseName } from './databaseName';
 import { getDbDownloadLocation } from './dbFileLocations';
 import { journalOf, removeIfExists, swapFile } from './swapFiles';
+import { repeatWrites } from './writesMeanwhile';
 
 /**
  * Puts a downloaded file in the place of the user's database. Statements for it wait meanwhile and then go to the new
@@ -14,7 +15,10 @@ export async function replaceDatabase(user: string, moduleId: string, downloaded
     const database = await openDatabase({ path: downloaded, key, create: true });
     await database.close();
   }
-  await alone(databaseName(user, moduleId), () => swapFile(getDbDownloadLocation(user, moduleId), downloaded));
+  await alone(databaseName(user, moduleId), async ({ writes }) => {
+    await repeatWrites(downloaded, key, writes);
+    await swapFile(getDbDownloadLocation(user, moduleId), downloaded);
+  });
 }
 
 /** Answers whether there was a database to remove. */

@@ -6,6 +6,7 @@ import {
   DatabaseError,
   ErrorTypes,
   getDbDownloadTmpLocation,
+  keepingWrites,
   log,
   removeDatabase,
   replaceDatabase,
@@ -71,23 +72,27 @@ async function isIntact(path: string, checksum: string | null): Promise<boolean>
   return (await files.size(path)) === 0 || (await files.sha256(path)) === checksum?.toLowerCase();
 }
 
-async function replaceByDownload(signum: string, moduleId: string, path: string): Promise<void> {
-  const moduleInstanceId = encodeModuleId(moduleId);
-  const key = databaseRequests.encryptionKeyOf(moduleId);
-  const { headers } = await fetchFile(moduleInstanceId, path);
-  await confirmDbDowload(moduleId, moduleInstanceId);
-  if (!(await isIntact(path, headers.get('Checksum')))) {
-    const message = `Downloaded database is currupted for application ${moduleId}.`;
-    throw createError(undefined, moduleId, ErrorTypes.VALIDATION, message);
-  }
-  await replaceDatabase(signum, moduleId, path, key);
-}
-
 async function removeLeftover(path: string): Promise<void> {
   try {
     if (await files.exists(path)) await files.remove(path);
   } catch (error) {
     log.warn(error);
+  }
+}
+
+async function replaceByDownload(signum: string, moduleId: string, path: string): Promise<void> {
+  const moduleInstanceId = encodeModuleId(moduleId);
+  const key = databaseRequests.encryptionKeyOf(moduleId);
+  try {
+    const { headers } = await fetchFile(moduleInstanceId, path);
+    await confirmDbDowload(moduleId, moduleInstanceId);
+    if (!(await isIntact(path, headers.get('Checksum')))) {
+      const message = `Downloaded database is currupted for application ${moduleId}.`;
+      throw createError(undefined, moduleId, ErrorTypes.VALIDATION, message);
+    }
+    await replaceDatabase(signum, moduleId, path, key);
+  } finally {
+    await removeLeftover(path);
   }
 }
 
@@ -104,7 +109,7 @@ export async function downloadDb(signum: string, moduleId: string): Promise<void
   inProgress.add(moduleId);
   try {
     const path = getDbDownloadTmpLocation(signum, moduleId);
-    await replaceByDownload(signum, moduleId, path).finally(() => removeLeftover(path));
+    await keepingWrites(signum, moduleId, () => replaceByDownload(signum, moduleId, path));
   } catch (error) {
     throw error instanceof DatabaseError ? error : createError(error, moduleId);
   } finally {

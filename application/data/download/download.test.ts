@@ -1,0 +1,185 @@
+import { getDeviceId } from '../../../base/utils/deviceInfo';
+import { files } from '../../../device/files';
+import { backgroundTimers } from '../../../device/timers';
+import { signedInPhone } from '../../../test/phone';
+import { DataAccess } from '../access';
+import { checkCredentials, checkDbExist, getDbDownloadTmpLocation, setActiveDb } from '../databases';
+import { DEFAULT_APPLICATION_ID as MODULE } from '../modules';
+import { databaseApi, databaseRequests } from '.';
+import { askForStatuses } from './databaseService';
+
+const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
+const { controls } = sandbox;
+
+const USER = 'SUPPORT';
+const PIN = 'pin-hash';
+const EUROPE = '5d0000000000000000000001';
+const AMERICAS = '5d0000000000000000000002';
+
+/** Starts polling and answers a function that lets the next poll come, with what was reported until its end. */
+function startPolling() {
+  let tick = () => {};
+  let reported: unknown[] = [];
+  let finish = (_: unknown[]) => {};
+  vi.spyOn(backgroundTimers, 'setInterval').mockImplementation((callback) => {
+    tick = callback;
+    return 1;
+  });
+  databaseApi.setUpFallbackTimer(
+    USER,
+    (error, moduleId) => {
+      if (error) reported.push(moduleId ? [moduleId, String(error)] : error);
+      if (!moduleId) finish(reported);
+    },
+    (downloaded, isNoneWorking) => finish([...reported, downloaded, isNoneWorking]),
+  );
+  return () =>
+    new Promise<unknown[]>((resolve) => {
+      reported = [];
+      finish = resolve;
+      tick();
+    });
+}
+
+const rows = () => DataAccess.sql.fetchDataFromLocalStorage('SELECT request_id FROM request');
+
+async function obtain(moduleId = MODULE) {
+  await databaseApi.requestDbInit(USER, moduleId, PIN);
+  await databaseApi.downloadDb(USER, moduleId);
+}
+
+beforeEach(async () => {
+  databaseApi.clearFallbackTimer();
+  await controls.startAnew();
+  await signedInPhone(sandbox, USER);
+  for (const moduleId of [MODULE, EUROPE, AMERICAS]) await databaseApi.deleteDbIfExist(USER, moduleId);
+  await setActiveDb(USER, PIN, MODULE);
+});
+
+afterAll(() => sandbox.stop());
+
+test('databases are generated, downloaded as they become ready, and open with the right PIN only', async () => {
+  controls.planDatabase(EUROPE, { seconds: 0.3 });
+  controls.planDatabase(AMERICAS, { error: 'No rules' });
+  for (const moduleId of [MODULE, EUROPE, AMERICAS]) await databaseApi.requestDbInit(USER, moduleId, PIN);
+  const poll = startPolling();
+  expect(await poll()).toEqual([[AMERICAS, 'No rules'], [MODULE], false]);
+  expect(databaseApi.isDatabaseInitInProgress()).toBe(true);
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect(await poll()).toEqual([[AMERICAS, 'No rules'], [EUROPE], true]);
+  expect(databaseApi.isDatabaseInitInProgress()).toBe(false);
+
+  expect(await rows()).toHaveLength((await controls.readData(USER, 'SELECT * FROM request')).length);
+  expect(await checkCredentials(USER, PIN, EUROPE)).toBe(true);
+  expect(await checkCredentials(USER, 'another', EUROPE)).toBe(false);
+  expect(await checkDbExist(USER, AMERICAS)).toBe(false);
+});
+
+test('a slow database is given up after ten more polls that saw another one fail', async () => {
+  controls.planDatabase(EUROPE, { seconds: 1000 });
+  controls.planDatabase(AMERICAS, { error: 'No rules' });
+  for (const moduleId of [EUROPE, AMERICAS]) await databaseApi.requestDbInit(USER, moduleId, PIN);
+  const poll = startPolling();
+  for (let count = 0; count < 10; count += 1) expect(await poll()).toEqual([[AMERICAS, 'No rules'], [], false]);
+  expect(await poll()).toEqual([[AMERICAS, 'No rules'], [EUROPE, ''], [], true]);
+  expect(databaseApi.isDatabaseInitInProgress()).toBe(false);
+});
+
+test('the server drops what an earlier run of the app requested', async () => {
+  await databaseApi.requestDbInit(USER, MODULE, PIN);
+  databaseRequests.removeRequest(MODULE);
+  expect(await startPolling()()).toEqual([[], true]);
+  await vi.waitFor(async () => {
+    const answer = await askForStatuses(getDeviceId());
+    expect(await answer.json()).toEqual({ statuses: [] });
+  });
+  expect(await checkDbExist(USER, MODULE)).toBe(false);
+});
+
+test('a new database keeps what the user wrote while it was on its way', async () => {
+  await obtain();
+  const before = (await rows()).length;
+  const write = (id: string) =>
+    DataAccess.sql.modifyDataInLocalStorage('INSERT INTO request (request_id) VALUES (?)', [id]);
+  await write('-1');
+  const move = vi.spyOn(files, 'move');
+  let whileSwapped: Promise<unknown> | undefined;
+  move.mockImplementationOnce(async (from, to) => {
+    whileSwapped = write('-3');
+    return files.move(from, to);
+  });
+
+  await databaseApi.requestDbInit(USER, MODULE, PIN);
+  controls.delayAnswers('/database/download/', 200);
+  const downloading = databaseApi.downloadDb(USER, MODULE);
+  await write('-2');
+  await downloading;
+  await whileSwapped;
+
+  const kept = (await rows()).map(({ request_id }) => String(request_id)).filter((id) => id.startsWith('-'));
+  expect(kept).toEqual(['-2', '-3']);
+  expect(await rows()).toHaveLength(before + 2);
+});
+
+const moveFile = files.move;
+
+const planDownload = (download: 'error' | 'wrong checksum' | 'no checksum') => () =>
+  controls.planDatabase(MODULE, { download });
+
+test.each([
+  { accident: 'a refusal', before: planDownload('error'), type: 'UNKNOWN_ERROR', isRequested: true },
+  {
+    accident: 'the end of the session',
+    after: () => controls.endGatewaySession(),
+    type: 'UNKNOWN_ERROR',
+    isRequested: true,
+  },
+  {
+    accident: 'a broken line',
+    after: () => controls.dropAnswers('/download/'),
+    type: 'UNKNOWN_ERROR',
+    isRequested: true,
+  },
+  {
+    accident: 'a wrong checksum',
+    before: planDownload('wrong checksum'),
+    type: 'VALIDATION_ERROR',
+    isRequested: false,
+  },
+  { accident: 'no checksum', before: planDownload('no checksum'), type: 'VALIDATION_ERROR', isRequested: false },
+  {
+    accident: 'a failed move',
+    after: () =>
+      vi.spyOn(files, 'move').mockImplementation(async (from, to) => {
+        if (from.startsWith(files.folders.temporary)) throw new Error('ENOSPC: no space left on device');
+        return moveFile(from, to);
+      }),
+    type: 'NO_SPACE',
+    isRequested: false,
+  },
+])('$accident leaves the old database as it was', async ({ before, after, type, isRequested }) => {
+  await obtain();
+  const old = await rows();
+  before?.();
+  await databaseApi.requestDbInit(USER, MODULE, PIN);
+  after?.();
+  await expect(databaseApi.downloadDb(USER, MODULE)).rejects.toMatchObject({ type, applicationId: MODULE });
+  expect(await rows()).toEqual(old);
+  expect(databaseRequests.isRequested(MODULE)).toBe(isRequested);
+  expect(databaseApi.isDownloadInProgress()).toBe(false);
+  expect(await files.exists(getDbDownloadTmpLocation(USER, MODULE))).toBe(false);
+});
+
+test('an empty file becomes a database that only the right PIN opens', async () => {
+  controls.planDatabase(MODULE, { download: 'empty file' });
+  await obtain();
+  expect(await checkCredentials(USER, 'another', MODULE)).toBe(false);
+  expect(await checkCredentials(USER, PIN, MODULE)).toBe(true);
+});
+
+test('a refused request says why', async () => {
+  await expect(databaseApi.requestDbInit(USER, 'f'.repeat(24), PIN)).rejects.toMatchObject({
+    type: 'INIT_FAILED',
+    message: 'Error: Database init request failed, status: 403, message: You have no access to this module',
+  });
+});
