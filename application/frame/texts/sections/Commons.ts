@@ -95,4 +95,6 @@ export const Commons = {
   Help: 'Help',
   UnknownError: 'Unknown error has occured',
   Logs: 'Logs',
+  ShowText: 'Show the text',
+  SelectDate: 'Select a date',
 };

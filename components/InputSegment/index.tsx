@@ -1,0 +1,105 @@
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { t } from '../../base/texts';
+import { FieldFrame } from '../TextInputs/FieldFrame';
+import { FieldIcons } from '../TextInputs/FieldIcons';
+import type { FieldProps, FieldStyle } from '../TextInputs/fieldProps';
+import { TextField } from '../TextInputs/TextField';
+import { useShortened } from '../TextInputs/useShortened';
+import { Touchable, withDebounce } from '../Touchables';
+import { withTheme } from '../theme';
+import { InputSegmentIcon } from './InputSegmentIcon';
+import { getInputSegmentStyles } from './styles';
+
+export { commonStyles, getInputSegmentStyles } from './styles';
+
+export interface InputSegmentProps extends FieldProps {
+  readonly style?: FieldStyle & { readonly iconEndSegment?: StyleProp<TextStyle> };
+  readonly showSearchIcon?: unknown;
+}
+
+const FieldPress = withDebounce(Touchable, 1000);
+
+function Segment(props: InputSegmentProps) {
+  const {
+    theme,
+    value,
+    onChangeText,
+    reff,
+    valid = true,
+    invalidText,
+    disable = false,
+    editable = true,
+    multiline: _multiline,
+    noOfLines: _noOfLines,
+    onFocus: _onFocus,
+    onBlur: _onBlur,
+    onSearchPress,
+    onBarcodePress,
+    showClearIcon = false,
+    numericOnly = false,
+    contentDescription = '',
+    style,
+    showSearchIcon: _showSearchIcon,
+    ...others
+  } = props;
+  const styles = getInputSegmentStyles(theme);
+  const { field, heightStyle } = useShortened(props);
+  const canClear = showClearIcon && Boolean(value) && !disable;
+  const isOneTarget = !editable && !disable && !canClear && Boolean(onSearchPress);
+  const iconStyle = [styles.icon, style?.icon];
+
+  const content = (
+    <View aria-hidden={isOneTarget} style={[styles.touchOpac, style?.view, isOneTarget && untouchable]}>
+      <TextField
+        theme={theme}
+        fieldRef={reff}
+        isInvalid={!valid}
+        editable={editable}
+        keyboardType={numericOnly ? 'numeric' : 'default'}
+        accessibilityLabel={contentDescription}
+        testID={contentDescription}
+        style={[styles.input, heightStyle, disable && styles.inputDisabled, style?.input]}
+        {...others}
+        {...field}
+      />
+      <FieldIcons theme={theme} iconStyle={iconStyle} onSearchPress={disable ? undefined : onSearchPress} />
+    </View>
+  );
+  return (
+    <FieldFrame
+      sectionStyle={styles.inputSection}
+      invalidStyle={styles.inputSectionInvalid}
+      isInvalid={!valid}
+      messages={invalidText}
+      messageStyle={styles.inputValidationText}
+    >
+      {isOneTarget ? (
+        <FieldPress
+          accessibilityLabel={[contentDescription, value].filter(Boolean).join(', ')}
+          onPress={onSearchPress}
+          style={styles.touchOpac}
+        >
+          {content}
+        </FieldPress>
+      ) : (
+        content
+      )}
+      <FieldIcons theme={theme} iconStyle={iconStyle} onClear={canClear ? () => onChangeText?.('') : undefined} />
+      {!disable && onBarcodePress && (
+        <InputSegmentIcon
+          theme={theme}
+          name="barcode"
+          label={t('BarCodeScanner.ScanCode')}
+          valid={valid}
+          iiseStyle={[styles.iconEndSegment, style?.iconEndSegment]}
+          onPress={onBarcodePress}
+        />
+      )}
+    </FieldFrame>
+  );
+}
+
+const { untouchable } = StyleSheet.create({ untouchable: { pointerEvents: 'none' } });
+
+/** A bordered field whose barcode icon is a segment of its own. */
+export const InputSegment = withDebounce(withTheme(Segment), 1000);

@@ -1,0 +1,67 @@
+import { type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '../Text';
+import { Touchable, withDebounce } from '../Touchables';
+import { CommonColors } from '../theme';
+import { type Messages, messageText } from './messageText';
+
+const FieldPress = withDebounce(Touchable, 1000);
+
+interface FieldFrameProps {
+  readonly children: ReactNode;
+  readonly sectionStyle: StyleProp<ViewStyle>;
+  readonly invalidStyle: StyleProp<ViewStyle>;
+  readonly isInvalid: boolean;
+  /** A caller's style, which wins over the frame's own. */
+  readonly style?: StyleProp<ViewStyle>;
+  readonly messages?: Messages;
+  readonly messageStyle: StyleProp<TextStyle>;
+  /** Makes the whole field one press target; what stands in it takes no touches then. */
+  readonly onWholePress?: () => void;
+  readonly description?: string;
+}
+
+/** The box around a text field and its icons, with the message of an invalid field below. */
+export function FieldFrame(props: FieldFrameProps) {
+  const { children, sectionStyle, invalidStyle, isInvalid, style, messageStyle, onWholePress, description } = props;
+  const [isFocused, setFocused] = useState(false);
+  const message = isInvalid ? messageText(props.messages) : '';
+  const section = (
+    <View
+      onFocus={() => setFocused(true)}
+      onBlur={() => setFocused(false)}
+      aria-hidden={Boolean(onWholePress)}
+      style={[
+        sectionStyle,
+        isFocused && styles.focused,
+        isInvalid && invalidStyle,
+        style,
+        onWholePress && styles.untouchable,
+      ]}
+    >
+      {children}
+    </View>
+  );
+  return (
+    <View style={styles.field}>
+      {onWholePress ? (
+        <FieldPress onPress={onWholePress} accessibilityLabel={description}>
+          {section}
+        </FieldPress>
+      ) : (
+        section
+      )}
+      {message !== '' && (
+        <Text aria-live="polite" style={messageStyle}>
+          {message}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { alignSelf: 'stretch' },
+  focused: { borderColor: CommonColors.buttonPrimary },
+  untouchable: { pointerEvents: 'none' },
+});

@@ -1,0 +1,50 @@
+import { useEffect, useState } from 'react';
+import { Animated, Platform, type StyleProp, type TextStyle } from 'react-native';
+import { Fonts, type ThemeName, themedStyles } from '../theme';
+
+interface FloatingLabelProps {
+  readonly theme: ThemeName;
+  readonly text: string;
+  /** Up and small, above what is typed; else in the field like a placeholder. */
+  readonly isUp: boolean;
+  readonly style?: StyleProp<TextStyle>;
+}
+
+/** The field's name, which makes room for the text. The field itself tells screen readers its name. */
+export function FloatingLabel({ theme, text, isUp, style }: FloatingLabelProps) {
+  const [place] = useState(() => new Animated.Value(isUp ? 1 : 0));
+  useEffect(() => {
+    Animated.timing(place, { toValue: isUp ? 1 : 0, duration: 120, useNativeDriver: Platform.OS !== 'web' }).start();
+  }, [place, isUp]);
+  const between = (down: number, up: number) => place.interpolate({ inputRange: [0, 1], outputRange: [down, up] });
+  return (
+    <Animated.Text
+      aria-hidden
+      importantForAccessibility="no"
+      numberOfLines={1}
+      style={[
+        getStyles(theme).label,
+        { transform: [{ translateY: between(0, -12) }, { scale: between(1, 0.75) }] },
+        style,
+      ]}
+    >
+      {text}
+    </Animated.Text>
+  );
+}
+
+const getStyles = themedStyles((colors) => ({
+  label: {
+    position: 'absolute',
+    top: 14,
+    left: 12,
+    right: 12,
+    fontFamily: Fonts.Ondrea,
+    fontSize: 15,
+    lineHeight: 20,
+    color: colors.text,
+    opacity: 0.7,
+    transformOrigin: 'left center',
+    pointerEvents: 'none',
+  },
+}));

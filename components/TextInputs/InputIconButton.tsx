@@ -1,0 +1,32 @@
+import type { StyleProp, TextStyle } from 'react-native';
+import { VantorIcon } from '../Icons';
+import { getInputWithIconStyles } from '../styles';
+import { Touchable, withDebounce } from '../Touchables';
+import { type ThemeName, withTheme } from '../theme';
+
+interface InputIconButtonProps {
+  readonly theme: ThemeName;
+  readonly name: string;
+  readonly label: string;
+  readonly size?: number;
+  readonly iconStyle?: StyleProp<TextStyle>;
+  readonly onPress?: () => void;
+  readonly onPressIn?: () => void;
+  readonly onPressOut?: () => void;
+}
+
+/** An icon in a field. Only `onPress` is guarded against double presses: what is held needs every event. */
+export const InputIconButton = withDebounce(
+  withTheme(({ theme, name, label, size = 25, iconStyle, onPress, onPressIn, onPressOut }: InputIconButtonProps) => (
+    <Touchable
+      accessibilityLabel={label}
+      onPress={onPress}
+      onPressIn={onPressIn}
+      onPressOut={onPressOut}
+      style={getInputWithIconStyles(theme).iconContainer}
+    >
+      <VantorIcon name={name} size={size} style={iconStyle} />
+    </Touchable>
+  )),
+  1000,
+);

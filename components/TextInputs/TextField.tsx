@@ -1,0 +1,74 @@
+import { type Ref, useState } from 'react';
+import {
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { forEachTheme, type ThemeName } from '../theme';
+import { FloatingLabel } from './FloatingLabel';
+
+export type FieldRef = Ref<TextInput>;
+
+interface TextFieldProps extends TextInputProps {
+  readonly theme: ThemeName;
+  readonly fieldRef?: FieldRef;
+  readonly isInvalid?: boolean;
+  /** With it the field has a floating label. */
+  readonly label?: string;
+  readonly labelStyle?: StyleProp<TextStyle>;
+  readonly itemStyle?: StyleProp<ViewStyle>;
+}
+
+// Paler than what is typed, and still readable on every background.
+const getPlaceholderColor = forEachTheme(({ text }) => `${text}B3`);
+
+/** The platform's text input, with or without a label that floats above the text. */
+export function TextField({ theme, fieldRef, isInvalid, label, labelStyle, itemStyle, ...input }: TextFieldProps) {
+  const [isFocused, setFocused] = useState(false);
+  // A field whose caller does not hold its text still has to know whether there is any.
+  const [isTyped, setTyped] = useState(Boolean(input.defaultValue));
+  const isFilled = input.value === undefined ? isTyped : input.value !== '';
+
+  const field = (
+    <TextInput
+      ref={fieldRef}
+      placeholderTextColor={getPlaceholderColor(theme)}
+      textAlignVertical={input.multiline ? 'top' : undefined}
+      {...input}
+      {...(isInvalid && { 'aria-invalid': true })}
+      accessibilityLabel={input.accessibilityLabel || label}
+      placeholder={label ? undefined : input.placeholder}
+      onChangeText={(text) => {
+        setTyped(text !== '');
+        input.onChangeText?.(text);
+      }}
+      onFocus={(event) => {
+        setFocused(true);
+        input.onFocus?.(event);
+      }}
+      onBlur={(event) => {
+        setFocused(false);
+        input.onBlur?.(event);
+      }}
+      style={[styles.field, label ? styles.belowLabel : undefined, input.style]}
+    />
+  );
+  if (!label) return field;
+  return (
+    <View style={itemStyle}>
+      <FloatingLabel theme={theme} text={label} isUp={isFocused || isFilled} style={labelStyle} />
+      {field}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The frame around the field shows the focus.
+  field: Platform.OS === 'web' ? ({ outlineStyle: 'none' } as unknown as TextStyle) : {},
+  belowLabel: { paddingTop: 20, paddingBottom: 4 },
+});

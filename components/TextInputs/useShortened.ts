@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import type { TextInputProps, TextStyle } from 'react-native';
+import { t } from '../../base/texts';
+import { type FieldProps, LINE_HEIGHT } from './fieldProps';
+
+interface Shown {
+  readonly value: string | undefined;
+  readonly height?: number;
+  readonly isShortened: boolean;
+}
+
+/** What a field shows of a value with more lines than it has room for: the first ones and how many more there are. */
+export function shorten(value: string | undefined, noOfLines: number): Shown {
+  if (!value) return { value, isShortened: false };
+  const lines = value.split('\n');
+  if (lines.length <= noOfLines) return { value, height: LINE_HEIGHT * (lines.length + 1), isShortened: false };
+  const kept = noOfLines - 1;
+  const slots = { value: lines.slice(0, kept).join('\n'), counter: lines.length - kept };
+  return {
+    value: t('Commons.MultilineInputShortValue', slots),
+    height: LINE_HEIGHT * noOfLines,
+    isShortened: true,
+  };
+}
+
+type FieldPart = Pick<TextInputProps, 'value' | 'multiline' | 'onChangeText' | 'onFocus' | 'onBlur'>;
+
+/**
+ * Shortens a long value for as long as nobody writes in the field. Whoever does gets all of it: a change of the
+ * shortened text would be taken for the whole value.
+ */
+export function useShortened({ value, multiline = false, noOfLines = 6, onChangeText, onFocus, onBlur }: FieldProps): {
+  readonly field: FieldPart;
+  readonly heightStyle: TextStyle | undefined;
+} {
+  const [isWriting, setWriting] = useState(false);
+  const hasLines = multiline && noOfLines > 1;
+  const shown = hasLines ? shorten(value, noOfLines) : { value, isShortened: false };
+  const isShortened = shown.isShortened && !isWriting;
+  return {
+    field: {
+      value: isShortened ? shown.value : value,
+      multiline: hasLines,
+      onChangeText: (text) => {
+        if (!isShortened) onChangeText?.(text);
+      },
+      onFocus: (event) => {
+        setWriting(true);
+        onFocus?.(event);
+      },
+      onBlur: (event) => {
+        setWriting(false);
+        onBlur?.(event);
+      },
+    },
+    heightStyle: shown.height === undefined ? undefined : { height: shown.height },
+  };
+}

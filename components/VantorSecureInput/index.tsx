@@ -1,0 +1,145 @@
+import { useState } from 'react';
+import {
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { t } from '../../base/texts';
+import { VantorIcon } from '../Icons';
+import { Text } from '../Text';
+import { type Messages, messageText } from '../TextInputs/messageText';
+import { Touchable } from '../Touchables';
+import { type ThemeName, withTheme } from '../theme';
+import { getSecureInputStyles, type SecureInputSize } from './styles';
+
+export * from './styles';
+
+export interface VantorSecureInputProps extends TextInputProps {
+  readonly theme: ThemeName;
+  /** The field's label. */
+  readonly text?: string;
+  readonly errorText?: Messages;
+  readonly reff?: (field: TextInput | null) => void;
+  /** Shows the eye, which shows the text while it is held. */
+  readonly showSecureEnable?: boolean;
+  /** With the size "Large" the label stays above the text. */
+  readonly showFloatingLabel?: boolean;
+  readonly size?: SecureInputSize;
+  readonly disable?: boolean;
+  readonly style?: StyleProp<TextStyle>;
+  readonly areaStyles?: StyleProp<ViewStyle>;
+  readonly contentDescription?: string;
+}
+
+type Selection = NonNullable<TextInputProps['selection']>;
+
+/** A field for a PIN or a password. */
+export const VantorSecureInput = withTheme((props: VantorSecureInputProps) => {
+  const {
+    theme,
+    text = '',
+    value = '',
+    onChangeText,
+    onChange,
+    errorText = '',
+    reff,
+    showSecureEnable = true,
+    showFloatingLabel = true,
+    size,
+    disable = false,
+    style,
+    areaStyles,
+    contentDescription,
+    onFocus,
+    onBlur,
+    ...others
+  } = props;
+  const styles = getSecureInputStyles(theme, size);
+  const [isVisible, setVisible] = useState(false);
+  const [isFocused, setFocused] = useState(false);
+  const [selection, setSelection] = useState<Selection>();
+
+  const reveal = (visible: boolean) => {
+    setVisible(visible);
+    setSelection({ start: value.length, end: value.length });
+  };
+
+  const isOccupied = isFocused || value !== '';
+  const floats = showFloatingLabel && size === 'Large';
+  const labelStyle = isOccupied
+    ? floats
+      ? styles.inputLabelFloating
+      : styles.inputLabelHidden
+    : styles.inputLabelRegular;
+  const message = messageText(errorText);
+
+  return (
+    <View style={[styles.touchableOpacity, areaStyles]}>
+      <View
+        style={[
+          styles.inputSection,
+          isFocused ? styles.inputSectionFocused : styles.inputSectionNoFocus,
+          errorText.length > 0 && styles.inputSectionInvalid,
+          disable && styles.inputDisabled,
+        ]}
+      >
+        <View style={isOccupied && !floats ? styles.inputItemWithoutLabel : styles.inputItemWithLabel}>
+          <Text aria-hidden importantForAccessibility="no" numberOfLines={1} style={labelStyle}>
+            {text}
+          </Text>
+          <TextInput
+            {...others}
+            ref={reff}
+            value={value}
+            onChangeText={onChangeText}
+            onChange={onChange}
+            secureTextEntry={!isVisible}
+            autoCorrect={false}
+            autoCapitalize="none"
+            selection={selection}
+            onSelectionChange={({ nativeEvent }) => setSelection(nativeEvent.selection)}
+            onFocus={(event) => {
+              setFocused(true);
+              onFocus?.(event);
+            }}
+            onBlur={(event) => {
+              setFocused(false);
+              onBlur?.(event);
+            }}
+            accessibilityLabel={contentDescription || text}
+            testID={contentDescription}
+            {...(errorText.length > 0 && { 'aria-invalid': true })}
+            style={[styles.input, disable && styles.inputDisabled, noOutline, style]}
+          />
+        </View>
+        {showSecureEnable && (
+          <Touchable
+            accessibilityLabel={t('Commons.ShowText')}
+            hitSlop={8}
+            onPressIn={() => reveal(true)}
+            onPressOut={() => reveal(false)}
+            style={styles.iconContainer}
+          >
+            <VantorIcon name="eye1" size={25} style={styles.icon} />
+          </Touchable>
+        )}
+      </View>
+      {/* A caller that passes its validators' list keeps a steady space, so that nothing jumps when a message comes. */}
+      {errorText !== '' && (
+        <View aria-live="polite" style={styles.inputValidationText}>
+          {message !== '' && <Text style={styles.message}>{message}</Text>}
+        </View>
+      )}
+    </View>
+  );
+});
+
+// The frame around the field shows the focus.
+const { noOutline } = StyleSheet.create({
+  noOutline: Platform.OS === 'web' ? ({ outlineStyle: 'none' } as unknown as TextStyle) : {},
+});

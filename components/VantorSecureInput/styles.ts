@@ -1,0 +1,76 @@
+import { StyleSheet } from 'react-native';
+import { Colors, Fonts, type ThemeName } from '../theme';
+
+const { dark, light } = Colors;
+
+const label = {
+  position: 'absolute',
+  left: 12,
+  right: 12,
+  fontFamily: Fonts.Ondrea,
+  color: dark.placeholder,
+  pointerEvents: 'none',
+} as const;
+
+const regular = {
+  touchableOpacity: { alignSelf: 'stretch' },
+  inputSection: {
+    height: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderWidth: 1,
+    borderRadius: 3,
+    backgroundColor: dark.azure.inputBackground,
+  },
+  inputSectionNoFocus: { borderColor: dark.azure.inputBorder },
+  inputSectionFocused: { borderColor: dark.azure.inputBorderFocused },
+  inputSectionInvalid: { borderColor: dark.errorRed },
+  inputLabelRegular: { ...label, top: 12, fontSize: 15, lineHeight: 22 },
+  inputLabelFloating: { ...label, top: 3, fontSize: 11, lineHeight: 14 },
+  inputLabelHidden: { display: 'none' },
+  inputItemWithLabel: { flex: 1, alignSelf: 'stretch', paddingTop: 14 },
+  inputItemWithoutLabel: { flex: 1, alignSelf: 'stretch', paddingTop: 0 },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    paddingHorizontal: 12,
+    paddingVertical: 0,
+    fontFamily: Fonts.Ondrea,
+    fontSize: 15,
+    color: dark.text,
+  },
+  inputDisabled: { backgroundColor: dark.inputDisabled },
+  iconContainer: { alignSelf: 'stretch', minWidth: 48, alignItems: 'center', justifyContent: 'center' },
+  icon: { color: dark.placeholder },
+  inputValidationText: { minHeight: 36, paddingTop: 4, paddingHorizontal: 2 },
+  message: { fontFamily: Fonts.Ondrea, fontSize: 13, lineHeight: 16, color: dark.text },
+} as const;
+
+export const SecureInputStylesDark = StyleSheet.create(regular);
+
+export const SecureInputStylesDarkSmall = StyleSheet.create({
+  ...regular,
+  touchableOpacity: { ...regular.touchableOpacity, height: 64 },
+  inputSection: { ...regular.inputSection, height: 32 },
+  inputLabelRegular: { ...regular.inputLabelRegular, top: 4, fontSize: 14 },
+  input: { ...regular.input, fontSize: 14 },
+  icon: { ...regular.icon, fontSize: 14 },
+});
+
+export const SecureInputStylesLight = StyleSheet.create({
+  ...regular,
+  inputSection: { ...regular.inputSection, backgroundColor: light.primaryBackground },
+  inputSectionInvalid: { ...regular.inputSectionInvalid, borderBottomColor: light.errorRed },
+  input: { ...regular.input, color: light.text },
+  inputDisabled: { backgroundColor: light.inputDisabled },
+  icon: { color: light.text },
+  message: { ...regular.message, color: light.text },
+});
+
+export const SecureInputStyles = { Dark: SecureInputStylesDark, Light: SecureInputStylesLight } as const;
+export const SecureInputStylesSmall = { Dark: SecureInputStylesDarkSmall, Light: SecureInputStylesLight } as const;
+
+export type SecureInputSize = 'Large' | 'Small';
+
+export const getSecureInputStyles = (theme: ThemeName, size?: SecureInputSize) =>
+  (size === 'Small' ? SecureInputStylesSmall : SecureInputStyles)[theme];
