@@ -5,7 +5,7 @@
  *   const sandbox = await vi.hoisted(async () => (await import('../test/phone')).startOwnSandbox());
  */
 import { vi } from 'vitest';
-import type { AppStore } from '../base/store';
+import type { AppStore, SliceReducer } from '../base/store';
 import { type Sandbox, startSandbox } from '../sandbox/server';
 import { createBrowserFetch } from '../sandbox/testing/browserFetch';
 import { signIn } from '../sandbox/testing/signIn';
@@ -18,10 +18,14 @@ export async function startOwnSandbox(): Promise<Sandbox> {
 }
 
 /** The app as it stands after somebody signed in: session, tokens and cookies are real, the screen is the home screen. */
-export async function signedInPhone(sandbox: Sandbox, signum = 'ENGINEER'): Promise<AppStore> {
+export async function signedInPhone(
+  sandbox: Sandbox,
+  signum = 'ENGINEER',
+  more?: Readonly<Record<string, SliceReducer>>,
+): Promise<AppStore> {
   const { createStore } = await import('./session');
   const { commonDataStateActions } = await import('../application/frame/session');
-  const store = createStore();
+  const store = createStore(more);
   const { fetch, accessToken, refreshToken } = await signIn(sandbox.address, signum);
   vi.stubGlobal('fetch', fetch);
   await store.dispatch(commonDataStateActions.setAuthToken(accessToken, refreshToken));
