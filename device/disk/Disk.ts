@@ -75,7 +75,7 @@ export class Disk {
 
   private async save(store: BlockStore): Promise<void> {
     try {
-      await store.save(this.files, this.files.changes);
+      await store.save(this.files);
       this.files.settle();
     } catch (error) {
       this.files.revert();

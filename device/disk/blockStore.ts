@@ -54,26 +54,40 @@ export class BlockStore {
   }
 
   /** Stores everything that changed, or nothing of it. */
-  async save(files: BlockFiles, { paths, dropped, blocks }: Changes): Promise<void> {
+  async save(files: BlockFiles): Promise<void> {
+    const { paths, blocks } = files.changes;
     if (paths.size === 0 && blocks.size === 0) return;
     const transaction = this.database.transaction([FILES, BLOCKS], 'readwrite');
     const done = completed(transaction);
-    const entries = transaction.objectStore(FILES);
-    const content = transaction.objectStore(BLOCKS);
-    for (const path of paths) {
-      const file = files.get(path);
-      if (file) entries.put({ id: file.id, size: file.size }, path);
-      else entries.delete(path);
+    try {
+      saveFiles(transaction.objectStore(FILES), files);
+      saveBlocks(transaction.objectStore(BLOCKS), files.changes);
+    } catch (error) {
+      // Otherwise the browser would store what it got so far.
+      transaction.abort();
+      await done.catch(() => {});
+      throw error;
     }
-    for (const [file, indexes] of blocks) {
-      if (dropped.has(file)) continue;
-      for (const index of indexes) {
-        const block = file.blocks?.[index];
-        if (block) content.put(block, [file.id, index]);
-        else content.delete([file.id, index]);
-      }
-    }
-    for (const { id } of dropped) content.delete(blocksOf(id));
     await done;
   }
+}
+
+function saveFiles(store: IDBObjectStore, files: BlockFiles): void {
+  for (const path of files.changes.paths) {
+    const file = files.get(path);
+    if (file) store.put({ id: file.id, size: file.size }, path);
+    else store.delete(path);
+  }
+}
+
+function saveBlocks(store: IDBObjectStore, { dropped, blocks }: Changes): void {
+  for (const [file, indexes] of blocks) {
+    if (dropped.has(file)) continue;
+    for (const index of indexes) {
+      const block = file.blocks?.[index];
+      if (block) store.put(block, [file.id, index]);
+      else store.delete([file.id, index]);
+    }
+  }
+  for (const { id } of dropped) store.delete(blocksOf(id));
 }

@@ -8,6 +8,11 @@ export interface FileSystem {
     /** The system may empty it between two runs of the app. */
     readonly temporary: string;
   };
+  /**
+   * Rejects, with a text for the user, where the app cannot work on its files at all: in a browser while another tab
+   * has the app open. Everything else here, and every database, then rejects in the same way.
+   */
+  ready(): Promise<void>;
   exists(path: string): Promise<boolean>;
   /** In bytes. */
   size(path: string): Promise<number>;

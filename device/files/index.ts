@@ -16,6 +16,7 @@ makeFolder(databases);
 
 export const files: FileSystem = {
   folders: { databases, documents: documentsFolder, temporary: temporaryFolder },
+  ready: async () => {},
   exists: async (path) => nativeFile(path).exists,
   size: async (path) => {
     const { exists, size } = nativeFile(path);

@@ -26,6 +26,7 @@ const read = (path: string): Promise<Uint8Array<ArrayBuffer>> =>
 
 export const files: FileSystem = {
   folders: { databases: '/databases', documents: '/documents', temporary: '/temporary' },
+  ready: () => disk.change(() => {}),
   exists: (path) => disk.change((all) => all.get(path) !== undefined),
   size: (path) => disk.change((all) => all.existing(path).size),
   remove: (path) => disk.change((all) => all.remove(path)),

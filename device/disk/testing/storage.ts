@@ -1,0 +1,69 @@
+const connections = new Set<IDBDatabase>();
+
+interface End {
+  changesLeft: number;
+  readonly isStored: boolean;
+  readonly reached: () => void;
+}
+let end: End | undefined;
+
+/** Cuts the running app off from the browser's storage for good, as its own end would. */
+export function endStorage(): void {
+  for (const connection of connections) connection.close();
+  connections.clear();
+  end = undefined;
+}
+
+/**
+ * Ends the storage at its n-th change from now, with that change lost or just stored. Resolves when it happens; a new
+ * app may then start on what is left.
+ */
+export const endStorageAtChange = (count: number, isStored: boolean): Promise<void> =>
+  new Promise((resolve) => {
+    end = { changesLeft: count, isStored, reached: resolve };
+  });
+
+function onChange(transaction: IDBTransaction): void {
+  if (!end) return;
+  end.changesLeft -= 1;
+  if (end.changesLeft > 0) return;
+  const { isStored, reached } = end;
+  const finish = () => {
+    endStorage();
+    reached();
+  };
+  if (isStored) {
+    transaction.addEventListener('complete', finish);
+  } else {
+    // Only once everything was handed over does the change get lost.
+    queueMicrotask(() => {
+      transaction.abort();
+      finish();
+    });
+  }
+}
+
+const open = IDBFactory.prototype.open;
+IDBFactory.prototype.open = function (...input) {
+  const request = open.apply(this, input);
+  request.addEventListener('success', () => {
+    const connection = request.result;
+    connections.add(connection);
+    const begin = connection.transaction.bind(connection);
+    connection.transaction = (stores, mode, options) => {
+      const transaction = begin(stores, mode, options);
+      if (mode === 'readwrite') onChange(transaction);
+      return transaction;
+    };
+  });
+  return request;
+};
+
+/** Makes the next change to the browser's storage fail for want of space. */
+export function fillStorage(): void {
+  const put = IDBObjectStore.prototype.put;
+  IDBObjectStore.prototype.put = () => {
+    IDBObjectStore.prototype.put = put;
+    throw new DOMException('The quota has been exceeded.', 'QuotaExceededError');
+  };
+}
