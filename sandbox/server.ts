@@ -6,6 +6,8 @@
  *   /directory  the identity provider
  *   /hub        the notification hub
  *   /chat       the support chat's webhook
+ *   /updates    the app's code packages
+ *   /companion  a page in the place of each companion app
  *   /sandbox    the controls (see controls.ts)
  *   /           the web app
  */
@@ -116,9 +118,10 @@ export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
     address,
     controls,
     stop: async () => {
-      await world.stop();
+      const isClosed = new Promise((resolve) => server.close(resolve));
       server.closeAllConnections();
-      await new Promise((resolve) => server.close(resolve));
+      await world.stop();
+      await isClosed;
       if (!options.stateFolder) rmSync(folder, { recursive: true, force: true });
     },
   };
