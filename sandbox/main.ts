@@ -22,7 +22,8 @@ async function main() {
   if (state !== undefined && !isState(state)) throw new Error(`There is no state "${state}".\n${USAGE}`);
 
   const port = Number(process.env.PORT || 8080);
-  const stateFolder = join(__dirname, '..', '.sandbox');
+  // Each port has a world of its own, so that two sandboxes can run side by side.
+  const stateFolder = join(__dirname, '..', '.sandbox', String(port));
   const webApp = process.env.WEB_APP;
   const sandbox = await startSandbox({ port, stateFolder, webApp, world: state, log: console.log });
 
