@@ -1,4 +1,3 @@
-import { Logger } from '../../../base/log/Logger';
 import { getDeviceId } from '../../../base/utils/deviceInfo';
 import { checkDbExist } from '../databases';
 import { DEFAULT_APPLICATION_ID, formatModuleInstanceId, retrieveStoredApplications } from '../modules';
@@ -8,8 +7,6 @@ import {
   type ModuleInstance,
   removeModuleInstanceAsync,
 } from '../userProfile';
-
-const logger = new Logger('ModuleInstances');
 
 export const encodeModuleId = (moduleId: string): string => formatModuleInstanceId(moduleId, getDeviceId());
 
@@ -23,14 +20,6 @@ async function fetchInstances(signum: string): Promise<readonly ModuleInstance[]
   const { ok, payload, error } = await fetchModuleInstancesAsync(signum);
   if (ok && Array.isArray(payload)) return payload;
   throw new Error(`Unable to read the module instances of this device: ${error?.message ?? 'no list'}`);
-}
-
-async function removeInstances(instances: readonly ModuleInstance[], signum: string) {
-  // One that names no module cannot be addressed on the server.
-  const nameless = instances.filter(({ module }) => !module?.id).length;
-  if (nameless > 0) logger.warn(`Module instances without a module: ${nameless}`);
-  const named = instances.filter(({ module }) => module?.id);
-  await Promise.all(named.map((instance) => removeModuleInstanceAsync(instance, signum)));
 }
 
 /**
@@ -53,7 +42,7 @@ export async function registerModuleInstances(
   const toRemove = instances.filter(({ module }) => !local.some(({ id }) => id === module?.id));
 
   const added = await addModuleInstancesAsync(toAdd, signum);
-  await removeInstances(toRemove, signum);
+  await Promise.all(toRemove.map((instance) => removeModuleInstanceAsync(instance, signum)));
   if (!added.ok && toAdd.length > 0) {
     throw new Error(`The server did not register the modules: ${added.error?.message ?? ''}`);
   }

@@ -1,0 +1,56 @@
+import { codeUpdates } from './expoUpdates';
+
+const library = vi.hoisted(() => ({
+  isEnabled: true,
+  isEmbeddedLaunch: true,
+  runtimeVersion: '1.0.0',
+  UpdateCheckResultNotAvailableReason: { NO_UPDATE_AVAILABLE_ON_SERVER: 'none' },
+  /** The deployment that the library would ask for now. */
+  pointsAt: undefined as string | undefined,
+  setUpdateRequestHeadersOverride: (headers: Record<string, string> | null) => {
+    library.pointsAt = headers?.['expo-channel-name'];
+  },
+  checkForUpdateAsync: async (): Promise<unknown> => ({}),
+  fetchUpdateAsync: async (): Promise<unknown> => ({}),
+}));
+vi.mock('expo-updates', () => library);
+vi.mock('expo', () => ({}));
+
+const manifest = (runtimeVersion = '1.0.0') => ({
+  id: `${library.pointsAt}/v1`,
+  createdAt: '2026-01-01T00:00:00.000Z',
+  runtimeVersion,
+  extra: { deploymentKey: library.pointsAt, label: 'v1', description: '' },
+});
+
+afterEach(() => codeUpdates.selectDeployment(''));
+
+test('questions about other deployments never change what runs next', async () => {
+  await codeUpdates.selectDeployment('alpha');
+  library.fetchUpdateAsync = async () => ({ manifest: manifest() });
+  const asked = ['beta', codeUpdates.defaultDeploymentKey, 'alpha'].map((key) => codeUpdates.download(key));
+  expect((await Promise.all(asked)).map(({ id }) => id)).toEqual(['beta/v1', 'undefined/v1', 'alpha/v1']);
+  expect(library.pointsAt).toBe('alpha');
+  expect(await codeUpdates.stored('beta')).toMatchObject({ label: 'v1' });
+});
+
+test.each([
+  [() => ({ manifest: manifest() }), 'available'],
+  [() => ({ manifest: manifest('2.0.0') }), 'incompatible'],
+  [() => ({ reason: 'none' }), 'none'],
+  [() => ({ reason: 'rejected' }), 'upToDate'],
+])('the answer of case %# offers: %s', async (answer, kind) => {
+  library.checkForUpdateAsync = async () => answer();
+  expect(await codeUpdates.offer('alpha')).toMatchObject({ kind });
+});
+
+test.each([
+  ['Failed to download remote update: Incorrect signature', 'badPackage'],
+  ['Asset download was successful but base64url-encoded SHA-256 did not match expected', 'badPackage'],
+  ['write failed: ENOSPC (No space left on device)', 'noSpace'],
+  ['Unable to resolve host', 'unreachable'],
+])('"%s" is a failure of the kind %s', async (message, reason) => {
+  library.fetchUpdateAsync = () => Promise.reject(new Error(message));
+  await expect(codeUpdates.download('alpha')).rejects.toMatchObject({ reason });
+  expect(library.pointsAt).toBeUndefined();
+});
