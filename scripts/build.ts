@@ -31,7 +31,7 @@ export function buildForBrowser(): void {
   if (isFresh()) return;
   console.log('Building the app for the browser');
   const { status, stdout, stderr } = spawnSync('npx', ['expo', 'export', '-p', 'web', '--output-dir', OUTPUT], {
-    env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1' },
+    env: { EXPO_PUBLIC_SLACK_WEBHOOK_URL: '/chat', ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1' },
     encoding: 'utf8',
   });
   if (status !== 0) throw new Error(`The build failed:\n${stdout}\n${stderr}`);

@@ -23,7 +23,7 @@ const LOGO_SIZE = 360;
 async function drawLogo(page: Page, color: string): Promise<Buffer> {
   await page.setViewportSize({ width: LOGO_SIZE, height: LOGO_SIZE });
   await page.setContent(
-    `<body style="margin:0"><svg viewBox="16 16 224 224" width="${LOGO_SIZE}" height="${LOGO_SIZE}" style="display:block"><path fill="${color}" d="${TOLMARK}"/></svg>`,
+    `<body style="margin:0"><svg viewBox="0 0 256 256" width="${LOGO_SIZE}" height="${LOGO_SIZE}" style="display:block"><path fill="${color}" d="${TOLMARK}"/></svg>`,
   );
   return page.screenshot({ omitBackground: true });
 }
