@@ -5,6 +5,7 @@ import { SideButtonMetadata, SideButtons } from '../SideButtons';
 import { TouchableOpacityDebounce } from '../Touchables';
 import type { ThemeName } from '../theme';
 import { VantorCheckbox } from '../VantorCheckbox';
+import { VantorIconButton } from '../VantorIconButton';
 import { type Cell, sameCells } from './columns';
 import { ListRowColumns } from './ListRowColumns';
 import { getListStyles } from './styles';
@@ -76,7 +77,14 @@ function Row(props: ListRowProps) {
       ) : (
         <View accessible={hasButtons} {...fields} />
       )}
-      {section === 'head' && null}
+      {section === 'head' && (
+        <VantorIconButton
+          theme={theme}
+          iconSource="view-list1"
+          contentDescription={t('Commons.SelectAll')}
+          onPress={actions.selectSection}
+        />
+      )}
     </View>
   );
   return hasButtons ? (

@@ -1,0 +1,37 @@
+import { View } from 'react-native';
+import { VantorIcon } from '../Icons';
+import { getModalPickerStyles } from '../styles';
+import { Text } from '../Text';
+import { TouchableOpacityDebounce } from '../Touchables';
+import { type ThemeName, withTheme } from '../theme';
+
+export interface ModalPickerButtonProps {
+  readonly theme: ThemeName;
+  readonly buttonText?: string;
+  readonly onPressButton?: () => void;
+  readonly isInvalid?: boolean;
+  readonly icon?: string;
+  readonly contentDescription?: string;
+}
+
+/** Looks like a picker and opens a choice of its owner's. */
+export const ModalPickerButton = withTheme((props: ModalPickerButtonProps) => {
+  const { theme, buttonText = '', onPressButton, isInvalid = false, icon, contentDescription } = props;
+  const styles = getModalPickerStyles(theme);
+  return (
+    <View style={styles.pickerContainer}>
+      <View style={[styles.inputSection, isInvalid && styles.inputSectionInvalid]}>
+        <TouchableOpacityDebounce
+          accessibilityLabel={contentDescription && [contentDescription, buttonText].filter(Boolean).join(', ')}
+          onPress={onPressButton}
+          style={styles.viewParentOfInputAndIcon}
+        >
+          <Text numberOfLines={1} style={[styles.textInput, styles.textInInput]}>
+            {buttonText}
+          </Text>
+          <VantorIcon name={icon || 'search1'} size={17} style={styles.iconInInput} />
+        </TouchableOpacityDebounce>
+      </View>
+    </View>
+  );
+});

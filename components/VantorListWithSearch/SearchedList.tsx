@@ -1,0 +1,80 @@
+import { View } from 'react-native';
+import { t } from '../../base/texts';
+import { Text } from '../Text';
+import { useTheme } from '../theme';
+import { type ButtonContent, VantorInputWithButton } from '../VantorInputWithButton';
+import { VantorInputWithIcon } from '../VantorInputWithIcon';
+import { RecordList, type VantorListProps } from '../VantorList/RecordList';
+import { VantorStyledContainer } from '../VantorStyledContainer';
+import { getListWithSearchStyles } from './styles';
+
+export interface VantorListWithSearchProps<Item extends object> extends VantorListProps<Item> {
+  readonly propertiesArray: readonly string[];
+  readonly onChangeSearchText?: (text: string) => void;
+  readonly searchPlaceholder?: string;
+  /** The text of the field, when the screen holds it. */
+  readonly searchTextValue?: string;
+  readonly foundRecordsText?: string;
+  readonly loading?: boolean | number;
+  /** Puts a button beside the field. */
+  readonly InputWithButton?: boolean;
+  readonly buttonContent?: ButtonContent;
+}
+
+interface SearchedListProps<Item extends object> extends VantorListWithSearchProps<Item> {
+  readonly withSections: boolean;
+}
+
+/** A search field over a list, and a word when nothing was found. The screen does the searching. */
+export function SearchedList<Item extends object>({
+  onChangeSearchText,
+  searchPlaceholder,
+  searchTextValue,
+  foundRecordsText,
+  loading = false,
+  InputWithButton = false,
+  buttonContent,
+  ...list
+}: SearchedListProps<Item>) {
+  const theme = useTheme(list.theme);
+  const styles = getListWithSearchStyles(theme);
+  return (
+    <VantorStyledContainer theme={theme}>
+      <View style={styles.search}>
+        {InputWithButton ? (
+          <VantorInputWithButton
+            theme={theme}
+            inputValue={searchTextValue}
+            onChangeText={onChangeSearchText}
+            placeholder={searchPlaceholder}
+            buttonContent={buttonContent}
+          />
+        ) : (
+          <VantorInputWithIcon
+            theme={theme}
+            value={searchTextValue}
+            onChangeText={onChangeSearchText}
+            placeholder={searchPlaceholder}
+            autoCorrect={false}
+          />
+        )}
+      </View>
+      {Boolean(foundRecordsText) && (
+        <View aria-live="polite" style={styles.resultsInfo}>
+          <Text style={styles.resultsInfoText}>{foundRecordsText}</Text>
+        </View>
+      )}
+      {list.data.length > 0 ? (
+        <View style={styles.list}>
+          <RecordList contentContainerStyle={styles.listContent} {...list} theme={theme} />
+        </View>
+      ) : (
+        !loading && (
+          <View style={styles.noResultsInfo}>
+            <Text style={styles.noResultsInfoText}>{t('Commons.NoResultWereFound')}</Text>
+          </View>
+        )
+      )}
+    </VantorStyledContainer>
+  );
+}

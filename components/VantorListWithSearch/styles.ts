@@ -1,0 +1,17 @@
+import { StyleSheet } from 'react-native';
+import { forEachTheme } from '../theme';
+import { getListStyles } from '../VantorList/styles';
+
+export const getListWithSearchStyles = forEachTheme((colors, theme) => {
+  const { noResultsInfo, noResultsInfoText } = getListStyles(theme);
+  return StyleSheet.create({
+    search: { padding: 8 },
+    resultsInfo: { paddingVertical: 8, paddingHorizontal: 16, backgroundColor: colors.secondaryBackground },
+    resultsInfoText: noResultsInfoText,
+    noResultsInfo,
+    noResultsInfoText,
+    list: { flex: 1 },
+    // Keeps the last row clear of what floats over the lower end of a screen.
+    listContent: { paddingBottom: 105 },
+  });
+});

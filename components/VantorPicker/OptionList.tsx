@@ -1,0 +1,83 @@
+import { FlashList } from '@shopify/flash-list';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { t } from '../../base/texts';
+import { getModalPickerStyles } from '../styles';
+import { Text } from '../Text';
+import { FieldFrame } from '../TextInputs/FieldFrame';
+import { TextField } from '../TextInputs/TextField';
+import { Touchable } from '../Touchables';
+import type { ThemeName } from '../theme';
+import type { PickerOption } from './labels';
+
+interface OptionListProps {
+  readonly theme: ThemeName;
+  readonly options: readonly PickerOption[];
+  readonly chosenLabel: string;
+  readonly onChoose: (option: PickerOption) => void;
+  readonly onCancel: () => void;
+}
+
+const ROW_HEIGHT = 49;
+const keyOf = ({ key }: PickerOption) => String(key);
+
+/** The options with a field that narrows them, and a button to leave without a choice. */
+export function OptionList({ theme, options, chosenLabel, onChoose, onCancel }: OptionListProps) {
+  const styles = getModalPickerStyles(theme);
+  const [query, setQuery] = useState('');
+  const wanted = query.trim().toLowerCase();
+  const found = options.filter(({ label }) => label.toLowerCase().includes(wanted));
+  return (
+    <>
+      <View style={[styles.optionContainerStyle, layout.options]}>
+        <FieldFrame sectionStyle={layout.search} invalidStyle={undefined} isInvalid={false} messageStyle={undefined}>
+          <TextField
+            theme={theme}
+            value={query}
+            onChangeText={setQuery}
+            placeholder={t('Commons.Search')}
+            accessibilityLabel={t('Commons.Search')}
+            autoCorrect={false}
+            style={[styles.optionTextStyle, layout.searchText]}
+          />
+        </FieldFrame>
+        {/* As high as its rows, but never higher than the window leaves room for. */}
+        <View style={{ flexBasis: Math.max(1, found.length) * ROW_HEIGHT, flexShrink: 1 }}>
+          {found.length === 0 ? (
+            <View style={[styles.optionStyle, layout.last]}>
+              <Text style={styles.optionTextStyle}>{t('Commons.NoResultWereFound')}</Text>
+            </View>
+          ) : (
+            <FlashList
+              data={found}
+              keyExtractor={keyOf}
+              keyboardShouldPersistTaps="handled"
+              renderItem={({ item }) => (
+                <Touchable
+                  accessibilityState={{ selected: item.label === chosenLabel }}
+                  onPress={() => onChoose(item)}
+                  style={styles.optionStyle}
+                >
+                  <Text style={[styles.optionTextStyle, item.label === chosenLabel && layout.chosen]}>
+                    {item.label}
+                  </Text>
+                </Touchable>
+              )}
+            />
+          )}
+        </View>
+      </View>
+      <Touchable accessibilityLabel="Cancel Button" onPress={() => onCancel()} style={styles.cancelStyle}>
+        <Text style={styles.cancelTextStyle}>{t('Commons.Cancel')}</Text>
+      </Touchable>
+    </>
+  );
+}
+
+const layout = StyleSheet.create({
+  options: { flexShrink: 1, overflow: 'hidden' },
+  search: { minHeight: 48, borderBottomWidth: 1, borderColor: 'transparent' },
+  searchText: { minHeight: 48, paddingHorizontal: 16, textAlign: 'left' },
+  last: { borderBottomWidth: 0 },
+  chosen: { textDecorationLine: 'underline' },
+});

@@ -1,0 +1,155 @@
+import { useEffect, useState } from 'react';
+import { Dimensions, type ModalProps, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { trackEvent } from '../../base/statistics';
+import { ChoiceSheet } from '../ChoiceSheet';
+import { VantorIcon } from '../Icons';
+import { getModalPickerStyles } from '../styles';
+import { Text } from '../Text';
+import { type Messages, messageText } from '../TextInputs/messageText';
+import { Touchable } from '../Touchables';
+import { type ThemeName, withTheme } from '../theme';
+import { type PickerOption, processSelectedLabel, SetNumberOfLettersToShow } from './labels';
+import { OptionList } from './OptionList';
+
+export { NumberOfLettersToShow, type PickerOption } from './labels';
+
+type PickerStyleName =
+  'view' | 'pickerContainer' | 'pickerContainerDisabled' | 'inputDisabled' | 'inputSection' | 'style';
+type PickerTextStyleName =
+  'picker' | 'textInput' | 'textInInput' | 'textInInputDisabled' | 'iconInInput' | 'iconInInputDisabled';
+
+export interface VantorPickerProps extends Pick<ModalProps, 'supportedOrientations'> {
+  readonly theme: ThemeName;
+  readonly children: readonly PickerOption[];
+  readonly initValue?: string;
+  /** Leaves the box empty instead of showing the first option. */
+  readonly noInitialValue?: boolean;
+  readonly selectedValue?: unknown;
+  readonly selectedLabel?: string;
+  // A method, so that a screen may name the type of its own values.
+  onValueChange?(value: unknown): void;
+  readonly trackingCategory?: string;
+  readonly name?: string;
+  readonly valid?: boolean;
+  readonly invalidText?: Messages;
+  readonly disable?: boolean;
+  readonly enabled?: boolean;
+  readonly contentDescription?: string;
+  /** Asks for the first look again; `ClearWholePicker` takes the request back. */
+  readonly pickerState?: boolean;
+  readonly ClearWholePicker?: (pickerState: boolean) => void;
+  /** A narrow box for a header. */
+  readonly FindENodeB?: boolean;
+  readonly style?: Partial<Record<PickerStyleName, StyleProp<ViewStyle>>> &
+    Partial<Record<PickerTextStyleName, StyleProp<TextStyle>>>;
+  readonly scrollingNeed?: unknown;
+  readonly items?: unknown;
+}
+
+function Picker(props: VantorPickerProps) {
+  const { theme, children, initValue = '', noInitialValue, selectedValue, selectedLabel = '', pickerState } = props;
+  const { valid = true, enabled = true, disable = !enabled, contentDescription, FindENodeB, style = {} } = props;
+  const styles = getModalPickerStyles(theme);
+
+  const [MobileDimension] = useState(() => Dimensions.get('window').width);
+  const short = (label: unknown) => processSelectedLabel(MobileDimension, String(label));
+  const initialLabel = noInitialValue ? '' : (children[0]?.label ?? '');
+  const selected = selectedValue ? short(selectedLabel || selectedValue) : undefined;
+
+  const [heldLabel, setHeldLabel] = useState(() => selected ?? short(initValue || initialLabel));
+  const [isOpen, setOpen] = useState(false);
+
+  // What the owner passes wins over the last choice, each time it passes anything.
+  const [seen, setSeen] = useState(props);
+  if (seen !== props) {
+    setSeen(props);
+    if (pickerState) setHeldLabel(short(initialLabel));
+    else if (selected !== undefined) setHeldLabel(selected);
+  }
+  const { ClearWholePicker } = props;
+  const isCleared = Boolean(pickerState) && initialLabel !== '';
+  useEffect(() => {
+    if (isCleared) ClearWholePicker?.(false);
+  }, [isCleared, ClearWholePicker]);
+
+  const choose = (option: PickerOption) => {
+    setOpen(false);
+    const { trackingCategory, name, onValueChange } = props;
+    if (trackingCategory) {
+      trackEvent({
+        category: trackingCategory,
+        action: name ? `Filter value selected: ${name}` : 'Filter value selected',
+        label: option.label,
+        value: option.index,
+      });
+    }
+    onValueChange?.(option.value);
+    setHeldLabel(short(option.label || initialLabel));
+  };
+
+  const shownLabel = FindENodeB ? heldLabel : heldLabel || selectedLabel;
+  const isGrey = disable && !FindENodeB;
+  const message = valid ? '' : messageText(props.invalidText);
+  return (
+    <View style={[styles.pickerContainer, style.pickerContainer, disable && style.pickerContainerDisabled]}>
+      <View
+        style={[
+          styles.inputSection,
+          style.inputSection,
+          !valid && styles.inputSectionInvalid,
+          style.view,
+          disable && [styles.inputDisabled, style.inputDisabled],
+        ]}
+      >
+        <Touchable
+          disabled={disable}
+          testID={contentDescription}
+          accessibilityLabel={[contentDescription, shownLabel].filter(Boolean).join(', ')}
+          aria-expanded={isOpen}
+          onPress={() => setOpen(true)}
+          style={styles.viewParentOfInputAndIcon}
+        >
+          <Text
+            numberOfLines={1}
+            style={[
+              styles.textInput,
+              style.textInput,
+              style.picker,
+              styles.textInInput,
+              style.textInInput,
+              isGrey && style.textInInputDisabled,
+            ]}
+          >
+            {shownLabel}
+          </Text>
+          <VantorIcon
+            name="chevron-down1"
+            size={17}
+            style={[styles.iconInInput, style.iconInInput, isGrey && style.iconInInputDisabled]}
+          />
+        </Touchable>
+      </View>
+      {message !== '' && (
+        <Text aria-live="polite" style={styles.inputValidationText}>
+          {message}
+        </Text>
+      )}
+      {isOpen && (
+        <ChoiceSheet label={contentDescription} supportedOrientations={ORIENTATIONS} onClose={() => setOpen(false)}>
+          <OptionList
+            theme={theme}
+            options={children}
+            chosenLabel={shownLabel}
+            onChoose={choose}
+            onCancel={() => setOpen(false)}
+          />
+        </ChoiceSheet>
+      )}
+    </View>
+  );
+}
+
+const ORIENTATIONS: VantorPickerProps['supportedOrientations'] = ['portrait', 'landscape'];
+
+/** Picks one value from a list. */
+export const VantorPicker = Object.assign(withTheme(Picker), { SetNumberOfLettersToShow, processSelectedLabel });
