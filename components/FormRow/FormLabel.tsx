@@ -5,6 +5,8 @@ import { getFormInputStyles } from '../styles';
 import { Touchable } from '../Touchables';
 import type { ThemeName } from '../theme';
 
+const NO_BREAK_SPACE = '\u00A0';
+
 export interface FormLabelProps {
   readonly theme: ThemeName;
   readonly label: string;
@@ -16,13 +18,15 @@ export interface FormLabelProps {
 
 export function FormLabel({ theme, label, helpModal, colon = true }: FormLabelProps) {
   const styles = getFormInputStyles(theme);
-  const text = <Text style={styles.label}>{label}</Text>;
-  if (!isFunction(helpModal)) return text;
+  if (!isFunction(helpModal)) return <Text style={styles.label}>{label}</Text>;
   return (
     <Touchable style={styles.labelSection} hitSlop={12} onPress={() => helpModal()}>
-      {text}
-      <VantorIcon name="info1" size={styles.help.fontSize} style={styles.help} />
-      {colon && <Text style={styles.label}>:</Text>}
+      <Text style={styles.label}>
+        <Text>{label}</Text>
+        {NO_BREAK_SPACE}
+        <VantorIcon name="info1" size={styles.help.fontSize} style={styles.help} />
+        {colon && ':'}
+      </Text>
     </Touchable>
   );
 }

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { ActionBoxStyles } from '../styles';
 import { Colors } from '../theme';
 import { VantorStyledContent } from '../VantorStyledContent';
 import { ActionBoxButton, type BoxAction } from './ActionBoxButton';
@@ -11,6 +12,8 @@ const styles = StyleSheet.create({
     flexShrink: 0,
     flexBasis: 'auto',
     minHeight: 50,
+    // Its glyphs are light in both themes.
+    backgroundColor: ActionBoxStyles.listElement.backgroundColor,
     borderBottomWidth: 1,
     borderBottomColor: Colors.dark.border,
   },

@@ -6,6 +6,7 @@ export const getHorizontalButtonStyles = themedStyles((colors) => ({
   button: {
     height: 30,
     minWidth: '100%',
+    paddingHorizontal: 10,
     alignItems: 'flex-end',
     justifyContent: 'flex-end',
     borderWidth: 0,

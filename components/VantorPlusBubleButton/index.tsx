@@ -2,7 +2,8 @@ import { t } from '../../base/texts';
 import { BubleButtonStyles, VantorBubleButton, type VantorBubleButtonProps } from '../VantorBubleButton';
 
 const SIZE = 6 * BubleButtonStyles.label.fontSize;
-const styles = { label: { fontSize: SIZE, lineHeight: SIZE } };
+// The sign sits low in its line.
+const styles = { label: { fontSize: SIZE, lineHeight: SIZE, transform: [{ translateY: -SIZE / 12 }] } };
 
 /** The floating "+" that adds something. */
 export const VantorPlusBubleButton = (props: Omit<VantorBubleButtonProps, 'text' | 'styles'>) => (

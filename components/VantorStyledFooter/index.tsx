@@ -63,8 +63,8 @@ export const VantorStyledFooter = withTheme((props: VantorStyledFooterProps) => 
       <View style={section}>{children}</View>
     </View>
   );
-  // The rows of iOS leave room for the home bar themselves.
-  const edge = isIOS && rows ? undefined : { paddingBottom: bottom };
+  // The rows of iOS leave room for the home bar themselves; elsewhere they are as high as their buttons.
+  const edge = isIOS && rows ? undefined : { paddingTop: rows && 4, paddingBottom: bottom + (rows ? 4 : 0) };
   if (!isIOS) return <View style={[styles.footerBackground, edge]}>{frame}</View>;
   return (
     <KeyboardAvoidingView

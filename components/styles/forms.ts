@@ -9,7 +9,7 @@ const frame = (colors: ThemeColorSet) =>
     labelCell: { width: '35%', minHeight: 48, paddingRight: 10, paddingVertical: 13 },
     labelSection: { flexDirection: 'row', alignItems: 'flex-start', alignSelf: 'flex-start' },
     label: { fontFamily: Fonts.Ondrea, fontSize: 15, lineHeight: 20, color: colors.text, flexShrink: 1 },
-    help: { fontSize: 10, lineHeight: 12, marginLeft: 2, color: colors.text },
+    help: { fontSize: 10, lineHeight: 20, verticalAlign: 'top', color: colors.text },
     inputCell: { width: '65%' },
   }) as const;
 

@@ -30,7 +30,13 @@ const unavailable = (colors: ThemeColorSet) =>
       backgroundColor: colors.primaryBackground,
     },
     viewBottom: { marginBottom: 5 },
-    text: { fontFamily: Fonts.Ondrea, textAlign: 'center', color: Primary.TolvaneGray2, marginHorizontal: 20 },
+    text: {
+      fontFamily: Fonts.Ondrea,
+      fontSize: 16,
+      textAlign: 'center',
+      color: Primary.TolvaneGray2,
+      marginHorizontal: 20,
+    },
     icon: { color: Primary.TolvaneGray2 },
   }) as const;
 
