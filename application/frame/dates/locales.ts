@@ -1,51 +1,51 @@
 import dayjs from 'dayjs';
-import 'dayjs/locale/ar';
-import 'dayjs/locale/bg';
-import 'dayjs/locale/cs';
-import 'dayjs/locale/da';
-import 'dayjs/locale/de';
-import 'dayjs/locale/de-at';
-import 'dayjs/locale/de-ch';
-import 'dayjs/locale/el';
-import 'dayjs/locale/en-au';
-import 'dayjs/locale/en-ca';
-import 'dayjs/locale/en-gb';
-import 'dayjs/locale/en-ie';
-import 'dayjs/locale/en-in';
-import 'dayjs/locale/en-nz';
-import 'dayjs/locale/es';
-import 'dayjs/locale/es-mx';
-import 'dayjs/locale/et';
-import 'dayjs/locale/fi';
-import 'dayjs/locale/fr';
-import 'dayjs/locale/fr-ca';
-import 'dayjs/locale/fr-ch';
-import 'dayjs/locale/he';
-import 'dayjs/locale/hr';
-import 'dayjs/locale/hu';
-import 'dayjs/locale/id';
-import 'dayjs/locale/it';
-import 'dayjs/locale/ja';
-import 'dayjs/locale/ko';
-import 'dayjs/locale/lt';
-import 'dayjs/locale/lv';
-import 'dayjs/locale/nb';
-import 'dayjs/locale/nl';
-import 'dayjs/locale/pl';
-import 'dayjs/locale/pt';
-import 'dayjs/locale/pt-br';
-import 'dayjs/locale/ro';
-import 'dayjs/locale/ru';
-import 'dayjs/locale/sk';
-import 'dayjs/locale/sl';
-import 'dayjs/locale/sr';
-import 'dayjs/locale/sv';
-import 'dayjs/locale/th';
-import 'dayjs/locale/tr';
-import 'dayjs/locale/uk';
-import 'dayjs/locale/vi';
-import 'dayjs/locale/zh';
-import 'dayjs/locale/zh-tw';
+import ar from 'dayjs/locale/ar';
+import bg from 'dayjs/locale/bg';
+import cs from 'dayjs/locale/cs';
+import da from 'dayjs/locale/da';
+import de from 'dayjs/locale/de';
+import deAt from 'dayjs/locale/de-at';
+import deCh from 'dayjs/locale/de-ch';
+import el from 'dayjs/locale/el';
+import enAu from 'dayjs/locale/en-au';
+import enCa from 'dayjs/locale/en-ca';
+import enGb from 'dayjs/locale/en-gb';
+import enIe from 'dayjs/locale/en-ie';
+import enIn from 'dayjs/locale/en-in';
+import enNz from 'dayjs/locale/en-nz';
+import es from 'dayjs/locale/es';
+import esMx from 'dayjs/locale/es-mx';
+import et from 'dayjs/locale/et';
+import fi from 'dayjs/locale/fi';
+import fr from 'dayjs/locale/fr';
+import frCa from 'dayjs/locale/fr-ca';
+import frCh from 'dayjs/locale/fr-ch';
+import he from 'dayjs/locale/he';
+import hr from 'dayjs/locale/hr';
+import hu from 'dayjs/locale/hu';
+import id from 'dayjs/locale/id';
+import it from 'dayjs/locale/it';
+import ja from 'dayjs/locale/ja';
+import ko from 'dayjs/locale/ko';
+import lt from 'dayjs/locale/lt';
+import lv from 'dayjs/locale/lv';
+import nb from 'dayjs/locale/nb';
+import nl from 'dayjs/locale/nl';
+import pl from 'dayjs/locale/pl';
+import pt from 'dayjs/locale/pt';
+import ptBr from 'dayjs/locale/pt-br';
+import ro from 'dayjs/locale/ro';
+import ru from 'dayjs/locale/ru';
+import sk from 'dayjs/locale/sk';
+import sl from 'dayjs/locale/sl';
+import sr from 'dayjs/locale/sr';
+import sv from 'dayjs/locale/sv';
+import th from 'dayjs/locale/th';
+import tr from 'dayjs/locale/tr';
+import uk from 'dayjs/locale/uk';
+import vi from 'dayjs/locale/vi';
+import zh from 'dayjs/locale/zh';
+import zhTw from 'dayjs/locale/zh-tw';
 import { Logger } from '../../../base/log/Logger';
 import { getCrrentLocale } from '../../../base/texts';
 
@@ -53,7 +53,55 @@ export const logger = new Logger('DateTimeFormatter');
 
 let isChosen = false;
 
-const offered = (code: string) => (Object.hasOwn(dayjs.Ls, code) ? code : undefined);
+const offered: Readonly<Record<string, ILocale>> = {
+  ar,
+  bg,
+  cs,
+  da,
+  de,
+  'de-at': deAt,
+  'de-ch': deCh,
+  el,
+  'en-au': enAu,
+  'en-ca': enCa,
+  'en-gb': enGb,
+  'en-ie': enIe,
+  'en-in': enIn,
+  'en-nz': enNz,
+  es,
+  'es-mx': esMx,
+  et,
+  fi,
+  fr,
+  'fr-ca': frCa,
+  'fr-ch': frCh,
+  he,
+  hr,
+  hu,
+  id,
+  it,
+  ja,
+  ko,
+  lt,
+  lv,
+  nb,
+  nl,
+  pl,
+  pt,
+  'pt-br': ptBr,
+  ro,
+  ru,
+  sk,
+  sl,
+  sr,
+  sv,
+  th,
+  tr,
+  uk,
+  vi,
+  zh,
+  'zh-tw': zhTw,
+};
 
 /** Dates follow the phone's language as it was when the first one was shown. */
 export function chooseLocale(): void {
@@ -64,6 +112,6 @@ export function chooseLocale(): void {
     return;
   }
   const code = locale.languageCode.toLowerCase();
-  dayjs.locale(offered(code) ?? offered(code.split('-')[0] ?? '') ?? 'en');
+  dayjs.locale(offered[code] ?? offered[code.split('-')[0] ?? ''] ?? 'en');
   isChosen = true;
 }

@@ -1,0 +1,88 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { setNavigation } from '../../../base/holders/NavigationHolder';
+import type { AppStore } from '../../../base/store';
+import { createStore, fakeNavigation } from '../../../test/session';
+import { type PushNotification, performOnPressActions, registerUIAction } from '../notifications';
+import { wrapAction } from './ActionWrapper';
+
+const LOADING = 'list/LOADING';
+
+let store: AppStore;
+let counts: unknown[];
+let shown: PushNotification[];
+
+const reducer = createReducer({ loading: 0 }, (on) => {
+  on.addMatcher(
+    ({ type }) => type === LOADING,
+    (_, { payload }: { type: string; payload?: { result: number } }) => {
+      counts.push(payload?.result);
+      return { loading: payload?.result ?? 0 };
+    },
+  );
+});
+
+const succeed = () => async () => {};
+const fail = () => async (): Promise<void> => {
+  throw new Error('No answer');
+};
+
+beforeEach(() => {
+  counts = [];
+  shown = [];
+  store = createStore({ list: reducer });
+  registerUIAction('showPushNotification', (notification) => ({ type: 'shown', at: shown.push(notification) }));
+  registerUIAction('removePushNotification', ({ eventId }) => {
+    shown = shown.filter((notification) => notification.eventId !== eventId);
+    return { type: 'removed' };
+  });
+});
+
+test('a failure is counted out, logged once and shown, and the next try takes its notice away', async () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const load = (action: typeof fail) =>
+    wrapAction(action()).withLoadingState('list', LOADING).onExceptionWithErrorNotification().toAction();
+
+  await store.dispatch(load(fail));
+  expect(counts).toEqual([1, 0]);
+  expect(log).toHaveBeenCalledExactlyOnceWith('[ActionWrapper] No answer');
+  expect(shown).toMatchObject([
+    { title: 'Error', message: 'Unknown error has occured', notificationType: 'error', localNotification: true },
+  ]);
+
+  await store.dispatch(load(succeed));
+  expect(counts).toEqual([1, 0, 1, 0]);
+  expect(shown).toEqual([]);
+});
+
+test.each([
+  ['Try later', 'Try later'],
+  [async (error: unknown) => `Reason: ${(error as Error).message}`, 'Reason: No answer'],
+])('a notice says what the caller made of the failure', async (message, expected) => {
+  await store.dispatch(wrapAction(fail()).onExceptionWithWarningNotification(message).toAction());
+  expect(shown).toMatchObject([{ title: 'Warning', message: expected }]);
+});
+
+test('a pressed failure opens a report of it', async () => {
+  const navigation = fakeNavigation();
+  setNavigation(navigation);
+  await store.dispatch(wrapAction(fail()).onExceptionWithErrorNotification('Try later').toAction());
+  const [notice = {}] = shown;
+  performOnPressActions(notice.eventId, notice);
+
+  expect(navigation.navigate).toHaveBeenCalledExactlyOnceWith('FeedbackView', {
+    subject: 'Error',
+    content: 'Try later',
+    attachLogs: true,
+  });
+});
+
+test('a success is told, a failure goes on to whoever dispatched the action', async () => {
+  const save = (action: typeof fail) => wrapAction(action()).onSuccessWithNotification('Saved').toAction();
+  await store.dispatch(save(succeed));
+  expect(shown).toMatchObject([{ title: 'Success', message: 'Saved' }]);
+  await expect(store.dispatch(save(fail))).rejects.toThrow('No answer');
+
+  const onFailure = vi.fn();
+  await store.dispatch(wrapAction(fail()).onExceptionWithAction(onFailure, false).toAction());
+  expect(onFailure).toHaveBeenCalledExactlyOnceWith(new Error('No answer'));
+});
