@@ -194,3 +194,14 @@ test('a full storage is told with the space that is missing', async () => {
   expect(error).toMatchObject({ type: service.ErrorTypes.NO_SPACE });
   expect(error.requiredSpace()).toBe(1);
 });
+
+test('a service that keeps silent does not hold up the start', async () => {
+  const { service, callbacks } = await start();
+  await service.getCurrentPackage();
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  onTheWay(() => new Promise(() => {}));
+  const result = expect(service.sync(callbacks)).rejects.toMatchObject({ type: service.ErrorTypes.UNREACHABLE });
+  await vi.advanceTimersByTimeAsync(10_000);
+  await result;
+  vi.useRealTimers();
+});

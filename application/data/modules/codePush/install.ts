@@ -12,10 +12,26 @@ export async function download(offered: CodePackage): Promise<CodePackage> {
   }
 }
 
+/** The app's start waits for this answer; a poor connection must not hold it up for long. */
+const PATIENCE = 10_000;
+
+async function inTime<Answer>(answer: Promise<Answer>): Promise<Answer> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const tooLate = new Promise<never>((_, reject) => {
+    const failure = new CodeUpdateFailure('unreachable', 'The update service does not answer in time');
+    timer = setTimeout(() => reject(failure), PATIENCE);
+  });
+  try {
+    return await Promise.race([answer, tooLate]);
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
 /** Asks for the newest package of a deployment. An offer with a wrong signature counts as a failed update too. */
 export async function askForOffer(key: string) {
   try {
-    return await codeUpdates.offer(key);
+    return await inTime(codeUpdates.offer(key));
   } catch (error) {
     if (error instanceof CodeUpdateFailure && error.reason === 'badPackage') await noteFailedUpdate(key);
     throw error;
