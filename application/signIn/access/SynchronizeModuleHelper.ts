@@ -1,0 +1,94 @@
+import { Logger } from '../../../base/log/Logger';
+import type { ModuleDeployment } from '../../../base/session';
+import { deleteDbIfExist } from '../../data/download';
+import { registerModuleInstances } from '../../data/instances';
+import {
+  type AccessChanges,
+  type AvailableApplication,
+  CodePushService,
+  fetchUserModules,
+  getActiveModuleId,
+  removeStoredApplications,
+  saveApplications,
+} from '../../data/modules';
+
+const logger = new Logger('SynchronizeModuleHelper');
+
+/** What became of the user's modules since the last look. "Removed" includes those that another module turned off. */
+export interface ModulesAccess {
+  readonly selectedModuleRemoved: boolean;
+  readonly activeModuleRemoved: boolean;
+  readonly modulesRemoved: boolean;
+  readonly modulesAdded: boolean;
+  /** Keys of texts. */
+  readonly errors: readonly string[];
+}
+
+export interface AccessQuestion {
+  readonly signum: string;
+  readonly handleExpiredSession?: boolean;
+  /** The key of a deployment that the caller is about to use. */
+  readonly selectedDeployment?: string;
+}
+
+const UNCHANGED: ModulesAccess = {
+  selectedModuleRemoved: false,
+  activeModuleRemoved: false,
+  modulesRemoved: false,
+  modulesAdded: false,
+  errors: [],
+};
+
+const UNABLE = { errors: ['CodePush.SynchronizeApplicationsError'] };
+
+const deploymentsOf = (modules: readonly AvailableApplication[]): ModuleDeployment[] =>
+  modules.flatMap(({ deployments = [] }) => deployments);
+
+async function describe(changes: AccessChanges, selectedDeployment: string | undefined): Promise<ModulesAccess> {
+  const gone = [...changes.accessRemoved, ...changes.moduleDisabled];
+  const activeId = gone.length > 0 ? await getActiveModuleId() : undefined;
+  return {
+    selectedModuleRemoved:
+      Boolean(selectedDeployment) && deploymentsOf(gone).some(({ key }) => key === selectedDeployment),
+    activeModuleRemoved: gone.some(({ id }) => id === activeId),
+    modulesRemoved: gone.length > 0,
+    modulesAdded: changes.accessGranted.length + changes.moduleEnabled.length > 0,
+    errors: [],
+  };
+}
+
+async function takeOffPhone(signum: string, modules: readonly AvailableApplication[]): Promise<void> {
+  const ids = modules.map(({ id }) => id);
+  await CodePushService.removeDeployments(deploymentsOf(modules));
+  await removeStoredApplications(ids);
+  try {
+    await registerModuleInstances(signum);
+  } catch (error) {
+    // The next registration tells the server. The databases have to go now: no record leads to them any more.
+    logger.error(error);
+  }
+  for (const id of ids) {
+    try {
+      await deleteDbIfExist(signum, id);
+    } catch (error) {
+      logger.warn(error);
+    }
+  }
+}
+
+/** Brings the modules on the phone in line with those that the user may use now. Never fails. */
+export async function SynchronizeModuleHelper(question: AccessQuestion): Promise<ModulesAccess> {
+  const { signum, handleExpiredSession, selectedDeployment } = question;
+  let access = UNCHANGED;
+  try {
+    const modules = await fetchUserModules(handleExpiredSession);
+    if (!modules) return { ...access, ...UNABLE };
+    const changes = await saveApplications(modules);
+    access = await describe(changes, selectedDeployment);
+    if (changes.accessRemoved.length > 0) await takeOffPhone(signum, changes.accessRemoved);
+    return access;
+  } catch (error) {
+    logger.error(error);
+    return { ...access, ...UNABLE };
+  }
+}

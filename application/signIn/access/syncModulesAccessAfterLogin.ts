@@ -1,0 +1,37 @@
+import { config } from '../../../base/config';
+import type { AppThunk } from '../../../base/store';
+import { t } from '../../../base/texts';
+import { notificationServices } from '../../frame/notifications';
+import { commonDataStateActions } from '../../frame/session';
+import { log } from '../login/actions';
+import { type ModulesAccess, SynchronizeModuleHelper } from './SynchronizeModuleHelper';
+
+function tellOfChanges({ activeModuleRemoved, modulesRemoved, modulesAdded }: ModulesAccess): void {
+  // Without its active module the app has to start anew, and says so itself.
+  if (activeModuleRemoved || !(modulesRemoved || modulesAdded)) return;
+  notificationServices.vantorNotification.showNotification({
+    eventId: config.pushNotifications.MODULES_ACCESS_CHANGED_ID,
+    title: t('Login.ApplicationsAccessChanged'),
+    message: t('Login.ApplicationsAccessChangedClickInfo'),
+  });
+}
+
+/** Answers whether the user lost the active module. Never fails: the sign-in goes on in any case. */
+export const syncModulesAccessAfterLogin =
+  (signum: string): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    let activeModuleRemoved = false;
+    try {
+      const access = await SynchronizeModuleHelper({ signum, handleExpiredSession: false });
+      activeModuleRemoved = access.activeModuleRemoved;
+      tellOfChanges(access);
+    } catch (error) {
+      log.error(error);
+    }
+    try {
+      await dispatch(commonDataStateActions.refreshStoredApplications());
+    } catch (error) {
+      log.error(error);
+    }
+    return activeModuleRemoved;
+  };
