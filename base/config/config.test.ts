@@ -1,0 +1,19 @@
+import { chooseConfiguration } from './sets';
+
+const BASE = 'com.tolvane.vesk.vantor';
+
+test.each([
+  [BASE, 'prod', 'PROD', 4, 'vantor_vesk_prod'],
+  [`${BASE}.prod`, 'prod', 'PROD', 4, 'vantor_vesk_prod'],
+  [`${BASE}.stage`, 'stage', 'STAGE', 2, 'vantor_acc'],
+  [`${BASE}.devram`, 'devram', 'DEVRAM', 2, 'vantor_ram'],
+  [`${BASE}.qa`, 'qa', 'DEBUG', 2, 'vantor_vav'],
+  [`${BASE}.toString`, 'toString', 'DEBUG', 2, 'vantor_vav'],
+  ['org.example', 'org.example', 'DEBUG', 2, 'vantor_vav'],
+])('the build %s takes the set of its environment', (bundleId, name, environment, site, hub) => {
+  const { VANTOR_CONFIG_SET, CONFIG_ENVIRONMENT, matomoConfiguration, pushNotifications } =
+    chooseConfiguration(bundleId);
+
+  expect([VANTOR_CONFIG_SET, CONFIG_ENVIRONMENT]).toEqual([name, environment]);
+  expect([matomoConfiguration.SITE_ID, pushNotifications.SIGNALR_HUB_NAME]).toEqual([site, hub]);
+});

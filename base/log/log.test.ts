@@ -1,0 +1,82 @@
+import { config } from '../config';
+import { Logger, type LogLevel } from './Logger';
+import { maskSecrets } from './maskSecrets';
+
+class Named {
+  constructor(readonly name: string) {}
+  toString() {
+    return `Named ${this.name}`;
+  }
+}
+
+const CHANNELS = ['debug', 'info', 'log', 'warn', 'error', 'dir'] as const;
+let written: unknown[][];
+
+beforeEach(() => {
+  written = [];
+  for (const channel of CHANNELS) {
+    vi.spyOn(console, channel).mockImplementation((...values: unknown[]) => {
+      written.push([channel, ...values]);
+    });
+  }
+});
+
+test.each<[LogLevel | 'log' | 'dir', number, string]>([
+  ['trace', 0, 'debug'],
+  ['debug', 1, 'debug'],
+  ['info', 2, 'info'],
+  ['log', 2, 'log'],
+  ['warn', 3, 'warn'],
+  ['error', 4, 'error'],
+])('%s is written from its level on, and nothing that is empty', (method, level, channel) => {
+  const logger = new Logger('Tag');
+  for (const minimum of [level, level + 1]) {
+    vi.spyOn(config, 'MINIMAL_LOG_LEVEL', 'get').mockReturnValue(minimum);
+    for (const message of ['text', '', undefined, 0, false]) logger[method](message);
+  }
+  expect(written).toEqual([[channel, '[Tag] text']]);
+});
+
+test.each([
+  [new Error('Broken'), '{}', 'Broken'],
+  [new Error(''), '{}', '{}'],
+  [{ status: 500 }, '{"status":500}', '{"status":500}'],
+  [{ message: 'Late' }, '{"message":"Late"}', 'Late'],
+  [new Named('x'), '{"name":"x"}', 'Named x'],
+  ['text', 'text', 'text'],
+])('%s reads as %s, and as %s where an error is expected', (value, plain, error) => {
+  expect([Logger.formatLog(value), Logger.formatErrorLog(value)]).toEqual([plain, error]);
+});
+
+test('a record that holds itself does not break the caller', () => {
+  const record: Record<string, unknown> = {};
+  record.self = record;
+  new Logger('').info(record);
+  expect(written).toEqual([['info', '[object Object]']]);
+});
+
+test('an object is shown whole after a dated line', () => {
+  new Logger('').infoDir('Answer', { status: 200 });
+  expect(written).toEqual([
+    ['info', expect.stringMatching(/\d.* Answer$/)],
+    ['debug', 'Object:'],
+    ['dir', { status: 200 }],
+  ]);
+});
+
+test.each([
+  ['WebSocket connected to ws://host/hub?id=1&access_token=abc.d-e&x=2', '&access_token=***&x=2'],
+  [JSON.stringify({ body: JSON.stringify({ pin: 'abc', ship: 'to' }) }), '\\"pin\\":\\"***\\",\\"ship\\":\\"to\\"'],
+  ['{"KELT_Authorization":"Bearer abc"}', '"***"'],
+  ['grant_type=refresh_token&refresh_token=abc&client_secret=abc', 'refresh_token=***&client_secret=***'],
+  ['Cookie: NSC_TMAS=abc; NSC_TMAA=abc', 'Cookie: NSC_TMAS=***; NSC_TMAA=***'],
+  ['token eyJhbGciOiJI.eyJzdWIiOiIx.abc is late', 'token *** is late'],
+])('%s is written without its secret', (line, expected) => {
+  expect(maskSecrets(line)).toContain(expected);
+  expect(maskSecrets(line)).not.toContain('abc');
+});
+
+test('an ordinary line stays as it is', () => {
+  const line = 'Request on address: https://host/api/ping?shipping=1, with params: {"method":"GET","part":"KRC 161"}';
+  expect(maskSecrets(line)).toBe(line);
+});
