@@ -20,4 +20,12 @@ export const buildSettings = {
   SLACK_WEBHOOK_URL: address(setting(process.env.EXPO_PUBLIC_SLACK_WEBHOOK_URL, '')),
   /** A public page that iOS asks for when it cannot tell whether the internet is there. */
   REACHABILITY_URL: setting(process.env.EXPO_PUBLIC_REACHABILITY_URL, 'https://www.example.com/'),
+  /** Where a user who cannot sign in finds help. */
+  TOLVANE_MULTIFACTOR_ENROLLMENT_URL: setting(
+    process.env.EXPO_PUBLIC_MULTIFACTOR_ENROLLMENT_URL,
+    'https://www.example.com/multi-factor-enrolment.pdf',
+  ),
+  TOLVANE_SUPPORT_URL: setting(process.env.EXPO_PUBLIC_SUPPORT_URL, 'https://www.example.com/extranet-support'),
+  SUPPORT_PHONE_GLOBAL: setting(process.env.EXPO_PUBLIC_SUPPORT_PHONE_GLOBAL, '+46 8 465 004 00'),
+  SUPPORT_PHONE_NORTH_AMERICA: setting(process.env.EXPO_PUBLIC_SUPPORT_PHONE_NORTH_AMERICA, '+1 202 555 0143'),
 };

@@ -3,10 +3,14 @@ import type { CookieStore } from './contract';
 
 export type { CookieTable } from './contract';
 
+// iOS forgets a cookie without an end when the app is closed.
+const MONTH = 30 * 24 * 60 * 60;
+
 export const cookies: CookieStore = {
+  isReadable: true,
   get: (url) => CookieManager.get(url),
   set: async (url, name, value) => {
-    await CookieManager.set(url, { name, value, path: '/' });
+    await CookieManager.set(url, { name, value, path: '/', maxAge: MONTH });
   },
   clearAll: async () => {
     await CookieManager.clearAllStores();

@@ -12,6 +12,7 @@ const readable = (): [string, string][] =>
     });
 
 export const cookies: CookieStore = {
+  isReadable: false,
   get: async () => {
     const table: Record<string, { value: string }> = {};
     for (const [name, value] of readable()) table[name] = { value };

@@ -1,0 +1,110 @@
+import { config } from '../../../base/config';
+import { Logger } from '../../../base/log/Logger';
+import { type CookieTable, cookies } from '../../../device/cookies';
+import { httpFetch } from '../../../device/http';
+import { secureStore } from '../../../device/secureStore';
+import { type AuthorizationState, authorize } from '../../../device/signIn';
+import { isAuthenticated } from '../gateway/authenticated';
+import {
+  getStoredCredentialsForLogin,
+  updateCredentialsWithPin,
+  updateCredentialsWithUserName,
+} from './storedCredentials';
+
+const logger = new Logger('Azure');
+const STATE_KEY = 'AZURE_AUTH_STATE';
+/** The gateway's session. */
+export const SESSION_COOKIE = 'NSC_TMAS';
+
+export type AuthenticationResult = (AuthorizationState & { readonly error: null }) | { readonly error: unknown };
+
+/** Asks the organisation's identity provider who the user is. Never rejects. */
+export async function authenticateWithAzure(): Promise<AuthenticationResult> {
+  const { AZURE_ISSUER, AZURE_CLIENT_ID, AZURE_REDIRECT_URI, AZURE_SCOPES } = config.AzureConfiguration;
+  try {
+    const state = await authorize({
+      issuer: AZURE_ISSUER,
+      clientId: AZURE_CLIENT_ID,
+      redirectUrl: AZURE_REDIRECT_URI,
+      scopes: AZURE_SCOPES,
+    });
+    // The sign-in needs the state now, not the storage.
+    await secureStore.set(STATE_KEY, JSON.stringify(state)).catch((error) => logger.warn(error));
+    return { ...state, error: null };
+  } catch (error) {
+    await secureStore.remove(STATE_KEY).catch((failure) => logger.warn(failure));
+    return { error };
+  }
+}
+
+export async function getAuthStateFromStorage(): Promise<AuthorizationState | ''> {
+  const stored = await secureStore.get(STATE_KEY);
+  return stored ? JSON.parse(stored) : '';
+}
+
+export interface ExchangeFailure {
+  readonly isError: true;
+  readonly errorMessage: string;
+  readonly data: null;
+}
+
+const failure = (errorMessage: string): ExchangeFailure => ({ isError: true, errorMessage, data: null });
+
+export const isExchangeFailure = (result: CookieTable | ExchangeFailure): result is ExchangeFailure =>
+  result.isError === true;
+
+/** The cookies that came. A browser does not show them: there the gateway says whether it opened a session. */
+async function receivedCookies(url: string): Promise<CookieTable | null> {
+  if (!cookies.isReadable) return (await isAuthenticated()) ? { [SESSION_COOKIE]: { value: '' } } : null;
+  const table = await cookies.get(url);
+  return Object.keys(table).length ? table : null;
+}
+
+/** Trades the identity provider's word for a session at the gateway: it comes as cookies, or as nothing. */
+export async function exchangeIdTokenToCookies({
+  idToken,
+}: Pick<AuthorizationState, 'idToken'>): Promise<CookieTable | ExchangeFailure | null> {
+  const { COOKIES_EXCHANGE_ENDPOINT } = config.AzureConfiguration;
+  try {
+    const answer = await httpFetch(COOKIES_EXCHANGE_ENDPOINT, {
+      headers: { Authorization: `Bearer ${idToken}`, 'Content-Type': 'application/x-www-form-urlencoded' },
+      credentials: 'include',
+    });
+    const text = await answer.text();
+    return answer.ok ? await receivedCookies(COOKIES_EXCHANGE_ENDPOINT) : failure(text);
+  } catch (error) {
+    return failure(JSON.stringify((error as Error).message));
+  }
+}
+
+/** Lets other addresses know the session too. A browser sends its cookies by its own rules. */
+export async function copyCookies(fromUrl: string, toUrls: readonly string[], names: readonly string[]): Promise<void> {
+  if (!cookies.isReadable) return;
+  const table = await cookies.get(fromUrl);
+  for (const name of names) {
+    const cookie = table[name];
+    if (!cookie) continue;
+    for (const url of toUrls) {
+      await cookies.set(url, name, cookie.value);
+      logger.debug(`copy cookie from ${fromUrl} to ${url}, name: ${name}`, true);
+    }
+  }
+}
+
+/** The session that matters is the gateway's, and ends there. */
+export const logout = async (): Promise<void> => {};
+
+export const getSavedOfflineInfo = getStoredCredentialsForLogin;
+
+async function withoutFailing(operation: string, saved: Promise<void>): Promise<void> {
+  try {
+    await saved;
+  } catch (error) {
+    logger.error(`${operation}: We have not error here! ${Logger.formatErrorLog(error)}`);
+  }
+}
+
+export const saveOfflineSignum = (username: string): Promise<void> =>
+  withoutFailing('saveOfflineSignum', updateCredentialsWithUserName(username));
+export const saveOfflinePin = (pin: string): Promise<void> =>
+  withoutFailing('saveOfflinePin', updateCredentialsWithPin(pin));

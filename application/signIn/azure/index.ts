@@ -1,0 +1,2 @@
+export * from './azureAuth';
+export * from './storedCredentials';

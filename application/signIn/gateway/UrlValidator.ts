@@ -1,0 +1,12 @@
+/** Looks at an address that a gateway sent. */
+export class UrlValidator {
+  constructor(private readonly url = '') {}
+
+  getOrigin(): string {
+    return /^https?:\/\/[^/]*/i.exec(this.url)?.[0] ?? '';
+  }
+
+  isValidated(): boolean {
+    return /(ftp|https?):\/\/\S/.test(this.url);
+  }
+}

@@ -1,0 +1,64 @@
+/** A tree in which each element is the list of its occurrences, and a text where it holds nothing but text. */
+export type XmlNode = string | { readonly [element: string]: readonly XmlNode[] };
+
+export async function parseXml(text: string): Promise<XmlNode> {
+  const { XMLParser } = await import('fast-xml-parser');
+  return new XMLParser({ isArray: () => true, parseTagValue: false }).parse(text, true);
+}
+
+/** Every occurrence of the last element on a path; the first one of each element before it. */
+export function elements(node: XmlNode | undefined, ...path: readonly string[]): readonly XmlNode[] {
+  const [name = '', ...rest] = path;
+  if (typeof node !== 'object') return [];
+  const found = node[name] ?? [];
+  return rest.length ? elements(found[0], ...rest) : found;
+}
+
+export function textAt(node: XmlNode | undefined, ...path: readonly string[]): string | undefined {
+  const [first] = elements(node, ...path);
+  return typeof first === 'string' ? first : undefined;
+}
+
+/** What the gateway has against a sign-in, in its own words. */
+export const errorTexts = (answer: XmlNode): string[] =>
+  elements(answer, 'AuthenticateResponse', 'AuthenticationRequirements', 'Requirements', 'Requirement')
+    .filter((requirement) => textAt(requirement, 'Credential', 'ID') === 'ERROR')
+    .map((requirement) => textAt(requirement, 'Label', 'Text') ?? '');
+
+const NAMED: Readonly<Record<string, string>> = { amp: '&', lt: '<', gt: '>', quot: '"', apos: "'" };
+
+const decoded = (text: string) =>
+  text.replace(/&(?:#x([0-9a-f]{1,6})|#(\d{1,7})|(\w+));/gi, (whole, hexadecimal, decimal, name) => {
+    if (name) return NAMED[name] ?? whole;
+    const code = hexadecimal ? Number.parseInt(hexadecimal, 16) : Number(decimal);
+    return code <= 0x10ffff ? String.fromCodePoint(code) : whole;
+  });
+
+// Comments, scripts and the like come first, so that what they hold is no element.
+const INPUTS =
+  /<!--[\s\S]*?-->|<(script|style|textarea|title)\b[\s\S]*?<\/\1\s*>|<input\b((?:"[^"]*"|'[^']*'|[^'">])*)>/gi;
+const ATTRIBUTES = /([^\s=/"']+)(?:\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"']+)))?/g;
+
+function attributes(text: string): Map<string, string> {
+  const all = new Map<string, string>();
+  for (const [, name = '', ...values] of text.matchAll(ATTRIBUTES)) {
+    const key = name.toLowerCase();
+    if (!all.has(key)) all.set(key, decoded(values.find((value) => value !== undefined) ?? ''));
+  }
+  return all;
+}
+
+/** The values of an HTML page's inputs. Of several with one name the last counts; a missing one is left out. */
+export function extractSAMLData<Name extends string>(
+  html: string,
+  names: readonly Name[],
+): Partial<Record<Name, string>> {
+  const found: Partial<Record<Name, string>> = {};
+  for (const [, , text] of html.matchAll(INPUTS)) {
+    const input = attributes(text ?? '');
+    const name = names.find((one) => one === input.get('name'));
+    const value = input.get('value');
+    if (name && value !== undefined) found[name] = value;
+  }
+  return found;
+}

@@ -1,0 +1,40 @@
+import { Logger } from '../../../base/log/Logger';
+import { callIfFunc } from '../../../base/utils/CallbackUtil';
+import { backgroundTimers } from '../../../device/timers';
+import { isAuthenticated } from './authenticated';
+
+const logger = new Logger('NSSessionWatchdog');
+const MINUTE = 60_000;
+
+let timer: number | undefined;
+
+async function ping(own: number): Promise<void> {
+  try {
+    if (await isAuthenticated()) return;
+    // A slow answer says nothing of the session that was begun meanwhile.
+    if (timer !== own) return;
+    logger.info('Session expired.');
+    stopMaintainingSession();
+  } catch (error) {
+    logger.error(`Keep alive ping failed with error: ${Logger.formatErrorLog(error)}.`);
+  }
+}
+
+export function stopMaintainingSession(callback?: () => void): void {
+  if (timer !== undefined) {
+    backgroundTimers.clear(timer);
+    timer = undefined;
+    logger.info('Interval Ping to NetScaler has been stopped');
+  }
+  callIfFunc(callback);
+}
+
+/** Keeps the gateway session alive, until it has expired all the same or somebody stops this. */
+export function startMaintainingSession(interval = MINUTE): void {
+  stopMaintainingSession();
+  const own = backgroundTimers.setInterval(() => void ping(own), interval);
+  timer = own;
+  logger.info('Interval Ping to NetScaler start');
+}
+
+export const isMaintainingSession = (): boolean => timer !== undefined;

@@ -1,0 +1,100 @@
+import { Logger } from '../../../base/log/Logger';
+import type { ModuleInformation } from '../../../base/session';
+import { type AppThunk, sliceOf } from '../../../base/store';
+import { closeDatabases } from '../../data/databases';
+import { isFirstRun } from '../../frame/actions/CommonActions';
+import { updateCredentialsWithUserName } from '../azure/storedCredentials';
+import { checkReinitializeFlag } from '../restart';
+import { OFFLINE_CONTROLS, PUBLIC_INTERNET_CONTROLS, type Requirement } from './constants';
+import { type LoginInputs, type LoginState, NAME, loginTypes as types } from './slice';
+
+/** The logger of everything that signs in. */
+export const log = new Logger('Login');
+
+export const updateInputValue = (inputName: string, value: string | number) =>
+  types.FORM_UPDATE_INPUT_VALUE({ inputName, inputValue: String(value) });
+
+type Validator = (value: string) => readonly string[];
+
+export function updateInputValidationWithValidatorsList(
+  inputName: string,
+  value: string,
+  validators: readonly Validator[],
+) {
+  const validationText = validators.flatMap((validate) => validate(value));
+  return types.FORM_UPDATE_INPUT_VALIDATION({
+    inputName,
+    validationValue: validationText.length === 0,
+    validationText,
+  });
+}
+
+export const showError = (errorMsg: string) => types.SHOW_ERROR({ errorMsg });
+export const toggleSpinner = (isSpinnerVisible?: boolean, spinnerDescription?: string) =>
+  types.TOGGLE_SPINNER({ isSpinnerVisible, spinnerDescription });
+export const toggleSendReport = (sendReportVisible: boolean) => types.TOGGLE_SEND_REPORT({ sendReportVisible });
+export const toggleReinitialize = (reinitializeVisible: boolean) => types.TOGGLE_REINITIALIZE({ reinitializeVisible });
+export const updateSpinnerDescription = (spinnerDescription: string) =>
+  types.SPINNER_DESCRIPTION_UPDATE({ spinnerDescription });
+export const toggleLogo = (showLogo?: boolean) => types.TOGGLE_LOGO({ showLogo });
+export const setAuthenticationStarted = (authenticationStarted: boolean) =>
+  types.AUTHENTICATION_STARTED({ authenticationStarted });
+export const setIsFirstAppRun = (isFirstAppRun: boolean) => types.SET_IS_FIRST_APP_RUN({ isFirstAppRun });
+
+const loginState = (getState: Parameters<AppThunk>[1]) => sliceOf<LoginState>(getState(), NAME);
+
+/** Enables the inputs that the list asks for. What was typed stays, what was said about it goes. */
+const applyRequirements =
+  (controls: readonly Requirement[]): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    try {
+      const asked = new Set(controls.map(({ Credential }) => Credential[0]?.ID[0]));
+      const inputs: LoginInputs = Object.fromEntries(
+        Object.entries(loginState(getState).inputs).map(([name, { value, isSecure }]) => [
+          name,
+          { value, isSecure, isValid: true, isEnabled: asked.has(name) },
+        ]),
+      );
+      dispatch(types.FETCH_CONTROLS_FROM_NET_SCALER({ controls, inputs }));
+    } catch (error) {
+      log.error(error);
+    }
+  };
+
+export const getControlsInOnlineMode = () => applyRequirements(PUBLIC_INTERNET_CONTROLS);
+export const getControlsInOfflineMode = () => applyRequirements(OFFLINE_CONTROLS);
+
+/** Shows the form again, for the network as it now is. */
+export const getControls = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { isOfflineMode } = getState().commonDataState;
+  log.debug(isOfflineMode ? 'Offline mode' : 'Online mode');
+  await dispatch(isOfflineMode ? getControlsInOfflineMode() : getControlsInOnlineMode());
+};
+
+export const checkIsFirstAppRun = (): AppThunk<Promise<boolean>> => async (dispatch) => {
+  const isFirstAppRun = await isFirstRun();
+  const reinitializeVisible = await checkReinitializeFlag();
+  dispatch(types.CHECK_IS_FIRST_APP_RUN({ isFirstAppRun, reinitializeVisible }));
+  return isFirstAppRun;
+};
+
+/** Remembers who signed in last: only they can sign in without network. */
+export const tryRememberOrDeleteCredentialsAction =
+  (username: string): AppThunk<Promise<void>> =>
+  async () => {
+    try {
+      await updateCredentialsWithUserName(username);
+    } catch (error) {
+      log.error(error);
+    }
+  };
+
+export const lockDatabases = (): Promise<void> => closeDatabases();
+
+export function logBuildAndModuleInfo(info?: ModuleInformation): void {
+  if (!info) return;
+  log.info(`Application build version: ${info.buildVersion}`);
+  log.info(`Application build number: ${info.buildNumber}`);
+  log.info(`Active module name: ${info.moduleName}`);
+  log.info(`Active module version: ${info.moduleVersion}`);
+}

@@ -1,0 +1,107 @@
+import type { AppDispatch } from '../../../base/store';
+import { t } from '../../../base/texts';
+import { vantorToast } from '../../../base/utils/vantorToast';
+import { NETWORK_REQUEST_FAILED } from '../../../device/http';
+import { logoutRequestAction } from '../../frame/actions/CommonActions';
+import { commonDataStateActions } from '../../frame/session';
+import { log, setAuthenticationStarted, showError, toggleSpinner } from './actions';
+import { loginTypes } from './slice';
+
+export const ErrorType = {
+  NoError: 0,
+  DatabaseDecryptionError: 1,
+  IdentityTokenError: 2,
+  DeviceNotRegistered: 3,
+  OnlineServiceConnection: 4,
+  OneTimeTokenError: 5,
+  NetworkError: 6,
+  AzureAuthError: 7,
+  AzureTokenExchangeError: 8,
+  AzureAuthCancelled: 9,
+  OfflineLoginError: 10,
+  UIError: 11,
+  AutomaticLoginError: 12,
+  UnknownError: 10000,
+} as const;
+export type ErrorTypeCode = (typeof ErrorType)[keyof typeof ErrorType];
+
+/** Why a sign-in failed. The message is for the log; the user reads the text of the type. */
+export class FMError extends Error {
+  override readonly name = 'FMError';
+
+  constructor(
+    readonly errorType: ErrorTypeCode,
+    message?: string,
+    options?: ErrorOptions,
+  ) {
+    super(message, options);
+  }
+
+  getErrorType(): ErrorTypeCode {
+    return this.errorType;
+  }
+
+  getMessage(): string {
+    return this.message;
+  }
+}
+
+export function validateErrorType(error: unknown): FMError {
+  if (error instanceof FMError) return error;
+  return new FMError(ErrorType.UnknownError, error instanceof Error ? error.message : undefined);
+}
+
+type Show = (dispatch: AppDispatch) => void;
+
+const inList =
+  (key: string): Show =>
+  (dispatch) => {
+    dispatch(showError(t(key)));
+  };
+
+/** The phone belongs to somebody else, as far as the app can tell: setting it up anew is the way out. */
+const withReinitialization =
+  (key: string): Show =>
+  (dispatch) => {
+    dispatch(loginTypes.INCORRECT_USER({ errorMsg: t(key) }));
+  };
+
+const UNKNOWN = inList('Login.UnknownError');
+
+const shown: Readonly<Record<number, Show>> = {
+  [ErrorType.DatabaseDecryptionError]: withReinitialization('Login.IncorrectUser'),
+  [ErrorType.IdentityTokenError]: inList('Login.IdentityTokenError'),
+  [ErrorType.DeviceNotRegistered]: withReinitialization('Login.DeviceNotRegistered'),
+  [ErrorType.OnlineServiceConnection]: inList('Login.OnlineServiceConnectionError'),
+  [ErrorType.OneTimeTokenError]: inList('Login.OneTimeTokenError'),
+  [ErrorType.NetworkError]: inList('Login.NetworkError'),
+  [ErrorType.AzureAuthError]: inList('Login.AzureAuthError'),
+  [ErrorType.AzureTokenExchangeError]: inList('Login.TokenExchangeError'),
+  [ErrorType.AzureAuthCancelled]: () =>
+    vantorToast.showCustomToast({ text: t('Login.AzureAuthCancelled'), duration: 3000, withButton: false }),
+  [ErrorType.OfflineLoginError]: UNKNOWN,
+  [ErrorType.UIError]: UNKNOWN,
+  [ErrorType.AutomaticLoginError]: UNKNOWN,
+  [ErrorType.UnknownError]: UNKNOWN,
+};
+
+/** Tells the user; answers whether there is a message for this very type. */
+export function handleError(error: unknown, dispatch: AppDispatch): boolean {
+  const show = shown[validateErrorType(error).errorType];
+  (show ?? UNKNOWN)(dispatch);
+  return show !== undefined;
+}
+
+/** Ends a failed online sign-in: the user sees why, and nothing of the session is left. */
+export function errorHandler(error: unknown, dispatch: AppDispatch): void {
+  // In this order: a running sign-in keeps the spinner.
+  dispatch(setAuthenticationStarted(false));
+  dispatch(toggleSpinner(false));
+  dispatch(commonDataStateActions.setUserLoggedOnline(false));
+  const { errorType, message } = validateErrorType(error);
+  const isNetwork = message.includes(NETWORK_REQUEST_FAILED);
+  handleError(isNetwork ? new FMError(ErrorType.NetworkError, message) : error, dispatch);
+  if (errorType === ErrorType.AzureAuthCancelled) log.warn(error);
+  else log.error(error);
+  logoutRequestAction().catch((failure) => log.error(failure));
+}

@@ -1,0 +1,42 @@
+import type { AppState } from '../../../base/store';
+import { DataAccess } from '../../data/access';
+import { CodePushService } from '../../data/modules';
+import { getStoredCredentialsForLogin } from '../azure/storedCredentials';
+
+const AUTOLOGIN_ITEM = 'TMP_STORED_FOR_AUTOLOGIN';
+const REINITIALIZE_ITEM = 'REINITIALIZE_FLAG';
+
+const items = DataAccess.async;
+
+/** Whom to sign in again after a restart that the app causes. Holds nothing secret. */
+export interface AutologinRecord {
+  readonly username: string;
+}
+
+/** Answers whether there was somebody to remember. */
+export async function storeCredentialsForAutologin(getState: () => AppState): Promise<boolean> {
+  const stored = await getStoredCredentialsForLogin();
+  const username = stored.username || getState().commonDataState.loggedUser.signum;
+  if (!username) return false;
+  await items.setGlobalItem(AUTOLOGIN_ITEM, { username } satisfies AutologinRecord);
+  return true;
+}
+
+export async function restartWithAutologinWhenPossible(getState: () => AppState): Promise<void> {
+  if (await storeCredentialsForAutologin(getState)) await CodePushService.setRestartedAfterUpdate();
+  await CodePushService.restartApp(false);
+}
+
+export const getCredentialsForAutologin = () => items.getGlobalItem<AutologinRecord>(AUTOLOGIN_ITEM);
+
+export async function clearCredentualsForAutologin(): Promise<void> {
+  await items.removeGlobalItem(AUTOLOGIN_ITEM);
+  await CodePushService.clearRestartedAfterUpdate();
+}
+
+/** Makes the sign-in screen offer to set the phone up anew, until somebody signs in online. */
+export const persistentReinitializeFlag = (flag: boolean): Promise<void> =>
+  flag ? items.setGlobalItem(REINITIALIZE_ITEM, 'true') : items.removeGlobalItem(REINITIALIZE_ITEM);
+
+export const checkReinitializeFlag = async (): Promise<boolean> =>
+  Boolean(await items.getGlobalItem(REINITIALIZE_ITEM));

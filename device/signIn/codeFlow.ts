@@ -1,0 +1,43 @@
+import { AuthRequest, exchangeCodeAsync, fetchDiscoveryAsync } from 'expo-auth-session';
+import { NETWORK_REQUEST_FAILED } from '../http/contract';
+import type { AuthorizationRequest, AuthorizationState } from './contract';
+
+/** Shows a page of the provider. Answers the address by which it sends the user back; nothing when the user gave up. */
+type ShowPage = (url: string) => Promise<string | undefined>;
+
+const CANCELLED = 'The sign-in was cancelled';
+
+/** The library passes on the words of whatever fetches. */
+async function reached<Answer>(asked: Promise<Answer>): Promise<Answer> {
+  try {
+    return await asked;
+  } catch (error) {
+    throw error instanceof TypeError ? new TypeError(NETWORK_REQUEST_FAILED, { cause: error }) : error;
+  }
+}
+
+export async function runCodeFlow(request: AuthorizationRequest, showPage: ShowPage): Promise<AuthorizationState> {
+  const { issuer, clientId, redirectUrl: redirectUri, scopes } = request;
+  const provider = await reached(fetchDiscoveryAsync(issuer));
+  const question = new AuthRequest({ clientId, redirectUri, scopes: [...scopes] });
+  const address = await showPage(await question.makeAuthUrlAsync(provider));
+  if (!address) throw new Error(CANCELLED);
+
+  const answer = question.parseReturnUrl(address);
+  if (answer.type !== 'success') {
+    const { code, message } = (answer.type === 'error' && answer.error) || { code: '', message: answer.type };
+    throw new Error(code === 'access_denied' ? CANCELLED : message);
+  }
+  const { code = '' } = answer.params;
+  const extraParams = { code_verifier: question.codeVerifier ?? '' };
+  const tokens = await reached(exchangeCodeAsync({ clientId, code, redirectUri, extraParams }, provider));
+  if (!tokens.idToken) throw new Error('The identity provider sent no id token');
+  const { idToken, accessToken, refreshToken, issuedAt, expiresIn } = tokens;
+  return {
+    idToken,
+    accessToken,
+    refreshToken,
+    accessTokenExpirationDate: expiresIn ? new Date((issuedAt + expiresIn) * 1000).toISOString() : undefined,
+    scopes,
+  };
+}

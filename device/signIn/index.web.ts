@@ -1,0 +1,44 @@
+import type { Authorize } from './contract';
+
+export type { AuthorizationState } from './contract';
+
+/** The page that the provider sends the user back to tells its address here: see `public/index.html`. */
+const CHANNEL = 'signIn';
+const LOOK_EVERY = 500;
+
+const stateOf = (url: string) => new URL(url).searchParams.get('state');
+
+function addressAfter(url: string, page: Window): Promise<string | undefined> {
+  return new Promise((resolve) => {
+    const channel = new BroadcastChannel(CHANNEL);
+    let wasClosed = false;
+    const end = (address?: string) => {
+      clearInterval(looking);
+      channel.close();
+      resolve(address);
+    };
+    // A page that comes back closes itself, and its message may be a moment behind.
+    const looking = setInterval(() => {
+      if (page.closed && wasClosed) end();
+      wasClosed = page.closed;
+    }, LOOK_EVERY);
+    // Another tab may sign in at the same time.
+    channel.onmessage = ({ data }) => {
+      if (typeof data === 'string' && stateOf(data) === stateOf(url)) end(data);
+    };
+    page.location.href = url;
+  });
+}
+
+export const authorize: Authorize = async (request) => {
+  // Before anything is awaited: later the browser no longer takes it for the user's wish.
+  const page = window.open('', '_blank', 'popup,width=480,height=680');
+  if (!page) throw new Error('The browser does not let the app open the window to sign in');
+  try {
+    const { runCodeFlow } = await import('./codeFlow');
+    const redirectUrl = `${location.origin}/oauth/redirect`;
+    return await runCodeFlow({ ...request, redirectUrl }, (url) => addressAfter(url, page));
+  } finally {
+    page.close();
+  }
+};
