@@ -4,8 +4,9 @@ import type { Navigation, RouteEntry, RouteParams } from '../../../base/navigati
 import { trackEvent } from '../../../base/statistics';
 import { getInstallationId } from '../../data/databases';
 import { countStoredApplications, retrieveStoredApplications } from '../../data/modules';
+import { logout } from '../../signIn/azure/azureAuth';
 import { notificationServices } from '../notifications';
-import { logOffGateway, logOutOfAzure } from './signOut';
+import { logOffGateway } from './logOffGateway';
 
 const logger = new Logger('CommonActions');
 
@@ -35,7 +36,7 @@ export async function logoutRequestAction(): Promise<void> {
   trackEvent({ action: 'Authentication', label: 'Logout' });
   // A gateway that does not answer must not keep the user.
   await Promise.race([loggedOff, new Promise((resolve) => setTimeout(resolve, LOG_OFF_TIME))]);
-  await logOutOfAzure();
+  await logout();
 }
 
 export async function logoutRequestAndNavigateAction(navigation: Navigation): Promise<void> {

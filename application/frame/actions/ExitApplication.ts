@@ -4,7 +4,7 @@ import { t } from '../../../base/texts';
 import { CustomModal } from '../../../components/ModalWindow';
 import { appProcess } from '../../../device/app';
 import { backgroundTimers } from '../../../device/timers';
-import { logOffGateway } from './signOut';
+import { logOffGateway } from './logOffGateway';
 
 const logger = new Logger('ExitApplication');
 

@@ -4,6 +4,6 @@ import { commonDataStateReducer, NAME } from './slice';
 
 export const commonDataStateActions = { ...actions, navigateIfNotCurrent, phisicalBackButtonAction };
 
-export const commonDataState = { NAME, reducer: commonDataStateReducer, actions: commonDataStateActions };
+export const commonDataState = { NAME, reducer: commonDataStateReducer, actions: commonDataStateActions } as const;
 
 export { commonDataStateReducer, commonDataStateTypes, log } from './slice';
