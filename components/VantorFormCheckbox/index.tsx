@@ -9,8 +9,12 @@ export type VantorFormCheckboxProps = Omit<ComponentProps<typeof VantorCheckbox>
   readonly label: string;
 };
 
-// Brings the label to the height of the box.
-const { level } = StyleSheet.create({ level: { marginTop: 10 } });
+const layout = StyleSheet.create({
+  // Brings the label to the height of the box.
+  level: { marginTop: 10 },
+  // Brings the box, which stands in the middle of what a thumb can press, to the edge of the other rows' fields.
+  edge: { marginLeft: -11 },
+});
 
 /** A form row with a box to check. */
 export const VantorFormCheckbox = withTheme(({ theme, label, ...checkbox }: VantorFormCheckboxProps) => {
@@ -19,10 +23,10 @@ export const VantorFormCheckbox = withTheme(({ theme, label, ...checkbox }: Vant
     <View style={styles.grid}>
       <View style={styles.row}>
         <View style={styles.labelCell}>
-          <Text style={[styles.label, level]}>{label}</Text>
+          <Text style={[styles.label, layout.level]}>{label}</Text>
         </View>
         <View style={[styles.inputCell, styles.checkboxSection]}>
-          <VantorCheckbox contentDescription={label} {...checkbox} theme={theme} />
+          <VantorCheckbox contentDescription={label} areaStyle={layout.edge} {...checkbox} theme={theme} />
         </View>
       </View>
     </View>

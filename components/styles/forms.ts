@@ -22,6 +22,7 @@ export const getFormCheckboxStyles = forEachTheme((colors) => {
   const { help: _, ...withoutHelp } = frame(colors);
   return StyleSheet.create({
     ...withoutHelp,
+    labelCell: { ...withoutHelp.labelCell, minHeight: 44, paddingVertical: 2 },
     checkboxSection: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'flex-start' },
   });
 });

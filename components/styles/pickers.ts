@@ -6,7 +6,7 @@ const line = (colors: ThemeColorSet) => ({ borderBottomWidth: 0.6, borderBottomC
 const plain = { borderWidth: 0, borderRadius: 0 } as const;
 
 export const getModalPickerStyles = themedStyles((colors, theme) => ({
-  pickerContainer: { flex: 1, alignSelf: 'stretch' },
+  pickerContainer: { flexGrow: 1, flexShrink: 1, alignSelf: 'stretch' },
   inputSection: {
     minHeight: 50,
     borderWidth: 1,

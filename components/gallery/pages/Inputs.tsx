@@ -48,7 +48,11 @@ export function Inputs() {
           <VantorCheckbox checked disabled />
           <VantorCheckbox checked={false} disabled />
         </View>
-        <VantorCheckboxWithLabel label="Do not show this again" checked={checked} onPress={() => setChecked(!checked)} />
+        <VantorCheckboxWithLabel
+          label="Do not show this again"
+          checked={checked}
+          onPress={() => setChecked(!checked)}
+        />
         <VantorCheckboxWithLabel label="I accept the terms of the repair" errorText={['Must be accepted']} />
       </View>
     </VantorStyledContent>

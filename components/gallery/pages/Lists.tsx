@@ -4,6 +4,7 @@ import { VantorCollapsingList } from '../../VantorCollapsingList';
 import { VantorList } from '../../VantorList';
 import { VantorListWithSearch } from '../../VantorListWithSearch';
 import { VantorSectionListWithSearch } from '../../VantorSectionListWithSearch';
+import { VantorStyledContainer } from '../../VantorStyledContainer';
 
 interface Unit {
   readonly Id: string;
@@ -82,7 +83,7 @@ export const Sections = () => (
 );
 
 export const OtherLists = () => (
-  <>
+  <VantorStyledContainer>
     <VantorCollapsingList
       title="Faults"
       items={['No power', 'Fan is loud', 'A fault that takes many more words to describe than fit on one line']}
@@ -99,5 +100,5 @@ export const OtherLists = () => (
     <View style={{ height: 260 }}>
       <VantorListWithSearch data={[]} propertiesArray={PATHS} searchPlaceholder="Nothing to find" />
     </View>
-  </>
+  </VantorStyledContainer>
 );

@@ -12,7 +12,10 @@ const OPTIONS = NAMES.map((label) => ({ key: label, value: label, label }));
 const MANY = Array.from({ length: 2000 }, (_, index) => ({ key: index, value: index, label: `Customer ${index}` }));
 
 export function Pickers() {
-  const [files, setFiles] = useState([{ name: 'log-2024-03-08.txt' }, { name: 'a photograph with a very long name.jpg' }]);
+  const [files, setFiles] = useState([
+    { name: 'log-2024-03-08.txt' },
+    { name: 'a photograph with a very long name.jpg' },
+  ]);
   const [sites, setSites] = useState(OPTIONS.map((option, index) => ({ ...option, checked: index === 1 })));
   return (
     <VantorStyledContent>
@@ -27,7 +30,11 @@ export function Pickers() {
         <VantorPicker disable>{OPTIONS}</VantorPicker>
         <ModalPickerButton buttonText="Location" onPressButton={nothing} />
         <ModalPickerButton isInvalid />
-        <VantorFormMultiChoicePicker label="Sites" isValid setSelectedItems={(items) => setSites(items as typeof sites)}>
+        <VantorFormMultiChoicePicker
+          label="Sites"
+          isValid
+          setSelectedItems={(items) => setSites(items as typeof sites)}
+        >
           {sites}
         </VantorFormMultiChoicePicker>
         <VantorFilePicker

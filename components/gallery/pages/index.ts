@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { Buttons } from './Buttons';
+import { Forms } from './Forms';
 import { Icons } from './Icons';
 import { Inputs, Pins } from './Inputs';
 import { Layout } from './Layout';
@@ -9,6 +10,7 @@ import { Pickers } from './Pickers';
 
 export const pages: Readonly<Record<string, ComponentType>> = {
   Buttons,
+  Forms,
   Inputs,
   Pins,
   Pickers,

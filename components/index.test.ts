@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest';
+import { VantorComponents } from '.';
+import { setShellParts } from './shellParts';
+
+test("the main shell's members of the catalogue are found once the shell is there", () => {
+  expect(() => VantorComponents.VantorDrawerMenuContainer).toThrow('main shell');
+  const Part = () => null;
+  const styles = () => ({});
+  setShellParts({
+    MenuTilesContainer: Part,
+    MenuSubsectionContainer: Part,
+    DrawerMenuContainer: Part,
+    getMenuTilesContainerStyles: styles,
+    getMenuSubsectionContainerStyles: styles,
+  });
+  expect(VantorComponents.VantorDrawerMenuContainer).toBe(Part);
+  expect(VantorComponents.VantorStyles.getMenuTilesContainerStyles).toBe(styles);
+  expect(Object.entries(VantorComponents).filter(([, part]) => !part)).toEqual([]);
+  expect(Object.keys(VantorComponents)).toHaveLength(55);
+});

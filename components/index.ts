@@ -1,0 +1,123 @@
+import { VantorIcon } from './Icons';
+import { CustomModal } from './ModalWindow';
+import { getShellParts } from './shellParts';
+import { VantorActionBox } from './VantorActionBox';
+import { VantorAutoSizeHeaderTitle } from './VantorAutoSizeHeaderTitle';
+import { VantorBubleButton } from './VantorBubleButton';
+import { VantorButton } from './VantorButton';
+import { VantorCheckbox } from './VantorCheckbox';
+import { VantorCheckboxWithLabel } from './VantorCheckboxWithLabel';
+import { VantorCollapsingList } from './VantorCollapsingList';
+import { VantorFilePicker } from './VantorFilePicker';
+import { VantorFooterButton } from './VantorFooterButton';
+import { VantorFormCheckbox } from './VantorFormCheckbox';
+import { VantorFormInput } from './VantorFormInput';
+import { VantorFormInputMultiline } from './VantorFormInputMultiline';
+import { VantorFormLabel } from './VantorFormLabel';
+import { VantorFormMultiChoicePicker } from './VantorFormMultiChoicePicker';
+import { VantorFormPicker } from './VantorFormPicker';
+import { VantorFormSegmentInput } from './VantorFormSegmentInput';
+import { VantorFormText } from './VantorFormText';
+import { VantorFormWithButton } from './VantorFormWithButton';
+import { VantorHeaderLabel } from './VantorHeaderLabel';
+import { VantorHorButton } from './VantorHorButton';
+import { VantorIconButton } from './VantorIconButton';
+import { VantorInputMultiline } from './VantorInputMultiline';
+import { VantorInputWithButton } from './VantorInputWithButton';
+import { VantorInputWithIcon } from './VantorInputWithIcon';
+import { VantorLabelElement } from './VantorLabelElement';
+import { VantorLabelElementHorizontal } from './VantorLabelElementHorizontal';
+import { VantorLabelUrlElement } from './VantorLabelUrlElement';
+import { VantorList } from './VantorList';
+import { VantorListWithSearch } from './VantorListWithSearch';
+import { VantorLoadingComponent, VantorLoadingComponentNoThemable } from './VantorLoadingComponent';
+import { VantorLoginLogo, VantorLoginLogoNoThemable } from './VantorLoginLogo';
+import { VantorLoginLogoAzure } from './VantorLoginLogoAzure';
+import { VantorMainAzureButton } from './VantorMainAzureButton';
+import { VantorMultiChoicePicker } from './VantorMultiChoicePicker';
+import { VantorNoDataInformation } from './VantorNoDataInformation';
+import { VantorPicker } from './VantorPicker';
+import { VantorPlusBubleButton } from './VantorPlusBubleButton';
+import { VantorSectionListWithSearch } from './VantorSectionListWithSearch';
+import { VantorSecureInput } from './VantorSecureInput';
+import { VantorSignumInput } from './VantorSignumInput';
+import { VantorStyledContainer } from './VantorStyledContainer';
+import { VantorStyledContent } from './VantorStyledContent';
+import { VantorStyledFooter } from './VantorStyledFooter';
+import { VantorStyledHeader } from './VantorStyledHeader';
+import { VantorStyles } from './VantorStyles';
+import { VantorToolbarButton } from './VantorToolbarButton';
+import { VantorToolbarMenu, VantorToolbarMenuButton } from './VantorToolbarMenu';
+
+/** Everything that screens are made of. */
+export const VantorComponents = {
+  VantorButton,
+  VantorFooterButton,
+  VantorHorButton,
+  VantorBubleButton,
+  VantorPlusBubleButton,
+  VantorIconButton,
+  VantorMainAzureButton,
+
+  VantorFormInput,
+  VantorFormInputMultiline,
+  VantorFormLabel,
+  VantorFormSegmentInput,
+  VantorFormText,
+  VantorFormCheckbox,
+  VantorFormPicker,
+  VantorFormMultiChoicePicker,
+  VantorFormWithButton,
+  VantorHeaderLabel,
+
+  VantorCheckbox,
+  VantorCheckboxWithLabel,
+  VantorInputMultiline,
+  VantorSecureInput,
+  VantorSignumInput,
+  VantorInputWithIcon,
+  VantorInputWithButton,
+  VantorPicker,
+  VantorMultiChoicePicker,
+  VantorFilePicker,
+
+  VantorList,
+  VantorListWithSearch,
+  VantorSectionListWithSearch,
+  VantorCollapsingList,
+  VantorNoDataInformation,
+
+  VantorLabelElement,
+  VantorLabelElementHorizontal,
+  VantorLabelUrlElement,
+  VantorStyledHeader,
+  VantorStyledContent,
+  VantorStyledContainer,
+  VantorStyledFooter,
+
+  VantorLoadingComponent,
+  VantorLoadingComponentNoThemable,
+  VantorModalWindow: CustomModal,
+
+  VantorAutoSizeHeaderTitle,
+  VantorLoginLogo,
+  VantorLoginLogoNoThemable,
+  VantorLoginLogoAzure,
+  VantorActionBox,
+  VantorToolbarButton,
+  VantorToolbarMenu,
+  VantorToolbarMenuButton,
+  VantorStyles,
+  VantorIcon,
+
+  // The main shell's own: looked up when read, because the shell is made of the kit.
+  get VantorMenuTilesContainer() {
+    return getShellParts().MenuTilesContainer;
+  },
+  get VantorMenuSubsectionContainer() {
+    return getShellParts().MenuSubsectionContainer;
+  },
+  get VantorDrawerMenuContainer() {
+    return getShellParts().DrawerMenuContainer;
+  },
+};
