@@ -1,0 +1,101 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { Logger } from '../../../base/log/Logger';
+import type { AppDispatch, AppThunk } from '../../../base/store';
+import { t } from '../../../base/texts';
+import { callIfFunc } from '../../../base/utils/CallbackUtil';
+import { appState } from '../../../device/appState';
+import { CodePushService, getActiveModule } from '../../data/modules';
+import { FreeSpaceChecker } from './FreeSpaceChecker';
+import { DOWNLOADING, type ProgressKeys, progressText } from './progressText';
+
+const logger = new Logger('CodePushUpdateCheck');
+
+const INTERVAL = 180_000;
+const NEEDED_SPACE = 30;
+
+const { SyncStatus } = CodePushService;
+
+const keysOf: Readonly<Partial<Record<string, ProgressKeys>>> = {
+  [SyncStatus.DOWNLOADING_PACKAGE]: DOWNLOADING,
+  [SyncStatus.INSTALLING_UPDATE]: {
+    appAndUpdate: 'CodePush.InstallingApplicationUpdate',
+    justUpdate: 'CodePush.Installing',
+  },
+};
+
+type Action = UnknownAction | AppThunk<unknown>;
+
+/** Called once when the app goes on with the code that it runs: `false` after a check that was skipped or failed. */
+export type UpdateCheckDone = (result: unknown) => unknown;
+export type Describe = (text: string) => Action;
+export type ToggleSpinner = (isVisible: boolean, text?: string) => Action;
+
+let isRunning = false;
+let lastCheck = 0;
+let stopWatching: (() => void) | undefined;
+
+async function check(dispatch: AppDispatch, finish: UpdateCheckDone, describe: Describe): Promise<void> {
+  const { name } = (await getActiveModule()).activeModule;
+  const alertText = t('Login.NotEnoughSpaceForUpdate', { threshold: NEEDED_SPACE });
+  if (!(await FreeSpaceChecker(NEEDED_SPACE, alertText))) return void finish(false);
+  await CodePushService.sync({
+    upToDateCallback: finish,
+    syncStatusChangeCallback: (status, label, pkg) => {
+      const keys = keysOf[status];
+      if (keys) dispatch(describe(progressText(keys, pkg && name, label)));
+    },
+  });
+}
+
+/**
+ * Looks for newer code of the running deployment and installs it, which restarts the app. Each screen shows the
+ * progress in its own way. A check beside a running one, or too soon after the last, is dropped.
+ */
+export async function checkForUpdate(
+  dispatch: AppDispatch,
+  onDone: UpdateCheckDone,
+  describe: Describe,
+  spinner: ToggleSpinner,
+  fromResume = false,
+): Promise<void> {
+  if (isRunning) return;
+  isRunning = true;
+  const finish = (result: unknown) => {
+    logger.debug('Code Push update check completed');
+    isRunning = false;
+    callIfFunc(onDone, result);
+  };
+  const now = Date.now();
+  if (now - lastCheck <= INTERVAL) {
+    isRunning = false;
+    if (!fromResume) finish(false);
+    return;
+  }
+  lastCheck = now;
+  dispatch(spinner(true, t('Commons.CheckingForUpdate')));
+  try {
+    await check(dispatch, finish, describe);
+  } catch (error) {
+    logger.error(error);
+    finish(false);
+  }
+}
+
+/** Checks again each time the user comes back to the app. The first caller's way to go on stays in force. */
+export function createCheckForUpdateCallback(
+  dispatch: AppDispatch,
+  onDone: UpdateCheckDone,
+  describe: Describe,
+  spinner: ToggleSpinner,
+): void {
+  stopWatching ??= appState.watch((state) => {
+    if (state === 'active') void checkForUpdate(dispatch, onDone, describe, spinner, true);
+  });
+}
+
+/** The next check comes at once, however short ago the last one was. */
+export function removeCheckForUpdateCallback(): void {
+  stopWatching?.();
+  stopWatching = undefined;
+  lastCheck = 0;
+}

@@ -1,0 +1,24 @@
+import { CodePushService, retrieveStoredApplications, type StoredApplication } from '../../data/modules';
+import { initializationLog } from '../loading/initializationLog';
+import { getLastSignumAsync, idmGroupsStore, resetLoggedUserAsync, userTypeStore } from '../storedUser';
+import { rollback } from './rollback';
+
+/**
+ * Takes the last user's modules off the phone before it is set up anew. The phone stays the same one to the server,
+ * and what that user has not sent yet waits for their next sign-in. Answers the modules that were there. Never fails.
+ */
+export async function preInitClear(): Promise<StoredApplication[] | undefined> {
+  let modules: StoredApplication[] | undefined;
+  try {
+    const signum = await getLastSignumAsync();
+    modules = await retrieveStoredApplications();
+    await rollback(signum, modules, { databases: true, applications: true, deployments: true, installation: false });
+    await CodePushService.resetDynamicDeployment();
+    await resetLoggedUserAsync();
+    await idmGroupsStore.removeFromStorage();
+    await userTypeStore.removeFromStorage();
+  } catch (error) {
+    initializationLog.error(error);
+  }
+  return modules;
+}
