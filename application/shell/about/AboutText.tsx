@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { VantorIcon } from '../../../components/Icons';
 import { Text } from '../../../components/Text';
+import { Touchable } from '../../../components/Touchables';
 import { Colors, Fonts, type ThemeName, themedStyles, withTheme } from '../../../components/theme';
 
 export const getAboutPageStyles = themedStyles((colors) => {
@@ -13,7 +14,7 @@ export const getAboutPageStyles = themedStyles((colors) => {
     sectionSeparator: { ...text, marginTop: 5, marginBottom: 20 },
     header: { ...text, fontFamily: Fonts.OndreaBold, fontSize: 20, marginBottom: 10 },
     fotterBrandingText: { ...text, fontSize: 14, marginTop: 15, color: Colors.dark.fotterBrandingText },
-    icon: { marginLeft: 5, color: colors.text },
+    icon: { marginLeft: 5, marginBottom: 5, color: colors.text },
   };
 });
 
@@ -31,13 +32,19 @@ interface AboutTextProps {
 /** One line of the screen. */
 export const AboutText = withTheme(({ text, type = 'normalText', onPress, icon, theme }: AboutTextProps) => {
   const styles = getAboutPageStyles(theme);
-  return (
-    <View style={styles.row}>
-      <Text role={type === 'header' ? 'heading' : undefined} style={styles[type]} onPress={onPress}>
+  const content = (
+    <>
+      <Text role={type === 'header' ? 'heading' : undefined} style={styles[type]}>
         {text}
-        {icon && ' '}
-        {icon && <VantorIcon name={icon} size={16} style={styles.icon} />}
       </Text>
-    </View>
+      {icon && <VantorIcon name={icon} size={16} style={styles.icon} />}
+    </>
+  );
+  return onPress ? (
+    <Touchable accessibilityRole="link" style={styles.row} onPress={onPress}>
+      {content}
+    </Touchable>
+  ) : (
+    <View style={styles.row}>{content}</View>
   );
 });

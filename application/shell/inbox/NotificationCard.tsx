@@ -51,7 +51,7 @@ export function NotificationCard({
         <Text numberOfLines={1} style={[styles.title, { flexShrink: 1 }]}>
           {t(title)}
         </Text>
-        {time ? <Text style={styles.title}>{time}</Text> : null}
+        {time ? <Text style={[styles.title, { flexShrink: 0 }]}>{time}</Text> : null}
       </View>
       {hasMarkdown ? (
         <Suspense fallback={<PlainMessage message={text} styles={styles.markdown} />}>

@@ -22,7 +22,6 @@ function rowStyles({ notificationType, status }: PushNotification, theme: ThemeN
     },
     title: ink,
     message: ink,
-    ...(theme === 'Light' && { markdown: { text: { fontSize: 12, lineHeight: 18, ...ink } } }),
   };
 }
 

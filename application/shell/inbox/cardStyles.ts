@@ -50,11 +50,12 @@ export function cardStyles(type: string | undefined, changes: CardStyleChanges =
       heading6: heading(12),
     },
   };
+  const text = StyleSheet.flatten([base.message, changes.message]);
   return {
     content: StyleSheet.flatten([base.content, changes.content]),
     titleRow: StyleSheet.flatten([base.titleRow, changes.titleRow]),
     title: StyleSheet.flatten([base.title, changes.title]),
-    message: StyleSheet.flatten([base.message, changes.message]),
-    markdown: { ...base.markdown, ...changes.markdown },
+    message: text,
+    markdown: { ...base.markdown, text, ...changes.markdown },
   };
 }

@@ -52,10 +52,12 @@ export function DrawerMenuSection({ section, nav, style }: RowProps & { readonly
         onPress={() => prepareHamburgerNavigationItemOnPress(nav, section)}
       >
         <VantorIcon name={sectionIcon} size={22} style={style.icon} />
-        <Text style={style.sectionText}>
-          {sectionTitle}
-          {description ? <Text style={style.sectionDescription}>{`\n${description}`}</Text> : null}
-        </Text>
+        <View style={style.sectionTexts}>
+          <Text numberOfLines={1} style={style.sectionText}>
+            {sectionTitle}
+          </Text>
+          {description ? <Text style={style.sectionDescription}>{description}</Text> : null}
+        </View>
       </TouchableOpacityDebounce>
       {hideSubItems
         ? null

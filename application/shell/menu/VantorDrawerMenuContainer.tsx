@@ -48,7 +48,10 @@ export function VantorDrawerMenuContainer({ items, navigation, headerItem, theme
           <Text style={styles.headerTitle}>{headerItem.title}</Text>
         </Touchable>
       )}
-      <ScrollView testID={CONTENT_DESCRIPTION.MENU_CONTENT} contentContainerStyle={{ paddingBottom: bottom }}>
+      <ScrollView
+        testID={CONTENT_DESCRIPTION.MENU_CONTENT}
+        contentContainerStyle={{ paddingTop: 6, paddingBottom: bottom }}
+      >
         <View testID={CONTENT_DESCRIPTION.SECTION_LIST}>
           {filteredMenuItems.map((section) => (
             <DrawerMenuSection key={section.sectionTitle} section={section} nav={navigation} style={styles} />

@@ -3,7 +3,14 @@ import { BrandColors } from '../../../components/theme';
 import { NotificationCard } from '../inbox/NotificationCard';
 import { SwipeableView } from './SwipeableView';
 
-const styles = { content: { borderWidth: 1, borderColor: BrandColors.Primary.TolvaneGray2 } };
+const styles = {
+  content: {
+    borderWidth: 1,
+    borderColor: BrandColors.Primary.TolvaneGray2,
+    // Lifts it off a screen of the same colour.
+    boxShadow: '0 4px 16px rgba(0, 0, 0, 0.5)',
+  },
+};
 
 interface PopupNotificationItemProps {
   readonly id: number;

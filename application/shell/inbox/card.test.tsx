@@ -1,0 +1,41 @@
+import { render, screen } from '@testing-library/react';
+import { NotificationCard } from './NotificationCard';
+import { relativeTime } from './relativeTime';
+
+const SECOND = 1000;
+const HOUR = 3600 * SECOND;
+const DAY = 24 * HOUR;
+
+test.each([
+  [30 * SECOND, 'now'],
+  [50 * SECOND, '1 m'],
+  [44 * 60 * SECOND, '44 m'],
+  [50 * 60 * SECOND, '1 h'],
+  [3 * HOUR, '3 h'],
+  [23 * HOUR, '1 d'],
+  [25 * DAY, '25 d'],
+  [40 * DAY, '1 m'],
+  [200 * DAY, '7 m'],
+  [340 * DAY, '1 y'],
+  [600 * DAY, '2 y'],
+  [-20 * SECOND, 'in now'],
+  [-2 * HOUR, 'in 2 h'],
+])('%d ms ago is "%s"', (age, text) => {
+  const now = Date.parse('2024-05-06T07:08:09Z');
+  expect(relativeTime(new Date(now - age).toISOString(), now)).toBe(text);
+});
+
+const draw = (message: string) => render(<NotificationCard title="Menu.About" message={message} onPress={() => {}} />);
+
+test('a message with Markdown signs is drawn so, and its links start nothing but pages, mails and calls', async () => {
+  draw('# Release\n\nSee the [guide](https://a.example) or [this](javascript:alert).\n\n- **faster** lists');
+  expect(await screen.findByRole('heading', { name: 'Release' })).toBeVisible();
+  expect(screen.getAllByRole('link').map(({ textContent }) => textContent)).toEqual(['guide']);
+  expect(screen.getByText('faster')).toBeVisible();
+  expect(screen.getByText('About')).toBeVisible();
+});
+
+test('any other message stands as it came', () => {
+  draw('- 2 * 3 = {{six}}. Is it?');
+  expect(screen.getByText('- 2 * 3 = {{six}}. Is it?')).toBeVisible();
+});
