@@ -1,0 +1,194 @@
+import { config } from '../../../base/config';
+import { getStore } from '../../../base/holders/storeHolder';
+import { SettingsService } from '../../../base/settings';
+import { signedInPhone } from '../../../test/phone';
+import { checkConnectionStatus } from '../../frame/connectivity';
+import { commonDataStateActions } from '../../frame/session';
+import { commonDataStateTypes } from '../../frame/session/slice';
+import { DataAccess } from '../access';
+import { closeDatabases, setActiveDb } from '../databases';
+import { databaseApi } from '../download';
+import { Dispatcher } from '.';
+import { offlineModeNotices } from './offlineModeNotices';
+import { stopSynchronization, synchronizeOnDemand } from './synchronization';
+
+const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
+const { controls } = sandbox;
+afterAll(() => sandbox.stop());
+
+const USER = 'ENGINEER';
+const PIN = 'pin-hash';
+const MODULE = '000000000000000000000000';
+const EUROPE = '5d0000000000000000000001';
+
+const frame = (MTransactionId: string, more: object = {}) => ({
+  MTransactionId,
+  moduleInstanceId: `phone_${MODULE}`,
+  ...more,
+});
+const send = () => synchronizeOnDemand(config.DISPATCHER_ADDRESS, 10);
+const statusOf = (MTransactionId: string) => Dispatcher.checkStatus({ MTransactionId, op_status: { $exists: true } });
+const received = async (user = USER) => (await controls.operations(user)).map((operation) => operation.frame);
+
+const signIn = (user: string) => signedInPhone(sandbox, user);
+
+beforeEach(async () => {
+  await controls.startAnew();
+  await DataAccess.mongo.remove({ op_status: { $exists: true } }, true);
+  await signIn(USER);
+});
+
+test('a frame arrives as it was queued', async () => {
+  const queued = frame('1', { content: { text: 'ł "quoted"', nothing: null, list: [] } });
+  await Dispatcher.queueObject(queued, new Dispatcher.ErrorHandlerDescriptor('request', 'a.b', 'request_id'));
+  await send();
+  expect(await received()).toEqual([queued]);
+  expect(await statusOf('1')).toBe('processed');
+});
+
+const goOffline = (isOfflineMode: boolean) =>
+  getStore()?.dispatch(commonDataStateTypes.UPDATE_OFFLINE_MODE({ isOfflineMode }));
+
+test.each([
+  { accident: 'the phone is offline', strike: () => goOffline(true), end: () => goOffline(false) },
+  { accident: 'the line breaks', strike: () => controls.dropRequests('/dispatcher/', 2) },
+  { accident: 'the answer is lost', strike: () => controls.dropAnswers('/dispatcher/', 2) },
+  { accident: 'the gateway session is over', strike: () => controls.endGatewaySession(), end: () => signIn(USER) },
+  {
+    accident: 'the tokens have expired',
+    strike: () => {
+      controls.expireTokens();
+      controls.failRefreshes();
+    },
+    end: () => signIn(USER),
+  },
+])('an operation waits while $accident, and arrives once', async ({ strike, end }) => {
+  await Dispatcher.queueObject(frame('1'));
+  strike();
+  await send();
+  expect(await statusOf('1')).toBe('retry');
+  await end?.();
+  await send();
+  expect(await statusOf('1')).toBe('processed');
+  expect(await received()).toHaveLength(1);
+});
+
+test('operations go out under their own user’s name only', async () => {
+  await Dispatcher.queueObject(frame('engineer'));
+  await signIn('CUSTOMER');
+  await Dispatcher.queueObject(frame('customer'));
+  await DataAccess.mongo.insert({ ...frame('of an older version'), op_status: 'pending', op_timestamp: 1 });
+  await send();
+  await Dispatcher.clearQueue(true);
+  expect((await received('CUSTOMER')).map((each) => each.MTransactionId)).toEqual(['of an older version', 'customer']);
+  expect(await received(USER)).toEqual([]);
+
+  await signIn(USER);
+  await send();
+  expect(await received(USER)).toEqual([frame('engineer')]);
+});
+
+test('a batch ends when somebody else signs in', async () => {
+  for (const id of ['1', '2']) await Dispatcher.queueObject(frame(id));
+  controls.delayAnswers('/dispatcher/', 200);
+  const sending = send();
+  await vi.waitFor(() => expect(Dispatcher.inProgress()).toBe(true));
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  getStore()?.dispatch(commonDataStateActions.setLoggedUser({ signum: 'CUSTOMER' }));
+  await sending;
+  expect(await statusOf('2')).toBe('pending');
+});
+
+describe('a refusal', () => {
+  const REFUSAL = 'Place is blocked';
+  const messages = async () =>
+    (
+      await DataAccess.sql.fetchDataFromLocalStorage(
+        'SELECT request_id AS id FROM request WHERE cust_error_message = ?',
+        [REFUSAL],
+      )
+    ).map(({ id }) => id);
+
+  beforeEach(async () => {
+    for (const moduleId of [MODULE, EUROPE]) {
+      await databaseApi.requestDbInit(USER, moduleId, PIN);
+      await databaseApi.downloadDb(USER, moduleId);
+    }
+    await getStore()?.dispatch(commonDataStateActions.updatePin(PIN));
+    await setActiveDb(USER, PIN, MODULE);
+    const insert = 'INSERT INTO request (request_id) VALUES (?)';
+    await DataAccess.sql.modifyDataInLocalStorageWithTransaction([insert, insert], [['-1769850000000'], ['-2']]);
+  });
+  afterEach(() => closeDatabases());
+
+  test.each([
+    {
+      rows: 'its row',
+      content: { id: -1769850000000 },
+      path: 'content.id',
+      multi: false,
+      expected: ['-1769850000000'],
+    },
+    {
+      rows: 'every row that it names',
+      content: { rmas: [{ id: '-2' }, { id: '-1769850000000' }] },
+      path: 'content.rmas.id',
+      multi: true,
+      expected: ['-1769850000000', '-2'],
+    },
+    { rows: 'no row when it names none', content: { rmas: [] }, path: 'content.rmas.id', multi: true, expected: [] },
+  ])('stands in $rows', async ({ content, path, multi, expected }) => {
+    const descriptor = new Dispatcher.ErrorHandlerDescriptor('request', path, 'request_id', multi);
+    await Dispatcher.queueObject(frame('1', { content }), descriptor);
+    controls.refuseNextOperation(REFUSAL);
+    await send();
+    expect(await statusOf('1')).toBe('error');
+    expect(await messages()).toEqual(expected);
+    await send();
+    expect(await received()).toEqual([]);
+  });
+
+  test('goes to the database of the module that the operation came from', async () => {
+    const descriptor = new Dispatcher.ErrorHandlerDescriptor('request', 'content.id', 'request_id');
+    await Dispatcher.queueObject(frame('1', { content: { id: '-2' } }), descriptor);
+    await setActiveDb(USER, PIN, EUROPE);
+    await DataAccess.sql.modifyDataInLocalStorage("INSERT INTO request (request_id) VALUES ('-2')");
+    controls.refuseNextOperation(REFUSAL);
+    await send();
+    expect(await messages()).toEqual([]);
+    await setActiveDb(USER, PIN, MODULE);
+    expect(await messages()).toEqual(['-2']);
+  });
+});
+
+test('a draft waits for its commit, then goes in the place of its making', async () => {
+  await Dispatcher.queueDraft(frame('draft'));
+  await new Promise((resolve) => setTimeout(resolve, 2));
+  await Dispatcher.queueObject(frame('later'));
+  expect(await Dispatcher.updateDraft({ MTransactionId: 'later' }, { $set: { changed: true } })).toBe(-1);
+  expect(await Dispatcher.updateDraft({ MTransactionId: 'draft' }, { $set: { changed: true } })).toBe(1);
+  expect(await Dispatcher.commitDraft({ MTransactionId: 'draft' })).toBe(1);
+  await send();
+  expect(await received()).toEqual([frame('draft', { changed: true }), frame('later')]);
+  expect(await Dispatcher.revertNotSent({ MTransactionId: 'draft' })).toBe(-1);
+});
+
+test('the timer runs as the settings say, and the data limit lets a sign-in send once', async () => {
+  const notice = vi.spyOn(offlineModeNotices, 'showOfflineModeWithDataToSend');
+  const limit = (value: number) => SettingsService.updateSettings('synchronization.limitDataUsageOn', value);
+  await getStore()?.dispatch(checkConnectionStatus());
+  await limit(5);
+  expect(await Dispatcher.start(true)).toBe(true);
+  await vi.waitFor(() => expect(Dispatcher.isActive(true)).toBe(true));
+  await limit(3);
+  await vi.waitFor(() => expect(Dispatcher.isActive(false)).toBe(true));
+
+  await limit(0);
+  await vi.waitFor(() => expect(Dispatcher.isActive()).toBe(false));
+  await Dispatcher.queueObject(frame('1'));
+  expect(notice).toHaveBeenCalled();
+  expect(await Dispatcher.start(true)).toBe(false);
+  await vi.waitFor(async () => expect(await statusOf('1')).toBe('processed'));
+  Dispatcher.stop(true);
+  await stopSynchronization();
+});

@@ -1,0 +1,64 @@
+import { endStorage, endStorageAtChange } from '../../../device/disk/testing/storage';
+import { signedInPhone } from '../../../test/phone';
+
+const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
+afterAll(() => sandbox.stop());
+
+const USER = 'ENGINEER';
+const MODULE = '000000000000000000000000';
+const { loggedUser } = (await signedInPhone(sandbox, USER)).getState().commonDataState;
+
+/** Starts the app on what the last run left. */
+async function start() {
+  vi.resetModules();
+  const { createStore } = await import('../../../test/session');
+  const { commonDataStateActions } = await import('../../frame/session');
+  const { commonDataStateTypes } = await import('../../frame/session/slice');
+  const store = createStore();
+  store.dispatch(commonDataStateActions.setLoggedUser(loggedUser));
+  const { Dispatcher } = await import('.');
+  const { synchronizeOnDemand } = await import('./synchronization');
+  return {
+    Dispatcher,
+    send: () => synchronizeOnDemand(`${sandbox.address}/platform/dispatcher-api/api/dispatcher/`, 100),
+    /** Whatever still runs of this app reaches neither storage nor network from here on. */
+    end: () => {
+      endStorage();
+      store.dispatch(commonDataStateTypes.UPDATE_OFFLINE_MODE({ isOfflineMode: true }));
+    },
+  };
+}
+
+const received = async () => (await sandbox.controls.operations(USER)).map(({ frame }) => frame.MTransactionId ?? '');
+
+test('an app that is killed again and again sends what was entered, each once and in order', async () => {
+  const entered: string[] = [];
+  const attempted = new Set<string>();
+  for (let life = 0; life < 24; life += 1) {
+    const { Dispatcher, send, end } = await start();
+    // Each pair of lives ends one change later than the last: with that change lost, then just stored.
+    const killed = endStorageAtChange(1 + Math.floor(life / 2), life % 2 === 1).then(end);
+    const work = async () => {
+      for (const number of [1, 2, 3]) {
+        const MTransactionId = `${life}-${number}`;
+        attempted.add(MTransactionId);
+        await Dispatcher.queueObject({ MTransactionId, moduleInstanceId: `phone_${MODULE}` });
+        entered.push(MTransactionId);
+      }
+      await send();
+      // What was sent makes room.
+      await Dispatcher.clearQueue();
+    };
+    await Promise.race([killed, work().catch(() => {})]);
+    end();
+  }
+
+  const { Dispatcher, send } = await start();
+  await send();
+  expect(await Dispatcher.checkStatus({ op_status: { $in: ['pending', 'retry', 'error'] } })).toBeUndefined();
+  const arrived = await received();
+  expect(entered.length).toBeGreaterThan(30);
+  expect(arrived.filter((id) => entered.includes(id))).toEqual(entered);
+  expect(arrived.filter((id) => !attempted.has(id))).toEqual([]);
+  expect(new Set(arrived).size).toBe(arrived.length);
+});
