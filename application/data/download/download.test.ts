@@ -48,6 +48,8 @@ async function obtain(moduleId = MODULE) {
   await databaseApi.downloadDb(USER, moduleId);
 }
 
+afterEach(() => vi.useRealTimers());
+
 beforeEach(async () => {
   databaseApi.clearFallbackTimer();
   await controls.startAnew();
@@ -59,13 +61,14 @@ beforeEach(async () => {
 afterAll(() => sandbox.stop());
 
 test('databases are generated, downloaded as they become ready, and open with the right PIN only', async () => {
-  controls.planDatabase(EUROPE, { seconds: 0.3 });
+  vi.useFakeTimers({ toFake: ['Date'] });
+  controls.planDatabase(EUROPE, { seconds: 60 });
   controls.planDatabase(AMERICAS, { error: 'No rules' });
   for (const moduleId of [MODULE, EUROPE, AMERICAS]) await databaseApi.requestDbInit(USER, moduleId, PIN);
   const poll = startPolling();
   expect(await poll()).toEqual([[AMERICAS, 'No rules'], [MODULE], false]);
   expect(databaseApi.isDatabaseInitInProgress()).toBe(true);
-  await new Promise((resolve) => setTimeout(resolve, 300));
+  vi.setSystemTime(Date.now() + 60_000);
   expect(await poll()).toEqual([[AMERICAS, 'No rules'], [EUROPE], true]);
   expect(databaseApi.isDatabaseInitInProgress()).toBe(false);
 
