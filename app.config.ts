@@ -23,6 +23,7 @@ export default {
   web: { bundler: 'metro', output: 'single' },
   plugins: [
     ['./plugins/withComponentName', 'plenarmobile'],
+    ['./device/codeUpdates/withCodeUpdates', environment],
     ['expo-sqlite', { useSQLCipher: true }],
     'expo-secure-store',
     'expo-web-browser',
