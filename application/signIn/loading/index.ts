@@ -1,12 +1,5 @@
-import { createElement, useEffect } from 'react';
-import type { ScreenProps } from '../../../base/navigation';
-import { placeholderFeature } from '../../frame/placeholder';
+import { LoadingView } from './LoadingView';
+import { loadingViewReducer, NAME } from './slice';
 
-const { NAME, View, reducer } = placeholderFeature('LoadingView', 'Commons.AppInitializing');
-
-function Screen(props: ScreenProps) {
-  useEffect(() => props.navigation.reset(0, [{ routeName: 'Login' }]), [props.navigation]);
-  return createElement(View, props);
-}
-
-export const LoadingViewFeature = { NAME, Screen, reducer };
+/** The app's first screen. */
+export const LoadingViewFeature = { NAME, Screen: LoadingView, reducer: loadingViewReducer };

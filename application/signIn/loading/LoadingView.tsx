@@ -1,0 +1,43 @@
+import { useEffect, useState } from 'react';
+import { Dimensions, StyleSheet, View } from 'react-native';
+import { useAppDispatch, useSlice } from '../../../base/hooks';
+import type { Screen, ScreenProps } from '../../../base/navigation';
+import { CommonColors } from '../../../components/theme';
+import { VantorLoadingComponentNoThemable } from '../../../components/VantorLoadingComponent';
+import { VantorLoginLogoNoThemable } from '../../../components/VantorLoginLogo';
+import { loadingViewActions } from './loadingViewActions';
+import { type LoadingState, NAME } from './slice';
+
+const styles = StyleSheet.create({
+  screen: {
+    flex: 1,
+    justifyContent: 'center',
+    alignItems: 'center',
+    padding: 24,
+    backgroundColor: CommonColors.loadingViewBackground,
+  },
+  info: { color: CommonColors.textOnColors },
+});
+
+/** What the user sees while the app starts. The theme is not known yet, so it has colours of its own. */
+export const LoadingView: Screen = ({ navigation }: ScreenProps) => {
+  const dispatch = useAppDispatch();
+  const { infoText } = useSlice<LoadingState>(NAME);
+  const [screenHeight] = useState(() => Dimensions.get('window').height);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the app starts once, with the first navigation.
+  useEffect(() => {
+    void dispatch(loadingViewActions.onInitialize(navigation));
+    return () => {
+      dispatch(loadingViewActions.onResetState());
+    };
+  }, []);
+
+  return (
+    <View style={styles.screen}>
+      <VantorLoginLogoNoThemable theme="Dark" screenHeight={screenHeight} />
+      <VantorLoadingComponentNoThemable theme="Dark" infoText={infoText} style={{ InfoText: styles.info }} />
+    </View>
+  );
+};
+LoadingView.navigationOptions = { title: '', header: null };

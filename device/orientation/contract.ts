@@ -1,0 +1,4 @@
+export interface Orientation {
+  /** Keeps the app upright, however the phone is turned. */
+  lockToPortrait(): Promise<void>;
+}

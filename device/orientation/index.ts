@@ -1,0 +1,4 @@
+import { lockAsync, OrientationLock } from 'expo-screen-orientation';
+import type { Orientation } from './contract';
+
+export const orientation: Orientation = { lockToPortrait: () => lockAsync(OrientationLock.PORTRAIT_UP) };

@@ -1,0 +1,4 @@
+import type { Orientation } from './contract';
+
+// A browser's window has the shape that its user gives it.
+export const orientation: Orientation = { lockToPortrait: async () => undefined };
