@@ -1,5 +1,6 @@
+/** In a browser: the file's address. */
 declare module '*.ttf' {
-  const file: number;
+  const file: string;
   export default file;
 }
 
@@ -15,4 +16,10 @@ declare module '*.gif' {
 
   const picture: ImageSourcePropType;
   export default picture;
+}
+
+declare module '*.pdf' {
+  /** A number on a phone, an address in a browser: for `device/packagedFiles`. */
+  const file: string | number;
+  export default file;
 }

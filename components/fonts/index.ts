@@ -1,2 +1,2 @@
-/** On phones the files are part of the installed app, see the plugins in `app.config.ts`. */
-export const loadFonts = async (): Promise<void> => {};
+// On phones the files are part of the installed app, see the plugins in `app.config.ts`.
+export {};

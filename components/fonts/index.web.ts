@@ -1,18 +1,18 @@
-import { loadAsync } from 'expo-font';
-import { Logger } from '../../base/log/Logger';
 import { Fonts } from '../theme/Fonts';
 import Bold from './TolvaneOndrea-Bold.ttf';
 import Light from './TolvaneOndrea-Light.ttf';
 import Regular from './TolvaneOndrea-Regular.ttf';
 import VantorIconSet from './VantorIconSet.ttf';
 
-const logger = new Logger('Fonts');
+// Text is readable in any typeface until its own is there; an icon is not, and waits.
+const face = (family: string, file: string, display: 'swap' | 'block') =>
+  `@font-face { font-family: "${family}"; src: url("${file}"); font-display: ${display}; }`;
 
-/** To be awaited before the first drawing, so that no icon shows as an empty box. It never fails. */
-export const loadFonts = (): Promise<void> =>
-  loadAsync({
-    [Fonts.Ondrea]: Regular,
-    [Fonts.OndreaBold]: Bold,
-    [Fonts.OndreaLight]: Light,
-    VantorIconSet,
-  }).catch((error) => logger.warn(error));
+const style = document.createElement('style');
+style.textContent = [
+  face(Fonts.Ondrea, Regular, 'swap'),
+  face(Fonts.OndreaBold, Bold, 'swap'),
+  face(Fonts.OndreaLight, Light, 'swap'),
+  face('VantorIconSet', VantorIconSet, 'block'),
+].join('\n');
+document.head.append(style);

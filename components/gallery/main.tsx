@@ -1,9 +1,8 @@
 import { registerRootComponent } from 'expo';
 import { coreLocales } from '../../application/frame/texts';
 import { injectLocale, registerLocales } from '../../base/texts';
-import { loadFonts } from '../fonts';
 import { Gallery } from './Gallery';
 
 for (const locale of coreLocales) injectLocale(locale, true);
 registerLocales();
-void loadFonts().then(() => registerRootComponent(Gallery));
+registerRootComponent(Gallery);

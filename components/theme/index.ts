@@ -1,3 +1,6 @@
+// Whoever styles needs the typefaces.
+import '../fonts';
+
 export type { ThemeName } from '../../base/session';
 export { BrandColors } from './BrandColors';
 export { getTheme } from './currentTheme';

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { vantorToast } from '../../../base/utils/vantorToast';
 import { VantorCollapsingList } from '../../VantorCollapsingList';
 import { VantorList } from '../../VantorList';
 import { VantorListWithSearch } from '../../VantorListWithSearch';
@@ -58,8 +59,8 @@ export function List() {
       onPressCheckbox={({ Id }) =>
         setUnits(units.map((unit) => (unit.Id === Id ? { ...unit, checked: !unit.checked } : unit)))
       }
-      onPress={nothing}
-      editAction={nothing}
+      onPress={({ Serial }) => vantorToast.showShortToast(`Pressed ${Serial}`)}
+      editAction={({ Serial }) => vantorToast.showShortToast(`Edit ${Serial}`)}
       deleteAction={({ Id }) => setUnits(units.filter((unit) => unit.Id !== Id))}
       refreshing={isRefreshing}
       onRefresh={refresh}
