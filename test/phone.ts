@@ -7,7 +7,6 @@
 import { vi } from 'vitest';
 import type { AppStore, SliceReducer } from '../base/store';
 import { type Sandbox, startSandbox } from '../sandbox/server';
-import { createBrowserFetch } from '../sandbox/testing/browserFetch';
 import { signIn } from '../sandbox/testing/signIn';
 
 export async function startOwnSandbox(): Promise<Sandbox> {
@@ -33,6 +32,3 @@ export async function signedInPhone(
   store.dispatch(commonDataStateActions.updateRouteState({ routeName: 'Main', params: {}, key: 'main' }));
   return store;
 }
-
-/** A phone that nobody has signed in to, and that never kept a cookie. */
-export const takeAwayCookies = () => vi.stubGlobal('fetch', createBrowserFetch());

@@ -51,6 +51,7 @@ test.each([
   ['(UTC-06:00) Guadalajara, Mexico City, Monterrey', 'December 17, 2026 5:26 PM'],
   ['(UTC+05:30) Kolkata', 'December 17, 2026 10:56 PM'],
   ['(UTC+08:00) Kuala Lumpur, Singapore', 'December 18, 2026 1:26 AM'],
+  ['(UTC+07:00) Bangkok, Hanoi, Jakarta', 'December 18, 2026 12:26 AM'],
   ['(UTC-05:00) Indiana (East)', 'December 17, 2026 5:26 PM'],
   ['somewhere', 'December 17, 2026 5:26 PM'],
 ])('a place labelled %s reads %s', async (label, expected) => {

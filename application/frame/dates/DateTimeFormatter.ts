@@ -49,7 +49,7 @@ function zoneOf(label: string): string {
 function makeClock(timeZone: string): Intl.DateTimeFormat {
   const fields = { year: 'numeric', month: 'numeric', day: 'numeric', hour: 'numeric', minute: 'numeric' } as const;
   try {
-    return new Intl.DateTimeFormat('en-US', { ...fields, timeZone, hourCycle: 'h23' });
+    return new Intl.DateTimeFormat('en-US', { ...fields, timeZone });
   } catch (error) {
     // An older phone need not know the newest names.
     logger.warn(error);
@@ -66,11 +66,16 @@ function clockAt(label: string): Intl.DateTimeFormat {
   return clock;
 }
 
-/** The date and time that the clock shows, to be formatted without any more thought of zones. */
+/**
+ * The date and time that the clock shows, to be formatted without any more thought of zones.
+ * It is read from the clock's text: not every phone can tell the parts, and some write 24 hours whatever they are asked.
+ */
 function shownBy(clock: Intl.DateTimeFormat, date: Dayjs): Dayjs {
-  const parts = Object.fromEntries(clock.formatToParts(date.toDate()).map(({ type, value }) => [type, Number(value)]));
-  const { year = 0, month = 1, day = 1, hour = 0, minute = 0 } = parts;
-  return dayjs.utc(Date.UTC(year, month - 1, day, hour, minute));
+  const text = clock.format(date.toDate());
+  const [month = 1, day = 1, year = 0, hour = 0, minute = 0] = (text.match(/\d+/g) ?? []).map(Number);
+  const [half] = /[ap]m/i.exec(text) ?? [];
+  const hours = half ? (hour % 12) + (half.toLowerCase() === 'pm' ? 12 : 0) : hour;
+  return dayjs.utc(Date.UTC(year, month - 1, day, hours, minute));
 }
 
 /** The long date, or date and time, on the clock of the place that the label names. */
