@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, PanResponder, Platform } from 'react-native';
 import { ON_SWIPE_PERFORMED_THRESHOLD, SWIPE_START_THRESHOLD } from './styles';
+import { swallowClick } from './swallowClick';
 
 export type Side = 'left' | 'right';
 type Counts = Readonly<Record<Side, number>>;
@@ -41,7 +42,10 @@ export function useSwipe(counts: Counts) {
     const responder = PanResponder.create({
       onStartShouldSetPanResponder: () => true,
       onMoveShouldSetPanResponderCapture: (_, { dx }) => Math.abs(dx) >= SWIPE_START_THRESHOLD,
-      onPanResponderRelease: (_, { dx }) => move(sideAfterSwipe(latest.current.open, dx, latest.current.counts)),
+      onPanResponderRelease: (_, { dx }) => {
+        if (Math.abs(dx) >= SWIPE_START_THRESHOLD) swallowClick();
+        move(sideAfterSwipe(latest.current.open, dx, latest.current.counts));
+      },
     });
     let isOpenForFocus = false;
     return {

@@ -1,4 +1,4 @@
-import { type TextInput, type TextInputProps, View } from 'react-native';
+import { StyleSheet, type TextInput, type TextInputProps, View } from 'react-native';
 import { getInputWithButtonStyles } from '../styles';
 import { FieldFrame } from '../TextInputs/FieldFrame';
 import type { FieldStyle } from '../TextInputs/fieldProps';
@@ -40,7 +40,7 @@ export const VantorInputWithButton = withTheme((props: VantorInputWithButtonProp
   const styles = getInputWithButtonStyles(theme);
   return (
     <View style={styles.view}>
-      <View style={styles.buttonView}>
+      <View style={[styles.buttonView, layout.field]}>
         <FieldFrame
           sectionStyle={styles.inputSection}
           invalidStyle={styles.inputSectionInvalid}
@@ -59,7 +59,7 @@ export const VantorInputWithButton = withTheme((props: VantorInputWithButtonProp
           />
         </FieldFrame>
       </View>
-      <View style={styles.button}>
+      <View style={[styles.button, layout.button]}>
         <VantorFooterButton
           theme={theme}
           text={buttonContent.text ?? ''}
@@ -69,4 +69,10 @@ export const VantorInputWithButton = withTheme((props: VantorInputWithButtonProp
       </View>
     </View>
   );
+});
+
+// Both differ from the row in height and stand in its middle.
+const layout = StyleSheet.create({
+  field: { justifyContent: 'center' },
+  button: { flexDirection: 'row', alignItems: 'center' },
 });

@@ -1,3 +1,4 @@
+import { Platform, type TextStyle } from 'react-native';
 import { getInputWithIconStyles } from '../styles';
 import { FieldFrame } from '../TextInputs/FieldFrame';
 import { FieldIcons } from '../TextInputs/FieldIcons';
@@ -42,7 +43,6 @@ function InputWithIcon({
   const canClear = showClearIcon && Boolean(value) && !disable;
   const isOneTarget =
     !editable && !disable && !canClear && !onBarcodePress && !onDatePickPress && Boolean(onSearchPress);
-  const height = autoHeight ? ('auto' as const) : LINE_HEIGHT * noOfLines;
   return (
     <FieldFrame
       sectionStyle={styles.inputSection}
@@ -68,7 +68,12 @@ function InputWithIcon({
         keyboardType={numericOnly ? 'numeric' : 'default'}
         accessibilityLabel={contentDescription}
         testID={contentDescription}
-        style={[styles.input, multiline && { height }, disable && styles.inputDisabled, style?.input]}
+        style={[
+          styles.input,
+          multiline && (autoHeight ? asHighAsText : { height: LINE_HEIGHT * noOfLines }),
+          disable && styles.inputDisabled,
+          style?.input,
+        ]}
         {...others}
       />
       <FieldIcons
@@ -80,6 +85,9 @@ function InputWithIcon({
     </FieldFrame>
   );
 }
+
+// Phones do this by themselves.
+const asHighAsText = Platform.OS === 'web' ? ({ fieldSizing: 'content' } as TextStyle) : { height: 'auto' as const };
 
 /** The kit's general text field, with icons to clear it, to search, to pick a date or to scan a code. */
 export const VantorInputWithIcon = withDebounce(withTheme(InputWithIcon), 1000);

@@ -7,22 +7,22 @@ import { Text } from '../Text';
 import { FieldFrame } from '../TextInputs/FieldFrame';
 import { TextField } from '../TextInputs/TextField';
 import { Touchable } from '../Touchables';
-import type { ThemeName } from '../theme';
+import { Fonts, type ThemeName } from '../theme';
 import type { PickerOption } from './labels';
 
 interface OptionListProps {
   readonly theme: ThemeName;
   readonly options: readonly PickerOption[];
-  readonly chosenLabel: string;
+  readonly isChosen: (option: PickerOption) => boolean;
   readonly onChoose: (option: PickerOption) => void;
   readonly onCancel: () => void;
 }
 
-const ROW_HEIGHT = 49;
+const ROW_HEIGHT = 48;
 const keyOf = ({ key }: PickerOption) => String(key);
 
 /** The options with a field that narrows them, and a button to leave without a choice. */
-export function OptionList({ theme, options, chosenLabel, onChoose, onCancel }: OptionListProps) {
+export function OptionList({ theme, options, isChosen, onChoose, onCancel }: OptionListProps) {
   const styles = getModalPickerStyles(theme);
   const [query, setQuery] = useState('');
   const wanted = query.trim().toLowerCase();
@@ -54,13 +54,11 @@ export function OptionList({ theme, options, chosenLabel, onChoose, onCancel }: 
               keyboardShouldPersistTaps="handled"
               renderItem={({ item }) => (
                 <Touchable
-                  accessibilityState={{ selected: item.label === chosenLabel }}
+                  accessibilityState={{ selected: isChosen(item) }}
                   onPress={() => onChoose(item)}
                   style={styles.optionStyle}
                 >
-                  <Text style={[styles.optionTextStyle, item.label === chosenLabel && layout.chosen]}>
-                    {item.label}
-                  </Text>
+                  <Text style={[styles.optionTextStyle, isChosen(item) && layout.chosen]}>{item.label}</Text>
                 </Touchable>
               )}
             />
@@ -79,5 +77,5 @@ const layout = StyleSheet.create({
   search: { minHeight: 48, borderBottomWidth: 1, borderColor: 'transparent' },
   searchText: { minHeight: 48, paddingHorizontal: 16, textAlign: 'left' },
   last: { borderBottomWidth: 0 },
-  chosen: { textDecorationLine: 'underline' },
+  chosen: { fontFamily: Fonts.OndreaBold },
 });

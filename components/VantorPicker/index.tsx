@@ -125,7 +125,7 @@ function Picker(props: VantorPickerProps) {
           <VantorIcon
             name="chevron-down1"
             size={17}
-            style={[styles.iconInInput, style.iconInInput, isGrey && style.iconInInputDisabled]}
+            style={[styles.iconInInput, style.iconInInput, isGrey && [pale, style.iconInInputDisabled]]}
           />
         </Touchable>
       </View>
@@ -139,7 +139,7 @@ function Picker(props: VantorPickerProps) {
           <OptionList
             theme={theme}
             options={children}
-            chosenLabel={shownLabel}
+            isChosen={({ label }) => shownLabel !== '' && short(label) === shownLabel}
             onChoose={choose}
             onCancel={() => setOpen(false)}
           />
@@ -148,6 +148,9 @@ function Picker(props: VantorPickerProps) {
     </View>
   );
 }
+
+// The Light theme greys nothing but the fill, which alone does not tell.
+const pale = { opacity: 0.3 };
 
 const ORIENTATIONS: VantorPickerProps['supportedOrientations'] = ['portrait', 'landscape'];
 

@@ -1,0 +1,2 @@
+/** Phones send no press after a swipe. */
+export const swallowClick = (): void => {};
