@@ -1,7 +1,12 @@
 import { vantorToast } from '../../../base/utils/vantorToast';
+import { getAppConfigById, launchForSingle } from '../catalogue';
+
+export { getExtras } from './getExtras';
 
 /** Opens the companion app with that id of the catalogue. */
-export const requestLaunchApp = async (_appId: string): Promise<void> => {
-  // No catalogue is loaded yet, so there is nothing to launch.
-  vantorToast.showShortToast('Config not found for that application');
-};
+export async function requestLaunchApp(appId: string): Promise<void> {
+  const app = await getAppConfigById(appId);
+  // The app cannot tell yet which apps are installed, and so starts none: the wizard knows what to do.
+  if (app) launchForSingle(app);
+  else vantorToast.showShortToast('Config not found for that application');
+}

@@ -1,0 +1,36 @@
+import { config } from '../../../base/config';
+import { getStore } from '../../../base/holders/storeHolder';
+import type { LoggedUser } from '../../../base/session';
+import { type CookieTable, cookies } from '../../../device/cookies';
+import { deviceInformation } from '../../../device/info';
+
+/** Empty texts stand for cookies that are not there. */
+export interface GatewayCookies {
+  readonly cookieNscTmaa: string;
+  readonly cookieNscTmas: string;
+  readonly cookieNscAaac: string;
+}
+
+const cookieValue = (table: CookieTable, name: string): string => table[name]?.value ?? '';
+
+const loggedUser = (): LoggedUser | undefined => getStore()?.getState().commonDataState.loggedUser;
+
+export async function getCookiesForCustomUrl(url: string): Promise<Omit<GatewayCookies, 'cookieNscAaac'>> {
+  const table = await cookies.get(url);
+  return { cookieNscTmaa: cookieValue(table, 'NSC_TMAA'), cookieNscTmas: cookieValue(table, 'NSC_TMAS') };
+}
+
+const cookiesOf = async (sessionUrl: string): Promise<GatewayCookies> => ({
+  ...(await getCookiesForCustomUrl(sessionUrl)),
+  cookieNscAaac: cookieValue(await cookies.get(config.netScaler.NETSCALER_URL), 'NSC_AAAC'),
+});
+
+/** What a companion app may need to act for the user. None of it belongs in a log. */
+export const authSessionData = {
+  getCookiesFromNetScaler: () => cookiesOf(config.netScaler.VANTOR_URL),
+  getCookiesFromKalborNetScaler: () => cookiesOf(config.netScaler.NETSCALER_URL),
+  getCookiesForCustomUrl,
+  getIdentityToken: () => loggedUser()?.identityToken,
+  getUserIdmGroups: () => loggedUser()?.idmGroups,
+  getAppBundleId: () => deviceInformation.bundleId,
+};

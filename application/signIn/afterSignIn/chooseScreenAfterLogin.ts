@@ -1,0 +1,59 @@
+import type { Navigation } from '../../../base/navigation';
+import { isFunction } from '../../../base/utils/CallbackUtil';
+import { getExternalMobileAppsToInstall, navigateToWizard } from '../../companionApps/offer';
+import { navigateAfterLogin } from '../../frame/actions/CommonActions';
+import { log } from '../login/actions';
+import { resolveExternalAppRequest } from './resolveExternalAppRequest';
+
+export interface SignInOutcome {
+  readonly isFirstAppRun: boolean;
+  /** The server wants every database of this phone generated anew. */
+  readonly initRequired: boolean;
+  readonly modulesToReinitialize: readonly string[];
+}
+
+/** Whoever asked for the sign-in may have left something to do after it. */
+function runRequestedAction(navigation: Navigation): void {
+  const action = navigation.getParam<unknown>('action');
+  try {
+    if (isFunction(action)) action();
+  } catch (error) {
+    log.warn('Unable to perform requested action');
+    log.warn(error);
+  }
+}
+
+async function choose(navigation: Navigation, outcome: SignInOutcome): Promise<void> {
+  const { isFirstAppRun, initRequired, modulesToReinitialize } = outcome;
+  if (isFirstAppRun) {
+    navigation.navigate('FirstAppRunView');
+    return;
+  }
+  if (initRequired) {
+    navigateAfterLogin(navigation, 'SettingsView', { initRequired });
+  } else if (modulesToReinitialize.length > 0) {
+    navigateAfterLogin(navigation, 'ModulesListScreen', { modulesToReinitialize });
+  } else if (navigation.getParam<unknown>('shouldRouteGoBackAfterLoginSuccess') === true) {
+    navigation.goBack();
+  } else {
+    if (await resolveExternalAppRequest(navigation)) return;
+    const apps = await getExternalMobileAppsToInstall();
+    if (apps) {
+      navigateToWizard(navigation, apps);
+      return;
+    }
+    navigateAfterLogin(navigation, navigation.getParam<string | undefined>('routeToAfterLoginSuccess'));
+  }
+  runRequestedAction(navigation);
+}
+
+/** Leads from the sign-in screen to where the user is needed, or wanted to go. Never rejects. */
+export async function chooseScreenAfterLogin(navigation: Navigation, outcome: SignInOutcome): Promise<void> {
+  try {
+    await choose(navigation, outcome);
+  } catch (error) {
+    log.error(error);
+    // The user is signed in: nothing may keep them on the sign-in screen.
+    navigateAfterLogin(navigation);
+  }
+}

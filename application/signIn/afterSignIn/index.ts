@@ -1,0 +1,2 @@
+export { doAfterLoginOfflineAzure } from './offline';
+export { doAfterLoginWithAzure } from './online';

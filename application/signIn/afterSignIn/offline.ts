@@ -1,0 +1,43 @@
+import type { Navigation } from '../../../base/navigation';
+import type { AppDispatch, AppState } from '../../../base/store';
+import { setActiveDb } from '../../data/databases';
+import { navigateAfterLogin } from '../../frame/actions/CommonActions';
+import { commonDataStateActions } from '../../frame/session';
+import { updateUserInfo } from '../access';
+import { log, setAuthenticationStarted } from '../login/actions';
+import { loginTypes } from '../login/slice';
+import { setUpSessionStatistics } from '../session';
+import { idmGroupsStore, userTypeStore } from '../storedUser';
+import { namesFromProfile, publishLoggedUser } from './publishLoggedUser';
+import { resolveExternalAppRequest } from './resolveExternalAppRequest';
+
+/** Signs in whom the PIN has proved, with what the last online sign-in left. A failure is the caller's to show. */
+export async function doAfterLoginOfflineAzure(
+  dispatch: AppDispatch,
+  _getState: () => AppState,
+  navigation: Navigation,
+  signum: string,
+  pinHash: string,
+): Promise<void> {
+  await setActiveDb(signum, pinHash);
+  const user = {
+    login: signum.toUpperCase(),
+    signum,
+    ...namesFromProfile(await updateUserInfo()),
+    pin: pinHash,
+    idmGroups: await idmGroupsStore.retrieveFromStorage(),
+    userType: (await userTypeStore.retrieveFromStorage()) ?? undefined,
+  };
+  await dispatch(publishLoggedUser(user));
+  dispatch(commonDataStateActions.setUserLoggedOffline(true));
+  dispatch(commonDataStateActions.refreshStoredApplications()).catch((error) => log.warn(error));
+  dispatch(loginTypes.LOGIN_OFFLINE());
+  await setUpSessionStatistics(user, false);
+  dispatch(setAuthenticationStarted(false));
+
+  if (await resolveExternalAppRequest(navigation)) {
+    dispatch(commonDataStateActions.updateRouteState({ routeName: 'Main', params: {}, key: '' }));
+  } else {
+    navigateAfterLogin(navigation);
+  }
+}

@@ -1,0 +1,142 @@
+import type { Navigation } from '../../../base/navigation';
+import type { LoggedUser } from '../../../base/session';
+import type { AppDispatch, AppState } from '../../../base/store';
+import { deviceInformation } from '../../../device/info';
+import { initIntegrationManager } from '../../companionApps/catalogue';
+import { prepareExternalAppsCookies } from '../../companionApps/offer';
+import { checkCredentials, setActiveDb } from '../../data/databases';
+import { Dispatcher } from '../../data/dispatcher';
+import { getActiveModuleId } from '../../data/modules';
+import { setUpSyncDataAfterResumeHandler } from '../../data/syncPackages';
+import type { ProfileDevice } from '../../data/userProfile';
+import { commonDataStateActions } from '../../frame/session';
+import {
+  fetchDeviceFromUserProfile,
+  retrieveDbCredentials,
+  syncModulesAccessAfterLogin,
+  updateUserInfo,
+} from '../access';
+import { saveOfflineSignum } from '../azure';
+import { startMaintainingSession } from '../gateway';
+import { GetUserToken, handleActiveModuleRemoved, type TokenData } from '../identity';
+import { getModulesToReinitialize } from '../loading/getModulesToReinitialize';
+import { checkIsFirstAppRun, log, setAuthenticationStarted, setIsFirstAppRun } from '../login/actions';
+import { ErrorType, errorHandler, FMError } from '../login/errors';
+import { loginTypes } from '../login/slice';
+import { setUpPushNotifications } from '../push';
+import { persistentReinitializeFlag } from '../restart';
+import { setUpSessionStatistics } from '../session';
+import { idmGroupsStore, userTypeStore } from '../storedUser';
+import { chooseScreenAfterLogin, type SignInOutcome } from './chooseScreenAfterLogin';
+import { namesFromProfile, publishLoggedUser } from './publishLoggedUser';
+
+/** The first screen opens before the services of the session take up the phone's time. */
+const SERVICES_START_AFTER = 500;
+
+const warn = (error: unknown) => log.warn(error);
+
+async function fetchDevice(signum: string): Promise<ProfileDevice> {
+  try {
+    return await fetchDeviceFromUserProfile(signum);
+  } catch (error) {
+    const { status, message } = error as { readonly status?: number; readonly message?: string };
+    throw new FMError(status === 404 ? ErrorType.DeviceNotRegistered : ErrorType.OnlineServiceConnection, message);
+  }
+}
+
+interface PreparedPhone extends Omit<SignInOutcome, 'isFirstAppRun'> {
+  /** Who the user is, as their profile tells it. */
+  readonly profile: Partial<LoggedUser>;
+  readonly isActiveModuleRemoved: boolean;
+}
+
+const NOT_SET_UP: PreparedPhone = {
+  profile: {},
+  isActiveModuleRemoved: false,
+  initRequired: false,
+  modulesToReinitialize: [],
+};
+
+/** Opens what this phone holds of the user. Fails when it was set up for somebody else, or for nobody. */
+async function preparePhone(signum: string, dispatch: AppDispatch): Promise<PreparedPhone> {
+  const device = await fetchDevice(signum);
+  const pin = retrieveDbCredentials(device);
+  if (!pin) throw new FMError(ErrorType.DeviceNotRegistered, 'Device not registered');
+  if (!(await checkCredentials(signum, pin, await getActiveModuleId()))) {
+    throw new FMError(ErrorType.DatabaseDecryptionError, 'Unable to decrypt database');
+  }
+  await setActiveDb(signum, pin);
+  // From here on the phone is known to be theirs. A user who fails above leaves no trace for the owner's next sign-in.
+  await updateUserInfo(signum, device);
+  const isActiveModuleRemoved = await dispatch(syncModulesAccessAfterLogin(signum));
+  return {
+    profile: { ...namesFromProfile(device), pin },
+    isActiveModuleRemoved,
+    initRequired: device.initRequired === true,
+    modulesToReinitialize: isActiveModuleRemoved ? [] : await getModulesToReinitialize(device),
+  };
+}
+
+function keepForOfflineSignIn(token: TokenData): void {
+  idmGroupsStore.storeLocally(token).catch(warn);
+  userTypeStore.storeLocally(token).catch(warn);
+}
+
+function startSessionServices(): void {
+  setUpSyncDataAfterResumeHandler();
+  startMaintainingSession();
+  Dispatcher.start(true).catch(warn);
+}
+
+async function signIn(
+  dispatch: AppDispatch,
+  navigation: Navigation,
+  isFirstAppRun: boolean,
+  token: TokenData,
+): Promise<void> {
+  const signum = token.signum.toUpperCase();
+  // Before the new tokens are there: a refused request would renew the old ones over them.
+  await initIntegrationManager();
+  await dispatch(commonDataStateActions.setAuthToken(token.accessToken, token.refreshToken));
+  await dispatch(commonDataStateActions.setUserIdmGroups(token.idmGroups));
+
+  const phone = isFirstAppRun ? NOT_SET_UP : await preparePhone(signum, dispatch);
+  await saveOfflineSignum(signum);
+  keepForOfflineSignIn(token);
+  const user = { login: signum, signum, domain: 'Employee', userType: token.userType, ...phone.profile };
+  await dispatch(publishLoggedUser(user, isFirstAppRun));
+  dispatch(commonDataStateActions.setUserLoggedOnline(true));
+  persistentReinitializeFlag(false).catch(warn);
+  dispatch(loginTypes.LOGIN_ONLINE());
+  // The sign-in form forgets it, but the set-up that now follows is still the first run.
+  if (isFirstAppRun) dispatch(setIsFirstAppRun(true));
+
+  if (phone.isActiveModuleRemoved) {
+    await dispatch(handleActiveModuleRemoved());
+    return;
+  }
+  await setUpSessionStatistics(user, true);
+  if (deviceInformation.platform === 'android') await prepareExternalAppsCookies().catch(warn);
+  void chooseScreenAfterLogin(navigation, { ...phone, isFirstAppRun });
+  if (!isFirstAppRun) {
+    await new Promise((resolve) => setTimeout(resolve, SERVICES_START_AFTER));
+    startSessionServices();
+  }
+  setUpPushNotifications(navigation);
+}
+
+/** Makes a session of an open gateway session. Never rejects: the user reads on the sign-in screen what went wrong. */
+export async function doAfterLoginWithAzure(
+  dispatch: AppDispatch,
+  _getState: () => AppState,
+  navigation: Navigation,
+  isFirstAppRun?: boolean,
+): Promise<void> {
+  try {
+    const isFirst = isFirstAppRun ?? (await dispatch(checkIsFirstAppRun()));
+    await signIn(dispatch, navigation, isFirst, await GetUserToken());
+    dispatch(setAuthenticationStarted(false));
+  } catch (error) {
+    errorHandler(error, dispatch);
+  }
+}

@@ -1,0 +1,26 @@
+import type { LoggedUser } from '../../../base/session';
+import type { AppThunk } from '../../../base/store';
+import { commonDataStateActions } from '../../frame/session';
+import { PersistentLoggedUser } from '../storedUser';
+
+interface Profile {
+  readonly name?: string;
+  readonly email?: string;
+}
+
+/** The servers keep a name as one text. */
+export function namesFromProfile({ name = '', email }: Profile = {}): Partial<LoggedUser> {
+  const pieces = name.trim().split(' ');
+  return { firstName: pieces[0], lastName: pieces.at(-1), email };
+}
+
+const KEPT_FIELDS = ['login', 'email', 'firstName', 'lastName', 'phone'] as const;
+
+/** Tells the whole app who is signed in, with what the phone knows of the user besides. */
+export const publishLoggedUser =
+  (user: Partial<LoggedUser> & Pick<LoggedUser, 'signum'>, skipProviders = false): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const saved = await PersistentLoggedUser(user.signum, user, skipProviders);
+    const kept = Object.fromEntries(KEPT_FIELDS.map((field) => [field, user[field] || saved[field]]));
+    await dispatch(commonDataStateActions.setLoggedUser({ ...user, ...kept }));
+  };

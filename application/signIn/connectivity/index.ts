@@ -1,0 +1,1 @@
+export { setOnConnectionChangeHandler } from './sessionConnection';

@@ -1,0 +1,135 @@
+import type { Navigation } from '../../../base/navigation';
+import { type AppDispatch, type AppState, type AppThunk, sliceOf } from '../../../base/store';
+import { t } from '../../../base/texts';
+import { deviceInformation } from '../../../device/info';
+import { Dispatcher } from '../../data/dispatcher';
+import { type Connection, NetInfoWrapper } from '../../frame/connectivity';
+import { notificationServices, type PushNotification } from '../../frame/notifications';
+import { commonDataStateActions } from '../../frame/session';
+import { NetScalerServices } from '../gateway';
+import { getControlsInOfflineMode, getControlsInOnlineMode, log } from '../login/actions';
+import { type LoginState, NAME } from '../login/slice';
+
+const { pushClient, vantorNotification } = notificationServices;
+const { startMaintainingSession, stopMaintainingSession } = NetScalerServices.watchdog;
+
+const EVENT = 'isConnected';
+const LOGIN = 'Login';
+
+/** Whether the network was there at the last event. */
+let isOnline = false;
+let skipsNext = false;
+
+const removeNotice = () => vantorNotification.removeNotification({ eventId: EVENT });
+
+const showNotice = (title: string, message: string, isConnected: boolean) =>
+  vantorNotification.showNotification({
+    eventId: EVENT,
+    title: t(`InternetConnection.${title}`),
+    message: t(`InternetConnection.${message}`),
+    data: { isConnected },
+  });
+
+const offerOnlineSignIn = () => showNotice('connectionEstablishedInfo', 'loginOnlineInfo', true);
+const offerOfflineSignIn = () => showNotice('connectionLostInfo', 'loginOfflineInfo', false);
+
+/** Follows the network for whoever is signed in, and for the form where nobody is. */
+function createSessionConnection(navigation: Navigation, dispatch: AppDispatch, getState: () => AppState) {
+  const isOnLogin = () => getState().commonDataState.routeState.routeName === LOGIN;
+  const openLogin = () => navigation.navigate(LOGIN, { shouldRouteGoBackAfterLoginSuccess: true });
+
+  async function hasGatewaySession(): Promise<boolean> {
+    try {
+      return (await new NetScalerServices.NetScalerSession().checkIsAuthenticated()).isAuthenticated;
+    } catch (error) {
+      log.debug(error);
+      return false;
+    }
+  }
+
+  function goOnOnline(): void {
+    startMaintainingSession();
+    const { isFirstAppRun } = sliceOf<LoginState>(getState(), NAME);
+    // What is being set up has nothing to send yet.
+    const start = isFirstAppRun
+      ? undefined
+      : (user: unknown) => Dispatcher.start(user).catch((error) => log.warn(error));
+    dispatch(commonDataStateActions.setUserLoggedOnline(true, start));
+  }
+
+  async function checkSessionAfterReconnect(onFailure: () => void): Promise<void> {
+    const { identityToken, identityRefreshToken } = getState().commonDataState.loggedUser;
+    if (!identityToken || !identityRefreshToken) {
+      log.debug('Internet connection reestablished. Identity tokens not present. User must log in again.');
+      onFailure();
+      return;
+    }
+    const isAuthenticated = await hasGatewaySession();
+    // The network may have gone again meanwhile, or the user to the sign-in screen, which ends the session.
+    if (!isOnline || isOnLogin()) return;
+    if (isAuthenticated) {
+      log.debug('Internet connection reestablished. Netscaler sesssion is valid. No user action requred.');
+      goOnOnline();
+    } else {
+      log.debug('Internet connection reestablished. Netscaler sesssion expired. User must log in again.');
+      onFailure();
+    }
+  }
+
+  function reached(): void {
+    if (isOnline) return;
+    isOnline = true;
+    log.debug('Entering online mode');
+    if (isOnLogin()) void dispatch(getControlsInOnlineMode());
+    else if (!getState().commonDataState.isLoggedOnline) void checkSessionAfterReconnect(offerOnlineSignIn);
+  }
+
+  function lost(): void {
+    const wasOnline = isOnline;
+    isOnline = false;
+    dispatch(commonDataStateActions.setUserLoggedOnline(false));
+    stopMaintainingSession();
+    Dispatcher.stop();
+    log.debug('Entering offline mode');
+    if (isOnLogin()) {
+      void dispatch(getControlsInOfflineMode());
+    } else if (getState().commonDataState.isLoggedOffline) {
+      log.debug('Internet connection is not available. User is logged in into offline mode.');
+      if (wasOnline) removeNotice();
+    } else {
+      log.debug('Internet connection is not available. User must log in into offline mode.');
+      offerOfflineSignIn();
+    }
+  }
+
+  return {
+    onChange({ isInternetReachable }: Connection): void {
+      log.debug(`Connection status: ${isInternetReachable ? 'connected' : 'disconnected'}`);
+      if (skipsNext) skipsNext = false;
+      else if (isInternetReachable) reached();
+      else lost();
+    },
+
+    onNoticePressed({ data }: PushNotification): void {
+      const { isConnected } = data as { readonly isConnected: boolean };
+      if ((isConnected && !isOnline) || isOnLogin()) return;
+      if (isConnected) void checkSessionAfterReconnect(openLogin);
+      else openLogin();
+    },
+  };
+}
+
+/** Installed once in a run of the app; it outlives the session. */
+export const setOnConnectionChangeHandler =
+  (navigation: Navigation, skipsFirstOnIos = false): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    removeNotice();
+    if (getState().commonDataState.isConnectionChangeHandlerSet) return;
+    const { onChange, onNoticePressed } = createSessionConnection(navigation, dispatch, getState);
+    pushClient.registerPushListener(EVENT, onNoticePressed);
+    skipsNext = skipsFirstOnIos && deviceInformation.platform === 'ios';
+    NetInfoWrapper.addEventListener(onChange);
+    dispatch(commonDataStateActions.setConnectionChangeHandler(true));
+    log.debug('OnConnectionChangeHandler set!');
+    skipsNext = false;
+  };

@@ -1,0 +1,2 @@
+export { activeModuleRemovedPrompt } from './activeModuleRemovedPrompt';
+export { setUpSessionStatistics } from './sessionStatistics';
