@@ -16,9 +16,10 @@ interface StackScreenProps {
 export const LaunchContext = createContext<LaunchProperties>({});
 
 const screenNavigation = ({ navigation, route }: StackScreenProps): Navigation => {
-  const state = routeStateOf(route);
+  // Whoever holds this navigation since before a parameter was set finds it all the same.
+  const current = () => navigation.getState().routes.find(({ key }) => key === route.key) ?? route;
   return createNavigation(
-    () => state,
+    () => routeStateOf(current()),
     (event, listener) => navigation.addListener(event, listener),
     () => navigation.isFocused(),
   );

@@ -16,7 +16,7 @@ const STATE_KEY = 'AZURE_AUTH_STATE';
 /** The gateway's session. */
 export const SESSION_COOKIE = 'NSC_TMAS';
 
-export type AuthenticationResult = (AuthorizationState & { readonly error: null }) | { readonly error: unknown };
+export type AuthenticationResult = (AuthorizationState & { readonly error: null }) | { readonly error: Error };
 
 /** Asks the organisation's identity provider who the user is. Never rejects. */
 export async function authenticateWithAzure(): Promise<AuthenticationResult> {
@@ -33,7 +33,7 @@ export async function authenticateWithAzure(): Promise<AuthenticationResult> {
     return { ...state, error: null };
   } catch (error) {
     await secureStore.remove(STATE_KEY).catch((failure) => logger.warn(failure));
-    return { error };
+    return { error: error instanceof Error ? error : new Error(String(error)) };
   }
 }
 

@@ -2,6 +2,7 @@ import { Logger } from '../../../base/log/Logger';
 import { t } from '../../../base/texts';
 import { type CookieTable, cookies } from '../../../device/cookies';
 import { httpFetch } from '../../../device/http';
+import { getExternalMobileApps } from '../../companionApps/catalogue/AppsConfigRepository';
 import { buildQueryString } from '../../frame/requests/httpTexts';
 import { isAuthenticated } from './authenticated';
 import { cookieHeader } from './cookieHeader';
@@ -119,11 +120,14 @@ export class KalborAuthorizer {
     return { ...START, xml };
   }
 
-  /** Ends the sessions at the platform and at the gateways behind it. Answers false when the platform was not reached. */
+  /** Ends the sessions at the platform and at the gateways, those of companion apps included. Answers false when the platform was not reached. */
   logout(): Promise<boolean> {
     return logOff(async (signal) => {
       const outcome = await this.terminateSession(this.COOKIE_DOMAIN, signal);
       await this.terminateSession(this.NETSCALER_URL, signal);
+      const apps = await getExternalMobileApps().catch(() => []);
+      const others = apps.flatMap(({ customConfig }) => customConfig?.customNetscaler || []);
+      await Promise.all(others.map((url) => this.terminateSession(url, signal)));
       await this._logCurrentCookies();
       return !outcome?.isError;
     });

@@ -1,0 +1,12 @@
+import type { AppThunk } from '../../../base/store';
+import { getControls } from '../login/actions';
+import { activeModuleRemovedPrompt } from '../session/activeModuleRemovedPrompt';
+
+const CONTROLS_COME_AFTER = 500;
+
+/** The user lost the module that they would have worked with, and stays on the sign-in screen until the restart. */
+export const handleActiveModuleRemoved = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  await activeModuleRemovedPrompt(getState);
+  // The sign-in that led here still has to end.
+  setTimeout(() => void dispatch(getControls()), CONTROLS_COME_AFTER);
+};

@@ -1,0 +1,2 @@
+export { GetUserToken, type TokenData } from './GetUserToken';
+export { handleActiveModuleRemoved } from './handleActiveModuleRemoved';

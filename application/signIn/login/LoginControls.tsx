@@ -1,0 +1,104 @@
+import { Keyboard } from 'react-native';
+import { t } from '../../../base/texts';
+import { ErrorNotification } from '../../../components/ErrorNotification';
+import { Text } from '../../../components/Text';
+import { TouchableOpacityDebounce300 } from '../../../components/Touchables';
+import type { ThemeName } from '../../../components/theme';
+import { VantorLoadingComponent } from '../../../components/VantorLoadingComponent';
+import { VantorMainAzureButton } from '../../../components/VantorMainAzureButton';
+import { VantorSecureInput } from '../../../components/VantorSecureInput';
+import { LOG_IN_BTN_CONTENT_DESCRIPTION } from './constants';
+import type { LoginState } from './slice';
+import { getLoginAzureStyles } from './styles';
+
+interface LinkProps {
+  readonly theme: ThemeName;
+  readonly text: string;
+  readonly isGrey?: boolean;
+  readonly onPress: () => void;
+}
+
+function Link({ theme, text, isGrey = false, onPress }: LinkProps) {
+  const styles = getLoginAzureStyles(theme);
+  return (
+    <TouchableOpacityDebounce300 style={styles.linkArea} onPress={onPress}>
+      <Text style={[styles.link, isGrey && styles.linkOffline]}>{text}</Text>
+    </TouchableOpacityDebounce300>
+  );
+}
+
+type Shown = Pick<
+  LoginState,
+  'inputs' | 'errors' | 'isSpinnerVisible' | 'spinnerDescription' | 'sendReportVisible' | 'reinitializeVisible'
+>;
+
+export interface LoginControlsProps extends Shown {
+  readonly theme: ThemeName;
+  readonly isOffline: boolean;
+  readonly onPinChange: (pin: string) => void;
+  readonly onSignIn: () => void;
+  readonly onReinitialize: () => void;
+  readonly onHelp: () => void;
+  readonly onSendReport: () => void;
+}
+
+function PinForm({ theme, inputs, onPinChange }: LoginControlsProps) {
+  const styles = getLoginAzureStyles(theme);
+  return (
+    <>
+      <Text role="heading" style={styles.offlineTitle}>
+        {t('Login.OfflineTitle')}
+      </Text>
+      <Text style={styles.text}>{t('Login.OfflineInfo')}</Text>
+      <VantorSecureInput
+        theme={theme}
+        text={t('Login.LoginForm.pin')}
+        value={inputs.pin?.value}
+        errorText={inputs.pin?.validationText ?? []}
+        keyboardType="numeric"
+        blurOnSubmit={false}
+        onSubmitEditing={Keyboard.dismiss}
+        onChangeText={onPinChange}
+      />
+    </>
+  );
+}
+
+/** The form of the mode that the phone is in, or the spinner, and what went wrong. */
+export function LoginControls(props: LoginControlsProps) {
+  const { theme, isOffline, errors, isSpinnerVisible, spinnerDescription, sendReportVisible } = props;
+  const isReinitializeOffered = !isOffline && props.reinitializeVisible;
+  return (
+    <>
+      {!isSpinnerVisible && (
+        <>
+          {isOffline && <PinForm {...props} />}
+          {isReinitializeOffered ? (
+            <VantorMainAzureButton
+              theme={theme}
+              primary
+              height={48}
+              text={t('Login.LoginForm.reinitializeBtn')}
+              action={props.onReinitialize}
+            />
+          ) : (
+            <VantorMainAzureButton
+              theme={theme}
+              primary
+              height={48}
+              text={t('Login.SignIn')}
+              contentDescription={LOG_IN_BTN_CONTENT_DESCRIPTION}
+              action={props.onSignIn}
+            />
+          )}
+          <Link theme={theme} text={t('Login.LogProblem')} isGrey={isOffline} onPress={props.onHelp} />
+          {!isOffline && sendReportVisible && errors.length > 0 && (
+            <Link theme={theme} text={t('Commons.SendReport')} onPress={props.onSendReport} />
+          )}
+        </>
+      )}
+      {errors.length > 0 && <ErrorNotification theme={theme} text={errors.join('\n')} />}
+      {isSpinnerVisible && <VantorLoadingComponent theme={theme} infoText={spinnerDescription ?? ''} />}
+    </>
+  );
+}

@@ -1,0 +1,112 @@
+import { useEffect, useRef, useState } from 'react';
+import { Dimensions, Keyboard, View } from 'react-native';
+import { useAppDispatch, useAppSelector, useSlice } from '../../../base/hooks';
+import type { ScreenProps } from '../../../base/navigation';
+import { useEdges } from '../../../components/layout/useEdges';
+import { type ThemeName, withTheme } from '../../../components/theme';
+import { digitsOnlyValue, required, valueMinLength } from '../../../components/Validators';
+import { VantorLoginLogo } from '../../../components/VantorLoginLogo';
+import { VantorStyledContent } from '../../../components/VantorStyledContent';
+import { AppVersionView } from './AppVersionView';
+import { LoginProblemModal } from './help/LoginProblemModal';
+import { LoginControls } from './LoginControls';
+import { loginActions } from './loginActions';
+import { screenShown } from './screenShown';
+import { sendReport } from './sendReport';
+import { type LoginState, NAME } from './slice';
+import { getLoginAzureStyles } from './styles';
+
+const PIN = 'pin';
+const PIN_LENGTH = 4;
+const pinValidators = [required, digitsOnlyValue, valueMinLength(PIN_LENGTH)];
+
+/** Runs `screenShown` each time the screen comes up. Answers the height of the keyboard while it is shown. */
+function useFocus({ navigation, screenProps = {} }: ScreenProps): number {
+  const dispatch = useAppDispatch();
+  const [keyboardHeight, setKeyboardHeight] = useState(0);
+  // A changed route parameter brings a new navigation, but is no reason to begin again.
+  const current = useRef({ navigation, screenProps });
+  current.current = { navigation, screenProps };
+
+  useEffect(() => {
+    let keyboard: readonly { remove(): void }[] = [];
+    let isShown = false;
+    const change = (height: number) => {
+      setKeyboardHeight(height);
+      dispatch(loginActions.toggleLogo(height === 0));
+    };
+    const shown = () => {
+      if (isShown) return;
+      isShown = true;
+      keyboard = [
+        Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => change(endCoordinates.height)),
+        Keyboard.addListener('keyboardDidHide', () => change(0)),
+      ];
+      void dispatch(screenShown(current.current.navigation, current.current.screenProps));
+    };
+    const hidden = () => {
+      isShown = false;
+      for (const listener of keyboard) listener.remove();
+    };
+    const { navigation } = current.current;
+    const stops = [navigation.addListener('focus', shown), navigation.addListener('blur', hidden)];
+    // The screen's code may have come later than its turn.
+    if (navigation.isFocused()) shown();
+    return () => {
+      hidden();
+      for (const stop of stops) stop();
+    };
+  }, [dispatch]);
+  return keyboardHeight;
+}
+
+/** The sign-in screen. */
+const LoginView = withTheme(({ theme, ...screen }: ScreenProps & { readonly theme: ThemeName }) => {
+  const dispatch = useAppDispatch();
+  const { navigation } = screen;
+  const isOffline = useAppSelector((state) => state.commonDataState.isOfflineMode);
+  const login = useSlice<LoginState>(NAME);
+  const keyboardHeight = useFocus(screen);
+  const [screenHeight] = useState(() => Dimensions.get('window').height);
+  const [controlsHeight, setControlsHeight] = useState(0);
+  const edges = useEdges();
+  const styles = getLoginAzureStyles(theme);
+
+  const changePin = (pin: string) => {
+    dispatch(loginActions.updateInputValidationWithValidatorsList(PIN, pin, pinValidators));
+    dispatch(loginActions.updateInputValue(PIN, pin));
+  };
+
+  return (
+    <VantorStyledContent
+      theme={theme}
+      contentContainerStyle={[styles.scroll, { paddingTop: edges.top + 32, paddingBottom: edges.bottom + 16 }]}
+    >
+      <View style={styles.column}>
+        <VantorLoginLogo
+          theme={theme}
+          screenHeight={screenHeight}
+          controlsHeight={controlsHeight}
+          keyboardHeight={keyboardHeight}
+        />
+        <View style={styles.middle}>
+          <View style={styles.controls} onLayout={({ nativeEvent }) => setControlsHeight(nativeEvent.layout.height)}>
+            <LoginControls
+              {...login}
+              theme={theme}
+              isOffline={isOffline}
+              onPinChange={changePin}
+              onSignIn={() => void dispatch(loginActions.onLogonAzureButtonPress(navigation, isOffline))}
+              onReinitialize={() => void dispatch(loginActions.onReinitializeButtonPress(navigation))}
+              onHelp={LoginProblemModal}
+              onSendReport={() => void dispatch(sendReport())}
+            />
+          </View>
+        </View>
+        <AppVersionView theme={theme} />
+      </View>
+    </VantorStyledContent>
+  );
+});
+
+export default LoginView;

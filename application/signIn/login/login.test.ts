@@ -1,0 +1,113 @@
+import { Logger } from '../../../base/log/Logger';
+import { t } from '../../../base/texts';
+import { setToastHost } from '../../../base/utils/vantorToast';
+import { createStore } from '../../../test/session';
+import {
+  getControlsInOfflineMode,
+  getControlsInOnlineMode,
+  setAuthenticationStarted,
+  showError,
+  toggleSpinner,
+  updateInputValidationWithValidatorsList,
+  updateInputValue,
+} from './actions';
+import { ErrorType, type ErrorTypeCode, errorHandler, FMError, handleError } from './errors';
+import { type LoginState, NAME, reducer } from './slice';
+
+const phone = () => {
+  const store = createStore({ [NAME]: reducer });
+  return { store, login: () => store.getState()[NAME] as LoginState };
+};
+
+const spinner = { isSpinnerVisible: true, spinnerDescription: 'Logging in', errors: ['Old'] };
+const form = { ...spinner, isSpinnerVisible: false, spinnerDescription: '' };
+
+const changes: readonly [string, Partial<LoginState>, Parameters<typeof toggleSpinner>, Partial<LoginState>][] = [
+  ['a running sign-in keeps the spinner', { ...spinner, authenticationStarted: true }, [false], { errors: [] }],
+  ['the spinner gives way to what went wrong', spinner, [false], { isSpinnerVisible: false, errors: ['Old'] }],
+  ['a shown spinner keeps its text', spinner, [true, 'New'], spinner],
+  ['a new attempt clears the errors', form, [true, 'New'], { errors: [], spinnerDescription: 'New' }],
+  ['without a wish it changes over', form, [], { isSpinnerVisible: true }],
+];
+
+test.each(changes)('%s', (_, before, wish, after) => {
+  const state = { ...reducer(undefined, { type: '' }), ...before };
+  expect(reducer(state, toggleSpinner(...wish))).toMatchObject({ isSpinnerVisible: true, ...after });
+});
+
+test('only what the mode asks for can make the form invalid', async () => {
+  const { store, login } = phone();
+  const bad = () => updateInputValidationWithValidatorsList('pin', '1', [() => ['Too short']]);
+  await store.dispatch(getControlsInOnlineMode());
+  store.dispatch(bad());
+  expect(login().formValid).toBe(true);
+
+  await store.dispatch(getControlsInOfflineMode());
+  store.dispatch(updateInputValue('pin', 1));
+  store.dispatch(bad());
+  expect(login()).toMatchObject({ formValid: false, inputs: { pin: { value: '1', validationText: ['Too short'] } } });
+
+  await store.dispatch(getControlsInOnlineMode());
+  expect(login().inputs.pin).toEqual({ value: '1', isSecure: true, isValid: true, isEnabled: false });
+});
+
+const fm = (type: ErrorTypeCode) => new FMError(type, 'for the log');
+
+test.each([
+  [fm(ErrorType.DatabaseDecryptionError), 'IncorrectUser', 'reinitialize'],
+  [fm(ErrorType.DeviceNotRegistered), 'DeviceNotRegistered', 'reinitialize'],
+  [fm(ErrorType.IdentityTokenError), 'IdentityTokenError'],
+  [fm(ErrorType.OnlineServiceConnection), 'OnlineServiceConnectionError'],
+  [fm(ErrorType.AzureAuthError), 'AzureAuthError'],
+  [fm(ErrorType.AzureTokenExchangeError), 'TokenExchangeError'],
+  [fm(ErrorType.OfflineLoginError), 'UnknownError'],
+  [fm(ErrorType.NoError), 'UnknownError', 'nothing of its own'],
+  [new Error('anything'), 'UnknownError'],
+  ['a plain text', 'UnknownError'],
+  [undefined, 'UnknownError'],
+] as [unknown, string, string?][])('%s is told as "%s"', (error, key, more) => {
+  const { store, login } = phone();
+  expect(handleError(error, store.dispatch)).toBe(more !== 'nothing of its own');
+  expect(login()).toMatchObject({
+    errors: [t(`Login.${key}`)],
+    isSpinnerVisible: false,
+    reinitializeVisible: more === 'reinitialize',
+    sendReportVisible: more !== 'reinitialize',
+  });
+});
+
+describe('a failed sign-in', () => {
+  const fail = (error: unknown) => {
+    vi.stubGlobal('fetch', async () => new Response('', { status: 200 }));
+    const { store, login } = phone();
+    store.dispatch(toggleSpinner(true));
+    store.dispatch(setAuthenticationStarted(true));
+    errorHandler(error, store.dispatch);
+    return login();
+  };
+  afterEach(() => vi.unstubAllGlobals());
+
+  test('that the user cancelled leaves the form as it was, and a toast', () => {
+    const toast = vi.fn();
+    setToastHost(toast);
+    const [warn, error] = [vi.spyOn(Logger.prototype, 'warn'), vi.spyOn(Logger.prototype, 'error')];
+    expect(fail(fm(ErrorType.AzureAuthCancelled))).toMatchObject({ errors: [], isSpinnerVisible: false });
+    expect(toast).toHaveBeenCalledWith({ text: 'Authentication cancelled', duration: 3000, withButton: false });
+    expect([warn, error].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
+    setToastHost(undefined);
+  });
+
+  test.each([
+    ['Network request failed', 'NetworkError'],
+    ['network request failed', 'TokenExchangeError'],
+  ])('for the reason "%s" says %s', (message, key) => {
+    const { errors } = fail(new FMError(ErrorType.AzureTokenExchangeError, `"${message}"`));
+    expect(errors).toEqual([t(`Login.${key}`)]);
+  });
+});
+
+test('each failure is told, also when it repeats itself', () => {
+  const { store, login } = phone();
+  for (const text of ['One', 'One']) store.dispatch(showError(text));
+  expect(login().errors).toEqual(['One', 'One']);
+});

@@ -1,0 +1,32 @@
+import { setOnConnectionChangeHandler } from '../connectivity';
+import { onLogonAzureButtonPress, onReinitializeButtonPress } from '../offline';
+import {
+  automaticLogin,
+  canAutoLogin,
+  doAutoLogin,
+  isAutomaticLogin,
+  loginWithAzure,
+  reinitializeAction,
+} from '../online';
+import { checkReinitializeFlag, persistentReinitializeFlag } from '../restart';
+import * as formActions from './actions';
+import { errorHandler } from './errors';
+import * as updateCheck from './updateCheck';
+
+/** All that the sign-in screen does. */
+export const loginActions = {
+  ...formActions,
+  ...updateCheck,
+  setOnConnectionChangeHandler,
+  errorHandler,
+  loginWithAzure,
+  canAutoLogin,
+  doAutoLogin,
+  reinitializeAction,
+  automaticLogin,
+  isAutomaticLogin,
+  checkReinitializeFlag,
+  persistentReinitializeFlag,
+  onLogonAzureButtonPress,
+  onReinitializeButtonPress,
+};

@@ -1,0 +1,87 @@
+import type { LaunchProperties, Navigation } from '../../../base/navigation';
+import { type AppThunk, sliceOf } from '../../../base/store';
+import { launch } from '../../../device/launch';
+import { getAppConfigByPackageName } from '../../companionApps/catalogue/AppsConfigRepository';
+import { Dispatcher } from '../../data/dispatcher';
+import { removeSyncDataAfterResumeHandler } from '../../data/syncPackages';
+import { resetAfterLogout } from '../../frame/session/actions';
+import { phisicalBackButtonAction } from '../../frame/session/backButton';
+import { setLastSlackLogTimestamp } from '../../support/deviceLog';
+import { NetScalerServices } from '../gateway';
+import { cleanUpPushNotifications } from '../push';
+import { loginActions } from './loginActions';
+import { type LoginState, NAME } from './slice';
+
+const { log } = loginActions;
+
+/** A step whose failure must not keep anybody from signing in. */
+async function attempt(step: () => unknown): Promise<void> {
+  try {
+    await step();
+  } catch (error) {
+    log.error(error);
+  }
+}
+
+async function endLastSession(): Promise<void> {
+  await attempt(() => Dispatcher.stop(true));
+  await attempt(removeSyncDataAfterResumeHandler);
+  await attempt(() => NetScalerServices.watchdog.stopMaintainingSession());
+  await attempt(cleanUpPushNotifications);
+}
+
+/** A companion app may have started this one to get fresh session data. Any app could claim to be one. */
+async function takeRequest(navigation: Navigation, intentExtras: LaunchProperties): Promise<void> {
+  const { requester_bundle_id: requester, renew_cookies, renew_token } = intentExtras;
+  if (!requester || !(renew_cookies || renew_token)) return;
+  if ((await launch.callingPackage()) !== requester || !(await getAppConfigByPackageName(requester))) {
+    log.warn('The request for session data came from an unknown app');
+    return;
+  }
+  navigation.setParams({ requestFromExtras: true, routeToAfterLoginSuccess: requester, intentExtras });
+}
+
+/** Goes on once the app's code is up to date: signs in whom a restart has interrupted, or shows the form. */
+const proceed =
+  (navigation: Navigation): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    // A check that began here may end when the user is long somewhere else.
+    if (!navigation.isFocused()) return;
+    if (await loginActions.isAutomaticLogin()) {
+      void dispatch(loginActions.automaticLogin(navigation));
+    } else {
+      await dispatch(loginActions.getControls());
+      if (!sliceOf<LoginState>(getState(), NAME).authenticationStarted) dispatch(loginActions.toggleSpinner(false));
+    }
+    await dispatch(loginActions.setOnConnectionChangeHandler(navigation, true));
+  };
+
+/** What happens each time the sign-in screen comes up, until the user is signed in or sees the form. */
+export const screenShown =
+  (navigation: Navigation, launchProperties: LaunchProperties): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    void attempt(() => setLastSlackLogTimestamp(new Date()));
+    await attempt(loginActions.lockDatabases);
+    loginActions.logBuildAndModuleInfo(getState().commonDataState.currentModuleInfo);
+    const firstRunKnown = attempt(() => dispatch(loginActions.checkIsFirstAppRun()));
+    await endLastSession();
+
+    const goOn = () => attempt(() => dispatch(proceed(navigation)));
+    await dispatch(loginActions.createCheckForUpdateCallback(goOn));
+    await attempt(() => takeRequest(navigation, launchProperties));
+    await dispatch(phisicalBackButtonAction(navigation));
+
+    const fromLoadingScreen = navigation.getParam<boolean>('fromLoadingScreen', false);
+    const afterLogout = navigation.getParam<boolean>('afterLogout', false);
+    if (!fromLoadingScreen) {
+      if (afterLogout) dispatch(resetAfterLogout());
+      await dispatch(loginActions.checkForUpdate(goOn));
+      return;
+    }
+    const isSignedIn = !afterLogout && (await loginActions.canAutoLogin());
+    // A sign-in on a phone that was never set up takes another road.
+    await firstRunKnown;
+    if (!isSignedIn) return goOn();
+    await dispatch(loginActions.doAutoLogin(navigation));
+    await dispatch(loginActions.setOnConnectionChangeHandler(navigation, true));
+  };

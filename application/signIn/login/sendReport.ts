@@ -1,0 +1,20 @@
+import type { AppThunk } from '../../../base/store';
+import { t } from '../../../base/texts';
+import { CustomModal } from '../../../components/ModalWindow';
+import { uploadSlackLogs } from '../../support/deviceLog';
+import { log, toggleSendReport } from './actions';
+
+/** Sends what was logged since the screen came up to the support chat, and says so once it has arrived. */
+export const sendReport = (): AppThunk<Promise<void>> => async (dispatch) => {
+  try {
+    await uploadSlackLogs();
+  } catch (error) {
+    log.error(error);
+    return;
+  }
+  CustomModal({
+    title: t('Commons.ReportHasBeenSentTitle'),
+    content: t('Commons.ReportHasBeenSentText'),
+    buttons: [{ text: t('Commons.Close'), onPress: () => dispatch(toggleSendReport(false)) }],
+  });
+};

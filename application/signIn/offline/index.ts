@@ -1,0 +1,2 @@
+export { loginOfflineAzure, verifyUser } from './loginOfflineAzure';
+export { onLogonAzureButtonPress, onReinitializeButtonPress } from './signInButtons';

@@ -1,0 +1,83 @@
+import type { Navigation } from '../../../base/navigation';
+import { type AppThunk, sliceOf } from '../../../base/store';
+import { t } from '../../../base/texts';
+import { doWhenOnline } from '../../../base/utils/CallbackUtil';
+import { CodePushService } from '../../data/modules';
+import { doAfterLoginWithAzure } from '../afterSignIn';
+import { getSavedOfflineInfo, isEmptyCredentials } from '../azure';
+import { NetScalerSession } from '../gateway';
+import { getControls, log, setAuthenticationStarted, updateSpinnerDescription } from '../login/actions';
+import { ErrorType, FMError } from '../login/errors';
+import { type LoginState, NAME } from '../login/slice';
+import { clearCredentualsForAutologin, getCredentialsForAutologin } from '../restart';
+import { removeCheckForUpdateCallback } from '../updates';
+
+const hasGatewaySession = async () => (await new NetScalerSession().checkIsAuthenticated(true)).isAuthenticated;
+
+const isOffline = (): false => {
+  log.info('Automatic sign in can not be performed in offline mode.');
+  return false;
+};
+
+/** Whether the session of an earlier run of the app still lives. */
+export const canAutoLogin = async (): Promise<boolean> =>
+  Boolean(
+    await doWhenOnline<boolean>(async () => {
+      const isAuthenticated = await hasGatewaySession();
+      if (!isAuthenticated) {
+        log.info('Automatic sign in can not be performed. User is not authenticated in Netscaler.');
+      }
+      return isAuthenticated;
+    }, isOffline),
+  );
+
+/** Signs in on the gateway session that is there, without asking the user anything. */
+export const doAutoLogin =
+  (navigation: Navigation): AppThunk<Promise<unknown>> =>
+  async (dispatch, getState) =>
+    doWhenOnline<unknown>(async () => {
+      log.info('Performing automatic sign in');
+      dispatch(updateSpinnerDescription(t('Login.LoggingIn')));
+      dispatch(setAuthenticationStarted(true));
+      // Whom to sign in after a restart is settled with this; left there, it would do so again in the middle of the work.
+      await clearCredentualsForAutologin().catch((error) => log.warn(error));
+      const { isFirstAppRun } = sliceOf<LoginState>(getState(), NAME);
+      return doAfterLoginWithAzure(dispatch, getState, navigation, isFirstAppRun);
+    }, isOffline);
+
+const forget = (): false => {
+  clearCredentualsForAutologin().catch((error) => log.error(error));
+  return false;
+};
+
+/** Whether the app restarted itself while somebody was signed in. */
+export async function isAutomaticLogin(): Promise<boolean> {
+  if (!(await CodePushService.isRestartedAfterUpdate())) return false;
+  if (!(await getCredentialsForAutologin())) return false;
+  const isPossible = await doWhenOnline<boolean>(async () => {
+    if (await hasGatewaySession()) return true;
+    log.info('Automatic sign in can not be performed because the user is not authenticated in Netscaler');
+    return forget();
+  }, forget);
+  return Boolean(isPossible);
+}
+
+/** Signs that user in again. When it fails the user sees the form, as if nothing had been tried. */
+export const automaticLogin =
+  (navigation: Navigation): AppThunk<Promise<void>> =>
+  async (dispatch, getState) =>
+    doWhenOnline(async () => {
+      try {
+        removeCheckForUpdateCallback();
+        dispatch(updateSpinnerDescription(t('Login.LoggingIn')));
+        await clearCredentualsForAutologin();
+        if (isEmptyCredentials(await getSavedOfflineInfo())) {
+          throw new FMError(ErrorType.AutomaticLoginError, 'Saved credentials not found');
+        }
+        await doAfterLoginWithAzure(dispatch, getState, navigation);
+      } catch (error) {
+        log.error(error);
+        await clearCredentualsForAutologin().catch((failure) => log.error(failure));
+        await dispatch(getControls());
+      }
+    });

@@ -1,0 +1,3 @@
+export { automaticLogin, canAutoLogin, doAutoLogin, isAutomaticLogin } from './autoLogin';
+export { loginWithAzure } from './loginWithAzure';
+export { reinitializeAction } from './reinitializeAction';

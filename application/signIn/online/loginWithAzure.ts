@@ -1,0 +1,59 @@
+import { config } from '../../../base/config';
+import type { Navigation } from '../../../base/navigation';
+import { type AppThunk, sliceOf } from '../../../base/store';
+import { t } from '../../../base/texts';
+import type { AuthorizationState } from '../../../device/signIn';
+import { notificationServices } from '../../frame/notifications';
+import { doAfterLoginWithAzure } from '../afterSignIn';
+import {
+  authenticateWithAzure,
+  copyCookies,
+  exchangeIdTokenToCookies,
+  isExchangeFailure,
+  SESSION_COOKIE,
+} from '../azure';
+import { finishLogOffs } from '../gateway';
+import { setAuthenticationStarted, toggleReinitialize, toggleSendReport, toggleSpinner } from '../login/actions';
+import { ErrorType, errorHandler, FMError } from '../login/errors';
+import { type LoginState, NAME } from '../login/slice';
+
+function authorizationError(error: Error): FMError {
+  const message = String(error?.message ?? '');
+  const isCancelled = message.toLowerCase().includes('cancelled');
+  return new FMError(isCancelled ? ErrorType.AzureAuthCancelled : ErrorType.AzureAuthError, message, { cause: error });
+}
+
+/** From here on every request to the platform travels within the user's gateway session. */
+async function openGatewaySession(state: AuthorizationState): Promise<void> {
+  // A sign-out that is still on its way would take the new cookies along.
+  await finishLogOffs();
+  const result = await exchangeIdTokenToCookies(state);
+  if (!result || !Object.hasOwn(result, SESSION_COOKIE)) {
+    const reason = (result && isExchangeFailure(result) && result.errorMessage) || 'Token Exchange Error';
+    throw new FMError(ErrorType.AzureTokenExchangeError, reason);
+  }
+  const { VANTOR_URL, NETSCALER_URL } = config.netScaler;
+  const { COOKIES_EXCHANGE_ENDPOINT } = config.AzureConfiguration;
+  await copyCookies(COOKIES_EXCHANGE_ENDPOINT, [VANTOR_URL, NETSCALER_URL], [SESSION_COOKIE]);
+}
+
+/** Signs the user in at the identity provider. Ends on the first screen, or back on the form with the reason. */
+export const loginWithAzure =
+  (navigation: Navigation): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    try {
+      const { isFirstAppRun } = sliceOf<LoginState>(getState(), NAME);
+      dispatch(toggleSendReport(true));
+      dispatch(toggleReinitialize(false));
+      dispatch(toggleSpinner(true, t('Login.LoggingIn')));
+      dispatch(setAuthenticationStarted(true));
+
+      const state = await authenticateWithAzure();
+      if (state.error) throw authorizationError(state.error);
+      await openGatewaySession(state);
+      notificationServices.vantorHeaderNotification.hide();
+      await doAfterLoginWithAzure(dispatch, getState, navigation, isFirstAppRun);
+    } catch (error) {
+      errorHandler(error, dispatch);
+    }
+  };

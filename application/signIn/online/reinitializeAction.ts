@@ -1,0 +1,44 @@
+import { SettingsService } from '../../../base/settings';
+import type { AppThunk } from '../../../base/store';
+import { t } from '../../../base/texts';
+import { CustomModal } from '../../../components/ModalWindow';
+import { CodePushService, DEFAULT_APPLICATION_ID, setActiveModuleId } from '../../data/modules';
+import { checkIsFirstAppRun, log } from '../login/actions';
+import { preInitClear } from '../updates';
+
+async function reinitialize(): Promise<void> {
+  await SettingsService.resetToDefault(false);
+  await preInitClear();
+  await CodePushService.resetDynamicDeployment();
+  await setActiveModuleId(DEFAULT_APPLICATION_ID);
+}
+
+const confirmWithRestart = () =>
+  CustomModal({
+    title: t('Login.ReinitializeTitle'),
+    content: t('Login.ReinitializeMessage'),
+    buttons: [
+      { text: t('Commons.No'), onPress: () => log.info('Reinitialization cancelled.') },
+      {
+        text: t('Commons.Yes'),
+        ButtonStyle: {},
+        TextStyle: {},
+        onPress: () =>
+          reinitialize()
+            .then(() => CodePushService.restartApp(false))
+            .catch((error) => log.error(error)),
+      },
+    ],
+  });
+
+/** Empties the phone of the modules' data. The follow-up runs unless the code of another module has to go as well. */
+export const reinitializeAction =
+  (followUp: () => unknown): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const key = await CodePushService.getDynamicDeploymentKey();
+    if (key && key !== CodePushService.getDefaultDeploymentKey()) return confirmWithRestart();
+    await reinitialize().catch((error) => log.error(error));
+    // The sign-in that follows must set the phone up, not look for what was just cleared.
+    await dispatch(checkIsFirstAppRun());
+    await followUp();
+  };

@@ -1,0 +1,10 @@
+import { Asset } from 'expo-asset';
+import { nativeFile } from '../files/nativeFile';
+import type { ReadPackagedFile } from './contract';
+
+export const readPackagedFile: ReadPackagedFile = async (file) => {
+  // Android keeps it within the installed package, out of reach of everything that opens files.
+  const { localUri } = await Asset.fromModule(file).downloadAsync();
+  if (!localUri) throw new Error('The packaged file could not be unpacked');
+  return nativeFile(decodeURI(localUri.replace(/^file:\/\//, ''))).bytes();
+};
