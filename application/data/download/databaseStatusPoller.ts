@@ -17,6 +17,7 @@ interface Polling {
 
 let polling: Polling | undefined;
 let isBusy = false;
+let lastPoll: Promise<void> | undefined;
 
 export const isDatabaseInitInProgress = (): boolean => polling !== undefined;
 
@@ -28,8 +29,10 @@ export function clearFallbackTimer(summary?: PollSummary): void {
   polling = undefined;
 }
 
+/** Settles once no poll is at work any more: one that was stopped still ends the download that it is at. */
+export const untilPollEnds = async (): Promise<void> => lastPoll;
+
 async function tick(own: Polling): Promise<void> {
-  if (isBusy) return;
   isBusy = true;
   // Somebody may stop this polling and start another one while a long download runs.
   const clear = (summary?: PollSummary) => {
@@ -38,7 +41,8 @@ async function tick(own: Polling): Promise<void> {
   log.debug('Checking database request status.');
   try {
     const downloaded: string[] = [];
-    const summary = await pollStatuses(own.signum, downloaded, own.grace, own.onError);
+    const isWanted = () => polling === own;
+    const summary = await pollStatuses(own.signum, downloaded, own.grace, own.onError, isWanted);
     callIfFunc(own.onProgress, downloaded, summary.working === 0);
     clear(summary);
   } catch (error) {
@@ -53,6 +57,8 @@ async function tick(own: Polling): Promise<void> {
 export function setUpFallbackTimer(signum: string, onError?: ErrorCallback, onProgress?: ProgressCallback): void {
   if (polling) return;
   const started: Polling = { signum, onError, onProgress, grace: { polls: GRACE_POLLS }, timer: 0 };
-  started.timer = backgroundTimers.setInterval(() => void tick(started), POLL_INTERVAL);
+  started.timer = backgroundTimers.setInterval(() => {
+    if (!isBusy) lastPoll = tick(started);
+  }, POLL_INTERVAL);
   polling = started;
 }

@@ -9,7 +9,12 @@ import {
   getInstallationId,
 } from '../databases';
 import { InitStatus } from './databaseService';
-import { clearFallbackTimer, isDatabaseInitInProgress, setUpFallbackTimer } from './databaseStatusPoller';
+import {
+  clearFallbackTimer,
+  isDatabaseInitInProgress,
+  setUpFallbackTimer,
+  untilPollEnds,
+} from './databaseStatusPoller';
 import { confirmDbDowload, deleteDbIfExist, downloadDb, isDownloadInProgress } from './downloadDb';
 import { requestDbInit } from './requestDbInit';
 
@@ -28,6 +33,7 @@ export {
   isDownloadInProgress,
   requestDbInit,
   setUpFallbackTimer,
+  untilPollEnds,
 };
 
 /** Everything around getting a module's database onto the phone. */

@@ -64,12 +64,16 @@ function sortEntries(statuses: readonly DatabaseStatus[]) {
 /** How many polls that see a failure the requests still working are waited for. */
 export const GRACE_POLLS = 10;
 
-/** Looks at all requests once and downloads what is ready, adding the ids to `downloaded`. */
+/**
+ * Looks at all requests once and downloads what is ready, adding the ids to `downloaded`. Whoever stopped the polling
+ * may request the same databases anew: from then on, the rest is left alone.
+ */
 export async function pollStatuses(
   signum: string,
   downloaded: string[],
   grace: { polls: number },
   onError?: ErrorCallback,
+  isWanted: () => boolean = () => true,
 ): Promise<PollSummary> {
   const { current, old } = sortEntries(await fetchStatuses());
   const ready = current.filter(({ state }) => state === 'ready');
@@ -77,6 +81,7 @@ export async function pollStatuses(
   const failed = current.filter(({ state }) => state === 'failed');
 
   for (const { moduleId } of ready) {
+    if (!isWanted()) break;
     callIfFunc(onError, undefined, moduleId);
     try {
       await downloadDb(signum, moduleId);
@@ -97,6 +102,6 @@ export async function pollStatuses(
     const report = { ...status, applicationId: moduleId, toString: () => status.errorMessage ?? '' };
     callIfFunc(onError, report, moduleId);
   }
-  old.forEach(dropOldRequest);
+  if (isWanted()) old.forEach(dropOldRequest);
   return { requested: current.length, ready: ready.length, working: working.length, failed: failed.length };
 }
