@@ -38,6 +38,13 @@ export default {
     'expo-asset',
     'expo-sharing',
     'expo-screen-orientation',
-    ['expo-camera', { cameraPermission: 'Halvicor reads the bar codes on hardware units.' }],
+    [
+      'expo-camera',
+      {
+        cameraPermission: 'Halvicor reads the bar codes on hardware units.',
+        microphonePermission: false,
+        recordAudioAndroid: false,
+      },
+    ],
   ],
 };

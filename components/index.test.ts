@@ -10,6 +10,7 @@ test("the main shell's members of the catalogue are found once the shell is ther
     MenuTilesContainer: Part,
     MenuSubsectionContainer: Part,
     DrawerMenuContainer: Part,
+    BackButton: Part,
     getMenuTilesContainerStyles: styles,
     getMenuSubsectionContainerStyles: styles,
   });

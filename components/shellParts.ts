@@ -9,6 +9,7 @@ export interface ShellParts {
   readonly MenuTilesContainer: Part;
   readonly MenuSubsectionContainer: Part;
   readonly DrawerMenuContainer: Part;
+  readonly BackButton: Part;
   readonly getMenuTilesContainerStyles: (theme: ThemeName) => StyleTable;
   readonly getMenuSubsectionContainerStyles: (theme: ThemeName) => StyleTable;
 }

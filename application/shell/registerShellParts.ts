@@ -1,4 +1,5 @@
 import { setShellParts } from '../../components/shellParts';
+import { VtBackButton } from './header';
 import { getMenuSubsectionContainerStyles, getMenuTilesContainerStyles } from './menu/styles';
 import { VantorDrawerMenuContainer } from './menu/VantorDrawerMenuContainer';
 import { VantorMenuSubsectionContainer } from './menu/VantorMenuSubsectionContainer';
@@ -10,6 +11,7 @@ export const registerShellParts = () =>
     MenuTilesContainer: VantorMenuTilesContainer,
     MenuSubsectionContainer: VantorMenuSubsectionContainer,
     DrawerMenuContainer: VantorDrawerMenuContainer,
+    BackButton: VtBackButton,
     getMenuTilesContainerStyles,
     getMenuSubsectionContainerStyles,
   });

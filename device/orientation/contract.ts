@@ -1,4 +1,5 @@
+/** Which ways up the app may be held. Neither call fails. */
 export interface Orientation {
-  /** Keeps the app upright, however the phone is turned. */
-  lockToPortrait(): Promise<void>;
+  unlockAll(): void;
+  lockPortrait(): void;
 }

@@ -1,0 +1,106 @@
+import { FlashList } from '@shopify/flash-list';
+import { useCallback, useEffect, useState } from 'react';
+import { Keyboard, View } from 'react-native';
+import { useAppDispatch, useSlice } from '../../base/hooks';
+import type { Screen, ScreenProps } from '../../base/navigation';
+import { t } from '../../base/texts';
+import { isFunction } from '../../base/utils/CallbackUtil';
+import { Text } from '../Text';
+import { FieldFrame } from '../TextInputs/FieldFrame';
+import { TextField } from '../TextInputs/TextField';
+import { Touchable } from '../Touchables';
+import { useTheme } from '../theme';
+import { fetchDataFromDb } from './actions';
+import { type AutocompleteInputState, NAME, type SuggestionRow } from './slice';
+import { getAutoCompleteInputStyles } from './styles';
+import { suggestionsFor, textIn } from './suggestions';
+
+/** What a screen passes as `autocompleteParams` when it opens this one. */
+export interface AutocompleteParams {
+  /** Gives the rows to suggest from. */
+  readonly SqlQuery: string;
+  readonly Value?: string;
+  /** Hears of every change of the text. */
+  readonly OnChangeText: (text: string) => void;
+  /** The column that is searched and shown. */
+  readonly SearchKeyColumn: string;
+  readonly Placeholder: string;
+  readonly PlaceholderDescription?: string;
+}
+
+const keyOf = ({ itemUniqueKey }: SuggestionRow) => String(itemUniqueKey);
+
+/** A field over the whole screen that suggests values while the user types. */
+export const AutocompleteInputView: Screen = ({ navigation }: ScreenProps) => {
+  const theme = useTheme();
+  const styles = getAutoCompleteInputStyles(theme);
+  const dispatch = useAppDispatch();
+  const { dataSource } = useSlice<AutocompleteInputState>(NAME);
+  const params = navigation.getParam<Partial<AutocompleteParams>>('autocompleteParams', {});
+  const {
+    SqlQuery,
+    Value = '',
+    OnChangeText,
+    SearchKeyColumn = '',
+    Placeholder,
+    PlaceholderDescription = 'No name',
+  } = params;
+  const [query, setQuery] = useState(Value);
+
+  // Only a screen of the app can pass a function. An address typed into a browser cannot, and gets no query run.
+  const sql = isFunction(OnChangeText) ? SqlQuery : undefined;
+  useEffect(() => {
+    if (sql) void dispatch(fetchDataFromDb(sql));
+  }, [dispatch, sql]);
+
+  // The keyboard goes with the submit key too. The second request finds this route gone and changes nothing.
+  const { key } = navigation.state;
+  const leave = useCallback(() => navigation.goBack(key), [navigation, key]);
+  useEffect(() => {
+    const listener = Keyboard.addListener('keyboardDidHide', leave);
+    return () => listener.remove();
+  }, [leave]);
+
+  const change = (text: string) => {
+    setQuery(text);
+    OnChangeText?.(text);
+  };
+  const placeholder = Placeholder ? t(Placeholder, { defaultValue: PlaceholderDescription }) : PlaceholderDescription;
+  return (
+    <View style={styles.container}>
+      <View style={styles.autocompleteContainer}>
+        <FieldFrame
+          sectionStyle={styles.inputContainer}
+          invalidStyle={undefined}
+          isInvalid={false}
+          messageStyle={undefined}
+        >
+          <TextField
+            theme={theme}
+            autoFocus
+            autoCapitalize="none"
+            autoCorrect={false}
+            placeholder={placeholder}
+            accessibilityLabel={placeholder}
+            underlineColorAndroid="transparent"
+            value={query}
+            onChangeText={change}
+            onSubmitEditing={leave}
+            style={styles.autocomplete}
+          />
+        </FieldFrame>
+        <FlashList
+          data={suggestionsFor(dataSource, SearchKeyColumn, query)}
+          keyExtractor={keyOf}
+          // Without this the first press would only put the keyboard away, and the screen with it.
+          keyboardShouldPersistTaps="always"
+          renderItem={({ item }) => (
+            <Touchable onPress={() => change(textIn(item, SearchKeyColumn))} style={styles.item}>
+              <Text style={styles.itemText}>{textIn(item, SearchKeyColumn)}</Text>
+            </Touchable>
+          )}
+        />
+      </View>
+    </View>
+  );
+};

@@ -1,0 +1,81 @@
+import { Suspense, useEffect, useRef } from 'react';
+import { StatusBar, useWindowDimensions, View } from 'react-native';
+import { useAppDispatch, useSlice } from '../../base/hooks';
+import { Logger } from '../../base/log/Logger';
+import type { Screen, ScreenProps } from '../../base/navigation';
+import { t } from '../../base/texts';
+import { orientation } from '../../device/orientation';
+import { type ReadCode, scanner } from '../../device/scanner';
+import { getShellParts } from '../shellParts';
+import { Text } from '../Text';
+import { useTheme } from '../theme';
+import { onBarCodeRead, requestCameraPermission } from './actions';
+import { type BarCodeScannerState, NAME, permissionsAsked } from './slice';
+import { getBarCodeScannerStyles } from './styles';
+import { TypedCode } from './TypedCode';
+
+const logger = new Logger('BarCodeScanner');
+
+/** Reads one code and hands it to the screen that asked for it. */
+export const BarCodeScannerView: Screen = ({ navigation }: ScreenProps) => {
+  const theme = useTheme();
+  const styles = getBarCodeScannerStyles(theme);
+  const { width } = useWindowDimensions();
+  const dispatch = useAppDispatch();
+  const { permissionGranted } = useSlice<BarCodeScannerState>(NAME);
+  const { BackButton } = getShellParts();
+
+  useEffect(() => {
+    void dispatch(requestCameraPermission());
+  }, [dispatch]);
+
+  // The camera tells of the same code many times a second, also while the screen is already leaving.
+  const isTaken = useRef(false);
+  const read = async (code: ReadCode) => {
+    if (isTaken.current) return;
+    isTaken.current = true;
+    isTaken.current = await dispatch(onBarCodeRead(code, navigation));
+  };
+
+  useEffect(() => {
+    const open = () => {
+      isTaken.current = false;
+      orientation.unlockAll();
+    };
+    open();
+    const stops = [navigation.addListener('focus', open), navigation.addListener('blur', orientation.lockPortrait)];
+    return () => {
+      for (const stop of stops) stop();
+      orientation.lockPortrait();
+    };
+  }, [navigation]);
+
+  const fail = (reason: string) => {
+    logger.warn(`The camera shows no picture: ${reason}`);
+    dispatch(permissionsAsked(false));
+  };
+
+  const { CodeCamera } = scanner;
+  return (
+    <View style={styles.screen}>
+      <View style={styles.back}>
+        <BackButton navigation={navigation} style={{ button: styles.backButton, icon: styles.backIcon }} />
+      </View>
+      {permissionGranted ? (
+        <View style={styles.preview}>
+          <StatusBar hidden />
+          <Suspense fallback={null}>
+            <CodeCamera size={Math.floor(width)} onRead={read} onFailure={fail} />
+          </Suspense>
+        </View>
+      ) : (
+        <View style={styles.noPermissions}>
+          <Text style={styles.noPermissionsText}>{t('BarCodeScanner.NoPermissions')}</Text>
+        </View>
+      )}
+      <TypedCode theme={theme} onRead={read} />
+    </View>
+  );
+};
+
+BarCodeScannerView.navigationOptions = { header: null, title: '' };

@@ -1,0 +1,45 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { Logger } from '../../base/log/Logger';
+import type { Navigation } from '../../base/navigation';
+import type { AppThunk } from '../../base/store';
+import { type ReadCode, scanner } from '../../device/scanner';
+import { vibrate } from '../../device/vibration';
+import { permissionsAsked } from './slice';
+
+const logger = new Logger('BarCodeScanner');
+
+/** What a screen passes as `barCodeReadRequest` when it opens the scanner. */
+export interface BarCodeReadRequest {
+  /** The opener's own name of the field that the code is for. */
+  readonly inputId: string;
+  /** Makes the action that takes in the code. `navigation` is the scanner's own. */
+  readonly callback: (inputId: string, data: string, navigation: Navigation) => UnknownAction | AppThunk<unknown>;
+  /** The callback leads on by itself. */
+  readonly noBackNavigation?: boolean;
+  readonly navigateBackTo?: string;
+}
+
+export const requestCameraPermission = (): AppThunk<Promise<void>> => async (dispatch) => {
+  try {
+    dispatch(permissionsAsked(await scanner.requestPermission()));
+  } catch (error) {
+    logger.error(`The camera permission could not be asked for: ${Logger.formatErrorLog(error)}`);
+    dispatch(permissionsAsked(false));
+  }
+};
+
+/** Hands a code to the screen that asked for it. The answer tells whether that worked. */
+export const onBarCodeRead =
+  ({ data }: ReadCode, navigation: Navigation): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    vibrate(500);
+    try {
+      const request = navigation.getParam<BarCodeReadRequest>('barCodeReadRequest');
+      await dispatch(request.callback(request.inputId, data, navigation) as AppThunk<unknown>);
+      if (!request.noBackNavigation) navigation.goBack();
+      return true;
+    } catch (error) {
+      logger.error(`A code was read but not taken: ${Logger.formatErrorLog(error)}`);
+      return false;
+    }
+  };

@@ -1,0 +1,24 @@
+import { Platform } from 'react-native';
+import { Fonts, themedStyles } from '../theme';
+
+// Phones with iOS draw their clock over the top of the screen.
+const top = Platform.OS === 'ios' ? 25 : 0;
+
+export const getBarCodeScannerStyles = themedStyles((colors) => ({
+  screen: { flex: 1, backgroundColor: colors.primaryBackground },
+  preview: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.primaryBackground },
+  noPermissions: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  noPermissionsText: {
+    fontFamily: Fonts.Ondrea,
+    fontSize: 16,
+    lineHeight: 24,
+    textAlign: 'center',
+    color: colors.text,
+  },
+  back: { position: 'absolute', top, left: 0, zIndex: 1 },
+  backButton: { backgroundColor: colors.primaryBackground },
+  backIcon: { color: colors.text },
+  typed: { flexDirection: 'row', alignItems: 'center', padding: 10 },
+  typedField: { flex: 1 },
+  typedButton: { width: 120 },
+}));

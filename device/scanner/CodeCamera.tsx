@@ -1,0 +1,37 @@
+import { type BarcodeType, CameraView } from 'expo-camera';
+import { useEffect, useRef } from 'react';
+import type { CodeCameraProps } from './contract';
+
+const EVERY_KIND: BarcodeType[] = [
+  'aztec',
+  'codabar',
+  'code39',
+  'code93',
+  'code128',
+  'datamatrix',
+  'ean8',
+  'ean13',
+  'itf14',
+  'pdf417',
+  'qr',
+  'upc_a',
+  'upc_e',
+];
+
+export default function CodeCamera({ size, onRead, onFailure }: CodeCameraProps) {
+  // The browser's reader keeps the first handler that it is given.
+  const latest = useRef({ onRead, onFailure });
+  useEffect(() => {
+    latest.current = { onRead, onFailure };
+  });
+  return (
+    <CameraView
+      facing="back"
+      mute
+      barcodeScannerSettings={{ barcodeTypes: EVERY_KIND }}
+      onBarcodeScanned={({ data }) => latest.current.onRead({ data })}
+      onMountError={({ message }) => latest.current.onFailure(message)}
+      style={{ width: size, height: size }}
+    />
+  );
+}

@@ -1,0 +1,4 @@
+import { Vibration } from 'react-native';
+import type { Vibrate } from './contract';
+
+export const vibrate: Vibrate = (milliseconds) => Vibration.vibrate(milliseconds);
