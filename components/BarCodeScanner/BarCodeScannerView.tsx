@@ -16,6 +16,9 @@ import { TypedCode } from './TypedCode';
 
 const logger = new Logger('BarCodeScanner');
 
+// A screen that cannot be turned still reads codes.
+const turn = (turned: Promise<void>) => void turned.catch((error) => logger.warn(Logger.formatErrorLog(error)));
+
 /** Reads one code and hands it to the screen that asked for it. */
 export const BarCodeScannerView: Screen = ({ navigation }: ScreenProps) => {
   const theme = useTheme();
@@ -40,13 +43,14 @@ export const BarCodeScannerView: Screen = ({ navigation }: ScreenProps) => {
   useEffect(() => {
     const open = () => {
       isTaken.current = false;
-      orientation.unlockAll();
+      turn(orientation.unlock());
     };
+    const leave = () => turn(orientation.lockToPortrait());
     open();
-    const stops = [navigation.addListener('focus', open), navigation.addListener('blur', orientation.lockPortrait)];
+    const stops = [navigation.addListener('focus', open), navigation.addListener('blur', leave)];
     return () => {
       for (const stop of stops) stop();
-      orientation.lockPortrait();
+      leave();
     };
   }, [navigation]);
 

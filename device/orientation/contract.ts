@@ -1,5 +1,6 @@
-/** Which ways up the app may be held. Neither call fails. */
 export interface Orientation {
-  unlockAll(): void;
-  lockPortrait(): void;
+  /** Keeps the app upright, however the phone is turned. */
+  lockToPortrait(): Promise<void>;
+  /** Lets the app turn with the phone. */
+  unlock(): Promise<void>;
 }

@@ -1,4 +1,4 @@
 import type { Orientation } from './contract';
 
-// A page has no say in how its window is turned.
-export const orientation: Orientation = { unlockAll: () => {}, lockPortrait: () => {} };
+// A browser's window has the shape that its user gives it.
+export const orientation: Orientation = { lockToPortrait: async () => undefined, unlock: async () => undefined };
