@@ -1,7 +1,6 @@
 import { Logger } from '../../../base/log/Logger';
 import type { ModuleDeployment } from '../../../base/session';
 import { deleteDbIfExist } from '../../data/download';
-import { registerModuleInstances } from '../../data/instances';
 import {
   type AccessChanges,
   type AvailableApplication,
@@ -11,6 +10,7 @@ import {
   removeStoredApplications,
   saveApplications,
 } from '../../data/modules';
+import { noteRegistrationDue, registerInstancesIfDue } from './instanceRegistration';
 
 const logger = new Logger('SynchronizeModuleHelper');
 
@@ -57,16 +57,21 @@ async function describe(changes: AccessChanges, selectedDeployment: string | und
   };
 }
 
+async function tellServer(signum: string): Promise<void> {
+  try {
+    await registerInstancesIfDue(signum);
+  } catch (error) {
+    // It stays due. The databases have to go now: no record leads to them any more.
+    logger.error(error);
+  }
+}
+
 async function takeOffPhone(signum: string, modules: readonly AvailableApplication[]): Promise<void> {
   const ids = modules.map(({ id }) => id);
   await CodePushService.removeDeployments(deploymentsOf(modules));
+  await noteRegistrationDue(signum);
   await removeStoredApplications(ids);
-  try {
-    await registerModuleInstances(signum);
-  } catch (error) {
-    // The next registration tells the server. The databases have to go now: no record leads to them any more.
-    logger.error(error);
-  }
+  await tellServer(signum);
   for (const id of ids) {
     try {
       await deleteDbIfExist(signum, id);
@@ -86,6 +91,7 @@ export async function SynchronizeModuleHelper(question: AccessQuestion): Promise
     const changes = await saveApplications(modules);
     access = await describe(changes, selectedDeployment);
     if (changes.accessRemoved.length > 0) await takeOffPhone(signum, changes.accessRemoved);
+    else await tellServer(signum);
     return access;
   } catch (error) {
     logger.error(error);

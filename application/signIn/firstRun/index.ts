@@ -1,3 +1,11 @@
-import { placeholderFeature } from '../../frame/placeholder';
+import type { FeatureBundle } from '../../../base/capabilities/model';
+import { lazyScreen } from '../../frame/lazyScreen';
+import { firstAppRunReducer, NAME } from './slice';
 
-export const FirstAppRunFeature = placeholderFeature('firstAppRunView', 'First run');
+export { standardErrorAction, updateErrors } from './errorList';
+
+export const FirstAppRunFeature: FeatureBundle = {
+  NAME,
+  View: lazyScreen(() => import('./FirstAppRunView'), { navigationOptions: { title: '', header: null } }),
+  reducer: firstAppRunReducer,
+};

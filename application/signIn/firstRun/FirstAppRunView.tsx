@@ -1,0 +1,143 @@
+import { useEffect, useState } from 'react';
+import { Dimensions, Keyboard, View } from 'react-native';
+import { useAppDispatch, useSlice } from '../../../base/hooks';
+import type { Navigation, ScreenProps } from '../../../base/navigation';
+import { t } from '../../../base/texts';
+import { ErrorNotification } from '../../../components/ErrorNotification';
+import { useEdges } from '../../../components/layout/useEdges';
+import { type ThemeName, withTheme } from '../../../components/theme';
+import { VantorFooterButton } from '../../../components/VantorFooterButton';
+import { VantorLoadingComponent } from '../../../components/VantorLoadingComponent';
+import { VantorLoginLogo } from '../../../components/VantorLoginLogo';
+import { VantorStyledContainer } from '../../../components/VantorStyledContainer';
+import { VantorStyledContent } from '../../../components/VantorStyledContent';
+import { VantorStyledFooter } from '../../../components/VantorStyledFooter';
+import { logoutRequestAndNavigateAction } from '../../frame/actions/CommonActions';
+import { firstAppRunActions as actions } from './firstAppRunActions';
+import { PinForm } from './PinForm';
+import { CONTENT_DESCRIPTION, type FirstAppRunState, NAME } from './slice';
+import { getFirstAppRunViewStyles } from './styles';
+
+/** Time for the spinner to come up before the work begins. */
+const BEFORE_WORK = 500;
+
+/** What lasts as long as the screen. Answers the height of the keyboard, 0 while it is hidden. */
+function useScreen(): number {
+  const dispatch = useAppDispatch();
+  const [keyboardHeight, setKeyboardHeight] = useState(0);
+  useEffect(() => {
+    const change = (height: number) => {
+      setKeyboardHeight(height);
+      dispatch(actions.toggleLogo(height === 0));
+    };
+    const listeners = [
+      Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => change(endCoordinates.height)),
+      Keyboard.addListener('keyboardDidHide', () => change(0)),
+    ];
+    void dispatch(actions.checkFreeSpace());
+    dispatch(actions.setOnConnectionChangeHandler());
+    return () => {
+      for (const listener of listeners) listener.remove();
+      actions.removeOnConnectionChangeHandler();
+      dispatch(actions.resetState());
+    };
+  }, [dispatch]);
+  return keyboardHeight;
+}
+
+interface ButtonsProps {
+  readonly state: FirstAppRunState;
+  readonly navigation: Navigation;
+}
+
+function Buttons({ state, navigation }: ButtonsProps) {
+  const dispatch = useAppDispatch();
+  const { isSpinnerVisible, showBackToLogin, showContinueButton, showUploadLogs } = state;
+  const isFormVisible = !isSpinnerVisible && !showBackToLogin && !showContinueButton;
+
+  const save = () => {
+    if (!state.formValid) return;
+    dispatch(actions.toggleSpinner(true));
+    setTimeout(() => void dispatch(actions.initApplication(navigation)), BEFORE_WORK);
+  };
+
+  if (!isFormVisible && !showBackToLogin && !showContinueButton && !showUploadLogs) return null;
+  return (
+    <VantorStyledFooter keyboardOffset={0}>
+      {isFormVisible && (
+        <VantorFooterButton
+          primary
+          text={t('FirstAppRun.Save')}
+          contentDescription={CONTENT_DESCRIPTION.SAVE_BUTTON}
+          disabled={state.initApplicationsEnable}
+          action={save}
+        />
+      )}
+      {showBackToLogin && (
+        <VantorFooterButton
+          primary
+          text={t('FirstAppRun.BackToLogin')}
+          contentDescription={CONTENT_DESCRIPTION.BACK_TO_MENU_BUTTON}
+          disabled={isSpinnerVisible}
+          action={() => void logoutRequestAndNavigateAction(navigation)}
+        />
+      )}
+      {showContinueButton && !showBackToLogin && (
+        <VantorFooterButton
+          primary
+          text={t('FirstAppRun.Continue')}
+          disabled={isSpinnerVisible}
+          action={() => dispatch(actions.navigateAfterInit(navigation))}
+        />
+      )}
+      {showUploadLogs && (
+        <VantorFooterButton
+          text={t('FeedbackView.Title')}
+          disabled={isSpinnerVisible}
+          action={() => dispatch(actions.navigateToFeedback(navigation))}
+        />
+      )}
+    </VantorStyledFooter>
+  );
+}
+
+/** Where a user chooses the PIN for days without network, and sees the phone being set up. */
+const FirstAppRunView = withTheme(({ theme, navigation }: ScreenProps & { readonly theme: ThemeName }) => {
+  const state = useSlice<FirstAppRunState>(NAME);
+  const keyboardHeight = useScreen();
+  const [screenHeight] = useState(() => Dimensions.get('window').height);
+  const [formHeight, setFormHeight] = useState(0);
+  const { top } = useEdges();
+  const styles = getFirstAppRunViewStyles(theme);
+  const { isSpinnerVisible, showBackToLogin, showContinueButton, spinnerDescription, step, maxStep } = state;
+  const errors = state.errors.join('\n');
+
+  return (
+    <VantorStyledContainer theme={theme}>
+      <VantorStyledContent theme={theme} contentContainerStyle={[styles.scroll, { paddingTop: top + 32 }]}>
+        <View style={styles.column}>
+          <VantorLoginLogo
+            theme={theme}
+            screenHeight={screenHeight}
+            controlsHeight={formHeight}
+            keyboardHeight={keyboardHeight}
+          />
+          {!isSpinnerVisible && !showBackToLogin && !showContinueButton && (
+            <PinForm
+              theme={theme}
+              inputs={state.inputs}
+              onLayout={({ nativeEvent }) => setFormHeight(nativeEvent.layout.height)}
+            />
+          )}
+          {isSpinnerVisible && (
+            <VantorLoadingComponent theme={theme} infoText={spinnerDescription} step={step} maxStep={maxStep} />
+          )}
+          {errors !== '' && <ErrorNotification theme={theme} text={errors} />}
+        </View>
+      </VantorStyledContent>
+      <Buttons state={state} navigation={navigation} />
+    </VantorStyledContainer>
+  );
+});
+
+export default FirstAppRunView;

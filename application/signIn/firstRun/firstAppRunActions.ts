@@ -1,0 +1,19 @@
+import { checkFreeSpace, firstAppRunFormActions, firstAppRunUiActions, resetState } from './actions';
+import { navigateAfterInit, navigateToFeedback } from './initialization/completeFirstRun';
+import { removeOnConnectionChangeHandler, setOnConnectionChangeHandler } from './initialization/connectivity';
+import { initApplication } from './initialization/initApplication';
+import { initDevice } from './initialization/initDevice';
+
+/** Everything that the screen does. */
+export const firstAppRunActions = {
+  ...firstAppRunUiActions,
+  ...firstAppRunFormActions,
+  resetState,
+  checkFreeSpace,
+  initApplication,
+  initDevice,
+  setOnConnectionChangeHandler,
+  removeOnConnectionChangeHandler,
+  navigateAfterInit,
+  navigateToFeedback,
+};

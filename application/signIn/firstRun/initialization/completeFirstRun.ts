@@ -1,0 +1,55 @@
+import type { Navigation } from '../../../../base/navigation';
+import { type AppThunk, sliceOf } from '../../../../base/store';
+import { setActiveDb } from '../../../data/databases';
+import { Dispatcher } from '../../../data/dispatcher';
+import type { AvailableApplication } from '../../../data/modules';
+import { navigateAfterLogin, navigationReset } from '../../../frame/actions/CommonActions';
+import { idmGroupsStore, PersistentLoggedUser, userTypeStore } from '../../storedUser';
+import { log, toggleSpinner } from '../actions';
+import { type FirstAppRunState, NAME, firstAppRunTypes as types } from '../slice';
+
+type Modules = readonly AvailableApplication[];
+
+/** Who has a choice of modules makes it now. */
+function openApp(navigation: Navigation, modules: Modules): void {
+  if (modules.length > 1) navigationReset(1, navigation, { routeName: 'Main' }, { routeName: 'ModulesListScreen' });
+  else navigateAfterLogin(navigation);
+}
+
+const warn = (error: unknown) => log.warn(error);
+
+/** Hands the phone over to its user. With errors on the screen the user goes on by a button. */
+export const completeFirstRun =
+  (signum: string, pinHash: string, modules: Modules, navigation: Navigation): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { loggedUser } = getState().commonDataState;
+    try {
+      // The first screen may ask for data at once.
+      await setActiveDb(signum, pinHash);
+      void PersistentLoggedUser(signum, loggedUser);
+    } catch (error) {
+      warn(error);
+    }
+    // The sign-in stored these too, and the set-up has cleared them with the last user's.
+    idmGroupsStore.storeLocally(loggedUser).catch(warn);
+    userTypeStore.storeLocally(loggedUser).catch(warn);
+    Dispatcher.start().catch(warn);
+
+    if (sliceOf<FirstAppRunState>(getState(), NAME).errors.length === 0) return openApp(navigation, modules);
+    dispatch(types.TOGGLE_CONTINUE_BUTTON({ showContinueButton: true, showUploadLogs: true, apps: modules }));
+    dispatch(toggleSpinner(false));
+  };
+
+export const navigateAfterInit =
+  (navigation: Navigation): AppThunk =>
+  (_dispatch, getState) =>
+    openApp(navigation, sliceOf<FirstAppRunState>(getState(), NAME).apps);
+
+export const navigateToFeedback =
+  (navigation: Navigation): AppThunk =>
+  (_dispatch, getState) => {
+    // The log goes with the feedback.
+    for (const error of sliceOf<FirstAppRunState>(getState(), NAME).errors) log.error(error);
+    const subject = 'Initialization error';
+    navigation.navigate('LockedFeedbackView', { subject, content: subject, attachLogs: true });
+  };

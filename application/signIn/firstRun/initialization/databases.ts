@@ -1,0 +1,57 @@
+import { t } from '../../../../base/texts';
+import { databaseApi } from '../../../data/download';
+import type { AvailableApplication } from '../../../data/modules';
+
+/** What came of asking the server for a module's database. A refusal has the status "Error". */
+export interface DatabaseRequestResult {
+  readonly applicationId: string;
+  readonly nameStatus?: string;
+  readonly message?: string;
+  /** Why the request failed on this side. */
+  readonly exception?: unknown;
+  readonly [more: string]: unknown;
+}
+
+/** Tells the user what goes on, and at which of how many modules it is. */
+export type ReportProgress = (text: string, step?: number, maxStep?: number) => void;
+
+export const isRefused = ({ nameStatus }: DatabaseRequestResult): boolean =>
+  nameStatus === databaseApi.InitStatus.ERROR;
+
+async function requestDb(signum: string, pinHash: string, applicationId: string): Promise<DatabaseRequestResult> {
+  try {
+    return await databaseApi.requestDbInit(signum, applicationId, pinHash);
+  } catch (exception) {
+    return { applicationId, message: String(exception), nameStatus: databaseApi.InitStatus.ERROR, exception };
+  }
+}
+
+async function requestAllDbs(
+  signum: string,
+  pinHash: string,
+  modules: readonly AvailableApplication[],
+  report: ReportProgress,
+  goOn: () => boolean = () => true,
+): Promise<DatabaseRequestResult[]> {
+  const results: DatabaseRequestResult[] = [];
+  for (const [index, { id }] of modules.entries()) {
+    if (!goOn()) break;
+    report(t('FirstAppRun.RequestingDatabases'), index + 1, modules.length);
+    results.push(await requestDb(signum, pinHash, id));
+  }
+  return results;
+}
+
+async function fetchAllDbs(
+  signum: string,
+  modules: readonly AvailableApplication[],
+  report: ReportProgress,
+): Promise<void> {
+  for (const [index, { id, name }] of modules.entries()) {
+    report(t('FirstAppRun.DownloadingDb', { name }), index + 1, modules.length);
+    await databaseApi.downloadDb(signum, id);
+  }
+}
+
+/** The databases of several modules, beside everything around one. */
+export const firstRunDatabaseApi = { ...databaseApi, requestAllDbs, fetchAllDbs };

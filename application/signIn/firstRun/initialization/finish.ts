@@ -1,0 +1,52 @@
+import type { AppThunk } from '../../../../base/store';
+import { t } from '../../../../base/texts';
+import { saveApplications } from '../../../data/modules';
+import { commonDataStateActions } from '../../../frame/session';
+import { noteRegistrationDue, registerInstances } from '../../access/instanceRegistration';
+import { setIsFirstAppRun } from '../../login/actions';
+import { spinnerDescription, toggleSpinner } from '../actions';
+import { completeFirstRun } from './completeFirstRun';
+import { removeOnConnectionChangeHandler } from './connectivity';
+import { fail } from './failures';
+import { endRun, type Run, RunEnded, whileCurrent } from './run';
+
+const finish =
+  (run: Run): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { signum, pinHash, modules, navigation } = run;
+    dispatch(spinnerDescription(t('FirstAppRun.RegisteringModules')));
+    // With its modules stored the phone counts as set up. If the app ends right after that, the next sign-in goes on.
+    await whileCurrent(run, noteRegistrationDue(signum));
+    await whileCurrent(run, saveApplications(modules));
+    await whileCurrent(run, registerInstances(signum));
+    await whileCurrent(run, dispatch(commonDataStateActions.refreshStoredApplications()));
+
+    endRun(run);
+    removeOnConnectionChangeHandler();
+    dispatch(toggleSpinner(false));
+    dispatch(commonDataStateActions.updatePin(pinHash));
+    dispatch(setIsFirstAppRun(false));
+    await dispatch(completeFirstRun(signum, pinHash, modules, navigation));
+  };
+
+/** Ends a run once all databases and the code are there; says what is still waited for until then. */
+export const finishWhenReady =
+  (run: Run): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (run.isFinishing) return;
+    const { modules, settled, isCodeThere } = run;
+    const missing = modules.filter(({ id }) => !settled.has(id)).length;
+    if (missing > 0) {
+      const text = t('FirstAppRun.WaitingForDatabases');
+      dispatch(spinnerDescription(text, modules.length - missing, modules.length));
+    } else if (!isCodeThere) {
+      dispatch(spinnerDescription(t('FirstAppRun.Downloading')));
+    } else {
+      run.isFinishing = true;
+      const finishing = dispatch(finish(run)).catch((error) => {
+        if (!(error instanceof RunEnded)) return dispatch(fail(run, error));
+      });
+      run.work.push(finishing);
+      await finishing;
+    }
+  };

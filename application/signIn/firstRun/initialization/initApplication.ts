@@ -1,0 +1,100 @@
+import type { Navigation } from '../../../../base/navigation';
+import { type AppThunk, sliceOf } from '../../../../base/store';
+import { t } from '../../../../base/texts';
+import { DEFAULT_APPLICATION_ID, fetchUserModules } from '../../../data/modules';
+import { commonDataStateActions } from '../../../frame/session';
+import { saveOfflinePin } from '../../azure';
+import { Initialization } from '../../loading/Initialization';
+import { log, showError, spinnerDescription, toggleSpinner } from '../actions';
+import { type FirstAppRunState, NAME, firstAppRunTypes as types } from '../slice';
+import { checkConnection, isConnectionLost, setNoConnectionErrorHandlerForInit } from './connectivity';
+import { firstRunDatabaseApi, isRefused, type ReportProgress } from './databases';
+import { fail, stopAndRollBack } from './failures';
+import { finishWhenReady } from './finish';
+import { initDevice } from './initDevice';
+import { refusalMessage } from './messages';
+import { beginRun, endRun, isCurrent, type Run, RunEnded, untilPhoneIsFree, whileCurrent } from './run';
+import { watchDatabases } from './watchDatabases';
+
+const ONLY_DATABASES = { databases: true, applications: false, deployments: false, installation: false };
+
+const fetchModules =
+  (run: Run): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(spinnerDescription(t('FirstAppRun.RetrievingModules')));
+    const modules = await whileCurrent(run, fetchUserModules(false, true));
+    if (modules?.length) {
+      run.modules = modules;
+      return;
+    }
+    log.warn('Unable to fetch list of modules.');
+    endRun(run);
+    dispatch(showError(t('FirstAppRun.CriticalErrorOccurred')));
+    dispatch(toggleSpinner(false));
+    dispatch(types.SHOW_BACK_TO_LOGIN());
+    throw new RunEnded();
+  };
+
+/** Makes room for the new databases. One that is left of an attempt before would pass for the new one. */
+const clearPhone =
+  (run: Run): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    await whileCurrent(run, Initialization.preInitClear());
+    await whileCurrent(run, Initialization.rollback(run.signum, run.modules, ONLY_DATABASES));
+    await whileCurrent(run, dispatch(commonDataStateActions.setCodePushDeployments()));
+  };
+
+const requestDatabases =
+  (run: Run, report: ReportProgress): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { signum, pinHash, modules } = run;
+    const requests = firstRunDatabaseApi.requestAllDbs(signum, pinHash, modules, report, () => isCurrent(run));
+    const refused = (await whileCurrent(run, requests)).filter(isRefused);
+    const [first] = refused;
+    if (!first) return;
+    if (await whileCurrent(run, isConnectionLost())) throw first.exception;
+    dispatch(showError(refusalMessage(refused, modules)));
+    const critical = refused.find(({ applicationId }) => applicationId === DEFAULT_APPLICATION_ID);
+    if (critical) throw critical.exception ?? critical;
+    for (const { applicationId } of refused) run.settled.add(applicationId);
+  };
+
+const setUp =
+  (run: Run, pin: string, identityToken: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const report: ReportProgress = (...progress) => {
+      if (isCurrent(run)) dispatch(spinnerDescription(...progress));
+    };
+    const reportError = (text: string) => {
+      if (isCurrent(run)) dispatch(showError(text));
+    };
+    await saveOfflinePin(pin);
+    await whileCurrent(run, untilPhoneIsFree());
+
+    report(t('FirstAppRun.RegisteringDevice'));
+    run.pinHash = await whileCurrent(run, initDevice(run.signum, pin, identityToken));
+    // Nothing is cleared before the server has said what comes in its place.
+    await dispatch(fetchModules(run));
+    await dispatch(clearPhone(run));
+    await dispatch(requestDatabases(run, report));
+    dispatch(watchDatabases(run));
+    await whileCurrent(run, Initialization.downloadDeployments(run.modules, report, reportError));
+    run.isCodeThere = true;
+    await dispatch(finishWhenReady(run));
+  };
+
+/** Sets the phone up for the user who signed in, with the PIN that they chose. */
+export const initApplication =
+  (navigation: Navigation): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!checkConnection(dispatch, getState)) return;
+    const { signum, identityToken } = getState().commonDataState.loggedUser;
+    const { value: pin } = sliceOf<FirstAppRunState>(getState(), NAME).inputs.pin1;
+    const run = beginRun(signum, navigation);
+    setNoConnectionErrorHandlerForInit(() => void dispatch(stopAndRollBack(run)));
+    const work = dispatch(setUp(run, pin, identityToken)).catch((error) => {
+      if (!(error instanceof RunEnded)) return dispatch(fail(run, error));
+    });
+    run.work.push(work);
+    await work;
+  };

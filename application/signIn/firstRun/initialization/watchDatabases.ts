@@ -1,0 +1,58 @@
+import type { AppThunk } from '../../../../base/store';
+import { t } from '../../../../base/texts';
+import { DatabaseError } from '../../../data/databases';
+import { clearFallbackTimer, setUpFallbackTimer } from '../../../data/download';
+import { DEFAULT_APPLICATION_ID } from '../../../data/modules';
+import { log, showError, spinnerDescription } from '../actions';
+import { fail } from './failures';
+import { finishWhenReady } from './finish';
+import { isSpaceMissing, moduleMessage } from './messages';
+import { isCurrent, type Run } from './run';
+
+/** Without the default module nothing works; any other one can be fetched later. */
+const databaseFailed =
+  (run: Run, moduleId: string, error: unknown): AppThunk =>
+  (dispatch) => {
+    if (run.settled.has(moduleId)) return;
+    if (moduleId === DEFAULT_APPLICATION_ID || isSpaceMissing(error)) {
+      void dispatch(fail(run, error));
+      return;
+    }
+    run.settled.add(moduleId);
+    log.error(error);
+    dispatch(showError(moduleMessage(error, run.modules)));
+  };
+
+/** Fetches the requested databases as they become ready. */
+export const watchDatabases =
+  (run: Run): AppThunk =>
+  (dispatch) => {
+    const isOver = () => !isCurrent(run) || run.isFinishing;
+    const { signum, modules, settled } = run;
+
+    const changed = (error?: unknown, moduleId?: string) => {
+      if (isOver()) return;
+      if (error && moduleId) dispatch(databaseFailed(run, moduleId, error));
+      else if (error) void dispatch(fail(run, error));
+      else {
+        const name = modules.find(({ id }) => id === moduleId)?.name;
+        if (name)
+          dispatch(spinnerDescription(t('FirstAppRun.DownloadingDb', { name }), settled.size + 1, modules.length));
+      }
+    };
+
+    const looked = (downloadedIds: readonly string[], isNoneWorking: boolean) => {
+      if (isOver()) return;
+      for (const id of downloadedIds) settled.add(id);
+      const unknown = isNoneWorking ? modules.filter(({ id }) => !settled.has(id)) : [];
+      for (const { id } of unknown) {
+        const message = 'The database service does not know the request any more';
+        dispatch(databaseFailed(run, id, new DatabaseError({ applicationId: id, message })));
+      }
+      if (!isOver()) void dispatch(finishWhenReady(run));
+    };
+
+    // An earlier polling reports to somebody else.
+    clearFallbackTimer();
+    setUpFallbackTimer(signum, changed, looked);
+  };
