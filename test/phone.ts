@@ -7,7 +7,8 @@
 import { vi } from 'vitest';
 import type { AppStore, SliceReducer } from '../base/store';
 import { type Sandbox, startSandbox } from '../sandbox/server';
-import { signIn } from '../sandbox/testing/signIn';
+import { createBrowserFetch } from '../sandbox/testing/browserFetch';
+import { authorise, signIn } from '../sandbox/testing/signIn';
 
 export async function startOwnSandbox(): Promise<Sandbox> {
   const sandbox = await startSandbox({ port: 0 });
@@ -32,3 +33,10 @@ export async function signedInPhone(
   store.dispatch(commonDataStateActions.updateRouteState({ routeName: 'Main', params: {}, key: 'main' }));
   return store;
 }
+
+/** A phone that was never signed in: from here on its cookies are its own. */
+export const startWithoutCookies = () => vi.stubGlobal('fetch', createBrowserFetch());
+
+/** What the identity provider answers when the user makes that choice on its page, in a browser beside the app. */
+export const askIdentityProvider = (sandbox: Sandbox, choice: Readonly<Record<string, string>>) =>
+  authorise(createBrowserFetch(), sandbox.address, choice);

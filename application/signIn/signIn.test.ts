@@ -1,0 +1,168 @@
+import type { RouteParams } from '../../base/navigation';
+import type { AppStore } from '../../base/store';
+import { t } from '../../base/texts';
+import { openDatabase } from '../../device/sqlite';
+import { askIdentityProvider, startWithoutCookies } from '../../test/phone';
+import { createStore, fakeNavigation } from '../../test/session';
+import { generateDbEncryptionKey, getDbDownloadLocation } from '../data/databases';
+import { CodePushService, DEFAULT_APPLICATION_ID, getDefaultApplication, saveApplications } from '../data/modules';
+import { addDeviceAsync, createUserProfileAsync } from '../data/userProfile';
+import { commonDataStateActions } from '../frame/session';
+import { getAllLoggs, initLogger } from '../support/deviceLog';
+import { saveOfflinePin } from './azure';
+import { isAuthenticated } from './gateway';
+import { checkIsFirstAppRun, updateInputValue } from './login/actions';
+import { screenShown } from './login/screenShown';
+import { type LoginState, NAME, reducer } from './login/slice';
+import { onLogonAzureButtonPress, onReinitializeButtonPress } from './offline';
+import { isAutomaticLogin } from './online';
+import { restartWithAutologinWhenPossible } from './restart';
+import { hashPin } from './storedUser';
+
+const { sandbox, choice } = await vi.hoisted(async () => ({
+  sandbox: await (await import('../../test/phone')).startOwnSandbox(),
+  /** What the user presses on the identity provider's page. */
+  choice: { signum: 'ENGINEER' } as Record<string, string>,
+}));
+
+vi.mock('../../device/signIn', () => ({
+  authorize: async () => {
+    const { id_token: idToken } = await askIdentityProvider(sandbox, choice);
+    if (!idToken) throw new Error('The sign-in was CANCELLED');
+    return { idToken: choice.forged ?? idToken };
+  },
+}));
+
+const PIN = '2468';
+
+/** The app on its sign-in screen, after a start. Cookies and files are those of the last start. */
+function startApp(params: RouteParams = { fromLoadingScreen: true }) {
+  const store = createStore({ [NAME]: reducer });
+  const navigation = {
+    ...fakeNavigation('Login'),
+    getParam: <T>(name: string, fallback?: T) => (params[name] ?? fallback) as T,
+  };
+  const login = () => store.getState()[NAME] as LoginState;
+  return {
+    store,
+    navigation,
+    login,
+    comeUp: () => store.dispatch(screenShown(navigation, {})),
+    pressSignIn: () =>
+      store.dispatch(onLogonAzureButtonPress(navigation, store.getState().commonDataState.isOfflineMode)),
+  };
+}
+
+/** What the first run leaves on a phone. */
+async function setUpPhone(store: AppStore, signum: string) {
+  const pinHash = await hashPin(PIN);
+  const { email } = store.getState().commonDataState.loggedUser;
+  await createUserProfileAsync(signum, 'Field Engineer', email);
+  await addDeviceAsync(signum, pinHash);
+  await saveApplications([getDefaultApplication()]);
+  const key = await generateDbEncryptionKey(signum, pinHash, DEFAULT_APPLICATION_ID);
+  const path = getDbDownloadLocation(signum, DEFAULT_APPLICATION_ID);
+  await (await openDatabase({ path, key, create: true })).close();
+  await saveOfflinePin(PIN);
+}
+
+const goOffline = (store: AppStore) => store.dispatch(commonDataStateActions.updateOfflineMode(true));
+const MAIN = [{ routeName: 'Main', params: undefined }];
+
+beforeAll(() => {
+  startWithoutCookies();
+  initLogger();
+});
+afterAll(() => sandbox.stop());
+
+describe.sequential('one phone, from its first start on', () => {
+  test('a new user signs in and sets the phone up', async () => {
+    const app = startApp();
+    await app.comeUp();
+    expect(app.login()).toMatchObject({ isFirstAppRun: true, isSpinnerVisible: false, errors: [] });
+
+    choice.cancel = 'true';
+    choice.signum = '';
+    await app.pressSignIn();
+    expect(app.login()).toMatchObject({ isSpinnerVisible: false, errors: [], authenticationStarted: false });
+
+    choice.signum = 'ENGINEER';
+    await app.pressSignIn();
+    expect(app.login().errors).toEqual([]);
+    expect(app.navigation.navigate).toHaveBeenCalledExactlyOnceWith('FirstAppRunView');
+    expect(await isAuthenticated()).toBe(true);
+    await setUpPhone(app.store, 'ENGINEER');
+  });
+
+  test('the next morning the app signs in by itself', async () => {
+    const app = startApp();
+    await app.comeUp();
+    expect(app.login().errors).toEqual([]);
+    expect(app.navigation.reset).toHaveBeenCalledExactlyOnceWith(0, MAIN);
+    expect(app.store.getState().commonDataState).toMatchObject({
+      isLoggedOnline: true,
+      loggedUser: { signum: 'ENGINEER', firstName: 'Field' },
+    });
+  });
+
+  test.each([
+    [PIN, undefined],
+    ['1357', 'OfflineFailed'],
+    ['', 'OfflineFailed'],
+  ])('without network the PIN "%s" answers %s', async (pin, key) => {
+    const app = startApp();
+    await goOffline(app.store);
+    await app.comeUp();
+    app.store.dispatch(updateInputValue('pin', pin));
+    await app.pressSignIn();
+    expect(app.login().errors).toEqual(key ? [t(`Login.${key}`)] : []);
+    expect(app.navigation.reset.mock.calls).toEqual(key ? [] : [[0, MAIN]]);
+  });
+
+  test('a restart that the app caused does not sign the user out, and is forgotten then', async () => {
+    vi.spyOn(CodePushService, 'restartApp').mockResolvedValue();
+    await restartWithAutologinWhenPossible(startApp().store.getState);
+    expect(await isAutomaticLogin()).toBe(true);
+
+    const app = startApp();
+    await app.comeUp();
+    expect(app.navigation.reset).toHaveBeenCalledExactlyOnceWith(0, MAIN);
+    expect(await isAutomaticLogin()).toBe(false);
+  });
+
+  test('a second user is told that the phone is not theirs, and can take it over', async () => {
+    choice.signum = 'CUSTOMER';
+    const app = startApp({ afterLogout: true });
+    await app.pressSignIn();
+    expect(app.login()).toMatchObject({ errors: [t('Login.DeviceNotRegistered')], reinitializeVisible: true });
+
+    await app.store.dispatch(onReinitializeButtonPress(app.navigation));
+    expect(app.login()).toMatchObject({ errors: [], isFirstAppRun: true });
+    expect(app.navigation.navigate).toHaveBeenCalledExactlyOnceWith('FirstAppRunView');
+  });
+
+  test('a phone that is being set up has no PIN yet', async () => {
+    const app = startApp();
+    await app.store.dispatch(checkIsFirstAppRun());
+    await goOffline(app.store);
+    await app.pressSignIn();
+    expect(app.login().errors).toEqual([t('Login.NotInitialized')]);
+  });
+});
+
+test('the device log, which leaves the phone, holds none of the secrets', async () => {
+  const log = JSON.stringify(await getAllLoggs());
+  expect(log).toContain('Performing automatic sign in');
+  // Tokens, the PIN and its hash.
+  expect(log).not.toMatch(/eyJ|2468|\$2a\$/);
+});
+
+test.each([
+  ['refuses the token', 'TokenExchangeError', () => Object.assign(choice, { forged: 'nonsense' })],
+  ['cannot be reached', 'NetworkError', () => sandbox.controls.dropRequests('/openid/cookies')],
+])('a gateway that %s is told as %s', async (_, key, accident) => {
+  const app = startApp();
+  accident();
+  await app.pressSignIn();
+  expect(app.login()).toMatchObject({ errors: [t(`Login.${key}`)], isSpinnerVisible: false });
+});
