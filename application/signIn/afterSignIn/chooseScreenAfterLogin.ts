@@ -13,8 +13,7 @@ export interface SignInOutcome {
 }
 
 /** Whoever asked for the sign-in may have left something to do after it. */
-function runRequestedAction(navigation: Navigation): void {
-  const action = navigation.getParam<unknown>('action');
+function runRequestedAction(action: unknown): void {
   try {
     if (isFunction(action)) action();
   } catch (error) {
@@ -25,6 +24,11 @@ function runRequestedAction(navigation: Navigation): void {
 
 async function choose(navigation: Navigation, outcome: SignInOutcome): Promise<void> {
   const { isFirstAppRun, initRequired, modulesToReinitialize } = outcome;
+  // All read now: the sign-in screen takes its parameters along when it closes.
+  const goesBack = navigation.getParam<unknown>('shouldRouteGoBackAfterLoginSuccess') === true;
+  const requestedRoute = navigation.getParam<string | undefined>('routeToAfterLoginSuccess');
+  const requestedAction = navigation.getParam<unknown>('action');
+
   if (isFirstAppRun) {
     navigation.navigate('FirstAppRunView');
     return;
@@ -33,7 +37,7 @@ async function choose(navigation: Navigation, outcome: SignInOutcome): Promise<v
     navigateAfterLogin(navigation, 'SettingsView', { initRequired });
   } else if (modulesToReinitialize.length > 0) {
     navigateAfterLogin(navigation, 'ModulesListScreen', { modulesToReinitialize });
-  } else if (navigation.getParam<unknown>('shouldRouteGoBackAfterLoginSuccess') === true) {
+  } else if (goesBack) {
     navigation.goBack();
   } else {
     if (await resolveExternalAppRequest(navigation)) return;
@@ -42,9 +46,9 @@ async function choose(navigation: Navigation, outcome: SignInOutcome): Promise<v
       navigateToWizard(navigation, apps);
       return;
     }
-    navigateAfterLogin(navigation, navigation.getParam<string | undefined>('routeToAfterLoginSuccess'));
+    navigateAfterLogin(navigation, requestedRoute);
   }
-  runRequestedAction(navigation);
+  runRequestedAction(requestedAction);
 }
 
 /** Leads from the sign-in screen to where the user is needed, or wanted to go. Never rejects. */

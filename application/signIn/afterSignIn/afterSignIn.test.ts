@@ -1,0 +1,243 @@
+import { Route } from '../../../base/capabilities/model';
+import { injectRoute } from '../../../base/capabilities/routeRegistry';
+import type { RouteParams } from '../../../base/navigation';
+import { SettingsService } from '../../../base/settings';
+import { t } from '../../../base/texts';
+import { modalWindowSlice } from '../../../components/ModalWindow';
+import { launch } from '../../../device/launch';
+import { openDatabase } from '../../../device/sqlite';
+import { signedInPhone } from '../../../test/phone';
+import { fakeNavigation } from '../../../test/session';
+import { generateDbEncryptionKey, getDbDownloadLocation } from '../../data/databases';
+import { Dispatcher } from '../../data/dispatcher';
+import { deleteDbIfExist } from '../../data/download';
+import { DEFAULT_APPLICATION_ID } from '../../data/modules';
+import { addDeviceAsync, createUserProfileAsync } from '../../data/userProfile';
+import { checkConnectionStatus } from '../../frame/connectivity';
+import { commonDataStateActions } from '../../frame/session';
+import { getSavedOfflineInfo } from '../azure';
+import { isMaintainingSession, stopMaintainingSession } from '../gateway/watchdog';
+import { setAuthenticationStarted } from '../login/actions';
+import { type LoginState, NAME, reducer } from '../login/slice';
+import { cleanUpPushNotifications } from '../push';
+import { idmGroupsStore, userTypeStore } from '../storedUser';
+import { doAfterLoginOfflineAzure, doAfterLoginWithAzure } from '.';
+import { chooseScreenAfterLogin, type SignInOutcome } from './chooseScreenAfterLogin';
+
+const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
+const { controls } = sandbox;
+
+const PIN = 'x'.repeat(60);
+const EUROPE = '5d0000000000000000000001';
+const COMPANION = 'com.tolvane.sandbox.app1';
+
+const loginScreen = (params: RouteParams = {}) => ({
+  ...fakeNavigation('Login'),
+  getParam: <T>(name: string, fallback?: T) => (params[name] ?? fallback) as T,
+});
+
+for (const route of ['SettingsView', 'ModulesListScreen', 'RmaSearch']) injectRoute(new Route(route, () => null));
+
+afterAll(() => sandbox.stop());
+
+describe('after the sign-in opens', () => {
+  const usual: SignInOutcome = { isFirstAppRun: false, initRequired: false, modulesToReinitialize: [] };
+  const back = { shouldRouteGoBackAfterLoginSuccess: true };
+  const above = (routeName: string, params?: object) => [1, [{ routeName: 'Main' }, { routeName, params }]];
+  const main = [0, [{ routeName: 'Main' }]];
+
+  test.each<[string, Partial<SignInOutcome>, RouteParams, 'navigate' | 'reset' | 'goBack', unknown[]]>([
+    ['the set-up on a first run', { isFirstAppRun: true }, back, 'navigate', ['FirstAppRunView']],
+    [
+      'the settings when the phone must be set up anew, whatever else was asked',
+      { initRequired: true, modulesToReinitialize: [EUROPE] },
+      back,
+      'reset',
+      above('SettingsView', { initRequired: true }),
+    ],
+    [
+      'the modules when some of them need new databases',
+      { modulesToReinitialize: [EUROPE] },
+      back,
+      'reset',
+      above('ModulesListScreen', { modulesToReinitialize: [EUROPE] }),
+    ],
+    ['the screen that asked for it', {}, back, 'goBack', []],
+    ['home unless "back" is exactly true', {}, { shouldRouteGoBackAfterLoginSuccess: 'true' }, 'reset', main],
+    ['the requested screen', {}, { routeToAfterLoginSuccess: 'RmaSearch' }, 'reset', above('RmaSearch')],
+    ['home in place of an unknown screen', {}, { routeToAfterLoginSuccess: 'Nowhere' }, 'reset', main],
+  ])('%s', async (_, outcome, params, move, values) => {
+    const action = vi.fn(() => {
+      throw new Error('The requested action failed');
+    });
+    const navigation = loginScreen({ ...params, action });
+    await chooseScreenAfterLogin(navigation, { ...usual, ...outcome });
+    const moves: unknown[] = [navigation.navigate, navigation.reset, navigation.goBack].flatMap<unknown>(
+      ({ mock }) => mock.calls,
+    );
+    expect(moves).toEqual([values]);
+    expect(navigation[move]).toHaveBeenCalledOnce();
+    expect(action).toHaveBeenCalledTimes(outcome.isFirstAppRun ? 0 : 1);
+  });
+
+  test('home when the way back is lost', async () => {
+    const navigation = loginScreen(back);
+    navigation.goBack.mockImplementation(() => {
+      throw new Error('No such screen');
+    });
+    await chooseScreenAfterLogin(navigation, usual);
+    expect(navigation.reset.mock.calls).toEqual([main]);
+  });
+});
+
+/** A phone on its sign-in screen, with an open gateway session and nobody known to the app yet. */
+async function phoneOf(signum: string, params?: RouteParams) {
+  const store = await signedInPhone(sandbox, signum, { [NAME]: reducer, ModalWindow: modalWindowSlice.reducer });
+  store.dispatch(commonDataStateActions.resetState());
+  await store.dispatch(checkConnectionStatus());
+  store.dispatch(setAuthenticationStarted(true));
+  const navigation = loginScreen(params);
+  return {
+    store,
+    navigation,
+    session: () => store.getState().commonDataState,
+    login: () => store.getState()[NAME] as LoginState,
+    signIn: (isFirstAppRun = false) => doAfterLoginWithAzure(store.dispatch, store.getState, navigation, isFirstAppRun),
+    signInOffline: () => doAfterLoginOfflineAzure(store.dispatch, store.getState, navigation, signum, PIN),
+  };
+}
+
+/** What the set-up leaves at the server and on the phone. */
+async function setUpFor(signum: string, name: string) {
+  await signedInPhone(sandbox, signum);
+  await createUserProfileAsync(signum, name, `${signum}@example.com`);
+  await addDeviceAsync(signum, PIN);
+  await deleteDbIfExist(signum, DEFAULT_APPLICATION_ID);
+  const key = await generateDbEncryptionKey(signum, PIN, DEFAULT_APPLICATION_ID);
+  const path = getDbDownloadLocation(signum, DEFAULT_APPLICATION_ID);
+  await (await openDatabase({ path, key, create: true })).close();
+}
+
+describe('a phone that was set up for the engineer', () => {
+  beforeEach(async () => {
+    await controls.startAnew();
+    await setUpFor('ENGINEER', 'Field von Engineer');
+  });
+  afterEach(() => {
+    cleanUpPushNotifications();
+    stopMaintainingSession();
+    Dispatcher.stop(true);
+  });
+
+  test('knows them again without network, with the rights of the last time', async () => {
+    const online = await phoneOf('ENGINEER');
+    await online.signIn();
+    const known = {
+      signum: 'ENGINEER',
+      firstName: 'Field',
+      lastName: 'Engineer',
+      email: 'ENGINEER@example.com',
+      pin: PIN,
+      userType: 'internal',
+      idmGroups: ['idm-0e0000000001'],
+    };
+    expect(online.session()).toMatchObject({ isLoggedOnline: true, isLoggedOffline: true, loggedUser: known });
+    expect(online.login().authenticationStarted).toBe(false);
+    expect(isMaintainingSession()).toBe(true);
+    await vi.waitFor(() => expect(Dispatcher.isActive()).toBe(true));
+    await vi.waitFor(() => expect(controls.connectedPhones()).toEqual(['ENGINEER']));
+
+    const offline = await phoneOf('ENGINEER', { routeToAfterLoginSuccess: 'RmaSearch' });
+    await offline.signInOffline();
+    expect(offline.session()).toMatchObject({ isLoggedOnline: false, isLoggedOffline: true, loggedUser: known });
+    expect(offline.session().loggedUser.identityToken).toBe('');
+    expect(offline.navigation.reset.mock.calls).toEqual([[0, [{ routeName: 'Main' }]]]);
+  });
+
+  test.each([
+    ['has no set-up here', async () => {}, 'DeviceNotRegistered'],
+    [
+      'lost the database',
+      async () => {
+        await setUpFor('CUSTOMER', 'Customer User');
+        await deleteDbIfExist('CUSTOMER', DEFAULT_APPLICATION_ID);
+      },
+      'IncorrectUser',
+    ],
+    [
+      'meets a broken service',
+      async () => controls.refuseRequests('/upm-api/api/device', 500, 'Down'),
+      'OnlineServiceConnectionError',
+    ],
+  ])('stays theirs when another user %s', async (_, arrange, message) => {
+    await (await phoneOf('ENGINEER')).signIn();
+    await arrange();
+
+    const { signIn, session, login, navigation } = await phoneOf('CUSTOMER');
+    await signIn();
+    expect(login()).toMatchObject({
+      authenticationStarted: false,
+      isSpinnerVisible: false,
+      errors: [t(`Login.${message}`)],
+    });
+    expect(session().isLoggedOnline).toBe(false);
+    expect(navigation.reset).not.toHaveBeenCalled();
+    expect((await getSavedOfflineInfo()).username).toBe('ENGINEER');
+    expect(SettingsService.getUserInfo()).toMatchObject({ signum: 'ENGINEER', name: 'Field von Engineer' });
+  });
+
+  test('is set up for the next user without a trace of them', async () => {
+    const { store, signIn, session, login, navigation } = await phoneOf('CUSTOMER');
+    const engineer = { signum: 'ENGINEER', login: 'ENGINEER', email: 'e@example.com', phone: '1', pin: PIN };
+    await store.dispatch(commonDataStateActions.setLoggedUser(engineer));
+    await signIn(true);
+
+    expect(navigation.navigate.mock.calls).toEqual([['FirstAppRunView']]);
+    expect(session().loggedUser).toMatchObject({ signum: 'CUSTOMER', email: '', phone: '', pin: '' });
+    expect(login().isFirstAppRun).toBe(true);
+    await vi.waitFor(() => expect(controls.connectedPhones()).toEqual(['CUSTOMER']));
+    expect([isMaintainingSession(), Dispatcher.isActive()]).toEqual([false, false]);
+    expect(await idmGroupsStore.retrieveFromStorage()).toEqual(['idm-0c0000000001']);
+    expect(await userTypeStore.retrieveFromStorage()).toBe('external');
+  });
+
+  test('asks for a restart when the active module is gone', async () => {
+    controls.letModuleDisable(EUROPE, [DEFAULT_APPLICATION_ID]);
+    const { store, signIn, login, navigation } = await phoneOf('ENGINEER');
+    await signIn();
+    expect(store.getState().ModalWindow).toMatchObject({ isModalVisible: true, title: 'Restart required' });
+    expect(login().authenticationStarted).toBe(false);
+    expect(navigation.reset).not.toHaveBeenCalled();
+    expect(isMaintainingSession()).toBe(false);
+  });
+
+  describe('answers', () => {
+    const request = (requester_bundle_id: string) => ({
+      requestFromExtras: true,
+      intentExtras: { requester_bundle_id, renew_token: true },
+    });
+
+    test.each<[string, string, string | undefined, boolean]>([
+      ['a companion app that is known', COMPANION, COMPANION, true],
+      ['no app that claims to be another', COMPANION, 'com.example.thief', false],
+      ['no app that the platform does not name', COMPANION, undefined, false],
+      ['no app that the maker does not know', 'com.example.thief', 'com.example.thief', false],
+    ])('%s', async (_, claimed, caller, isAnswered) => {
+      vi.spyOn(launch, 'callingPackage').mockResolvedValue(caller);
+      const answer = vi.spyOn(launch, 'resolveActivity').mockResolvedValue();
+
+      const online = await phoneOf('ENGINEER', request(claimed));
+      await online.signIn();
+      const { identityToken: token_oauth2 } = online.session().loggedUser;
+      const reply = { offline_mode: false, signum: 'ENGINEER', token_oauth2 };
+      expect(answer.mock.calls).toEqual(isAnswered ? [[launch.RESULT_OK, reply]] : []);
+      expect(online.navigation.reset).toHaveBeenCalledTimes(isAnswered ? 0 : 1);
+
+      const offline = await phoneOf('ENGINEER', request(claimed));
+      await offline.signInOffline();
+      expect(answer).toHaveBeenCalledTimes(isAnswered ? 2 : 0);
+      expect(offline.navigation.reset).toHaveBeenCalledTimes(isAnswered ? 0 : 1);
+      expect(offline.session().routeState.routeName).toBe(isAnswered ? 'Main' : 'Login');
+    });
+  });
+});

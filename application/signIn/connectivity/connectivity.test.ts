@@ -1,0 +1,121 @@
+import { t } from '../../../base/texts';
+import { signedInPhone } from '../../../test/phone';
+import { fakeNavigation } from '../../../test/session';
+import { Dispatcher } from '../../data/dispatcher';
+import { checkConnectionStatus } from '../../frame/connectivity';
+import { type PushNotification, performOnPressActions, registerUIAction } from '../../frame/notifications';
+import { commonDataStateActions as session } from '../../frame/session';
+import { isMaintainingSession } from '../gateway/watchdog';
+import { setIsFirstAppRun } from '../login/actions';
+import { type LoginState, NAME, reducer } from '../login/slice';
+import { setOnConnectionChangeHandler } from '.';
+
+const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
+const { controls } = sandbox;
+
+let notices: PushNotification[] = [];
+registerUIAction('showPushNotification', (notice) => ({ type: 'shown', at: notices.push(notice) }));
+registerUIAction('removePushNotification', ({ eventId }) => {
+  notices = notices.filter((notice) => notice.eventId !== eventId);
+  return { type: 'removed' };
+});
+
+let isOnline = true;
+function network(online: boolean) {
+  isOnline = online;
+  window.dispatchEvent(new Event(online ? 'online' : 'offline'));
+}
+
+const navigation = fakeNavigation();
+const toLogin = ['Login', { shouldRouteGoBackAfterLoginSuccess: true }];
+const at = (routeName: string) => store.dispatch(session.updateRouteState({ routeName, params: {}, key: routeName }));
+const state = () => store.getState().commonDataState;
+const services = () => [state().isLoggedOnline, isMaintainingSession(), Dispatcher.isActive()];
+const press = () => performOnPressActions('isConnected', notices[0] as PushNotification);
+const pings = () => controls.calls('/ping').length;
+
+const store = await signedInPhone(sandbox, 'ENGINEER', { [NAME]: reducer });
+await store.dispatch(checkConnectionStatus());
+await store.dispatch(setOnConnectionChangeHandler(navigation));
+await store.dispatch(setOnConnectionChangeHandler(navigation));
+
+beforeEach(async () => {
+  vi.spyOn(navigator, 'onLine', 'get').mockImplementation(() => isOnline);
+  at('Main');
+  network(false);
+  // As the sign-in screen does: from then on only a session starts it.
+  Dispatcher.stop(true);
+  notices = [];
+  navigation.navigate.mockClear();
+  store.dispatch(setIsFirstAppRun(false));
+  store.dispatch(session.setUserLoggedOffline(true));
+});
+afterAll(async () => {
+  network(false);
+  Dispatcher.stop(true);
+  await sandbox.stop();
+});
+
+test('a returning network resumes the session without a word, once', async () => {
+  const before = pings();
+  network(true);
+  network(true);
+  await vi.waitFor(() => expect(services()).toEqual([true, true, true]));
+  expect(pings()).toBe(before + 1);
+
+  network(false);
+  expect(services()).toEqual([false, false, false]);
+  expect(notices).toEqual([]);
+});
+
+test('while the phone is being set up there is nothing to send', async () => {
+  store.dispatch(setIsFirstAppRun(true));
+  network(true);
+  await vi.waitFor(() => expect(state().isLoggedOnline).toBe(true));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(Dispatcher.isActive()).toBe(false);
+});
+
+test('a network that leaves while the session is checked leaves the session offline', async () => {
+  const before = pings();
+  controls.delayAnswers('/ping', 100);
+  network(true);
+  network(false);
+  await vi.waitFor(() => expect(pings()).toBe(before + 1));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(services()).toEqual([false, false, false]);
+  expect(notices).toEqual([]);
+});
+
+test('whoever may not work offline is offered to sign in', () => {
+  store.dispatch(session.setUserLoggedOffline(false));
+  network(false);
+  expect(notices).toMatchObject([{ title: t('InternetConnection.connectionLostInfo'), localNotification: true }]);
+  press();
+  expect(navigation.navigate.mock.calls).toEqual([toLogin]);
+});
+
+test('on the sign-in screen only the form changes', async () => {
+  at('Login');
+  const asked = () => (store.getState()[NAME] as LoginState).inputs.pin?.isEnabled;
+  const before = pings();
+  network(true);
+  await vi.waitFor(() => expect(asked()).toBe(false));
+  network(false);
+  await vi.waitFor(() => expect(asked()).toBe(true));
+  expect([pings(), notices]).toEqual([before, []]);
+});
+
+test('an expired session is offered to be renewed, unless it lives again', async () => {
+  controls.endGatewaySession();
+  network(true);
+  await vi.waitFor(() => expect(notices).toMatchObject([{ title: t('InternetConnection.connectionEstablishedInfo') }]));
+  expect(services()).toEqual([false, false, false]);
+  press();
+  await vi.waitFor(() => expect(navigation.navigate.mock.calls).toEqual([toLogin]));
+
+  await signedInPhone(sandbox, 'ENGINEER', { [NAME]: reducer });
+  press();
+  await vi.waitFor(() => expect(state().isLoggedOnline).toBe(true));
+  expect(navigation.navigate).toHaveBeenCalledOnce();
+});
