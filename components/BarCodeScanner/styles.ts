@@ -20,5 +20,5 @@ export const getBarCodeScannerStyles = themedStyles((colors) => ({
   backIcon: { color: colors.text },
   typed: { flexDirection: 'row', alignItems: 'center', padding: 10 },
   typedField: { flex: 1 },
-  typedButton: { width: 120 },
+  typedButton: { width: 120, flexDirection: 'row' },
 }));

@@ -1,5 +1,6 @@
 import { type BarcodeType, CameraView } from 'expo-camera';
 import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
 import type { CodeCameraProps } from './contract';
 
 const EVERY_KIND: BarcodeType[] = [
@@ -25,13 +26,16 @@ export default function CodeCamera({ size, onRead, onFailure }: CodeCameraProps)
     latest.current = { onRead, onFailure };
   });
   return (
-    <CameraView
-      facing="back"
-      mute
-      barcodeScannerSettings={{ barcodeTypes: EVERY_KIND }}
-      onBarcodeScanned={({ data }) => latest.current.onRead({ data })}
-      onMountError={({ message }) => latest.current.onFailure(message)}
-      style={{ width: size, height: size }}
-    />
+    // The picture takes whatever room it finds.
+    <View style={{ width: size, height: size }}>
+      <CameraView
+        facing="back"
+        mute
+        barcodeScannerSettings={{ barcodeTypes: EVERY_KIND }}
+        onBarcodeScanned={({ data }) => latest.current.onRead({ data })}
+        onMountError={({ message }) => latest.current.onFailure(message)}
+        style={{ flex: 1 }}
+      />
+    </View>
   );
 }

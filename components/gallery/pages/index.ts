@@ -7,6 +7,7 @@ import { Layout } from './Layout';
 import { List, OtherLists, Sections } from './Lists';
 import { Notices } from './Notices';
 import { Pickers } from './Pickers';
+import { Scanner, Suggestions } from './Screens';
 
 export const pages: Readonly<Record<string, ComponentType>> = {
   Buttons,
@@ -17,6 +18,8 @@ export const pages: Readonly<Record<string, ComponentType>> = {
   List,
   Sections,
   OtherLists,
+  Scanner,
+  Suggestions,
   Layout,
   Notices,
   Icons,
