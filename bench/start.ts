@@ -56,7 +56,7 @@ export async function benchStart(executablePath: string): Promise<boolean> {
   // In turns, so that a busy machine slows both.
   for (let round = 0; round < ROUNDS; round += 1) {
     starts.empty.push(await start(browser, empty.address, '[data-testid="usable"]'));
-    starts.app.push(await start(browser, app.address, '[aria-label="loginBtn"], [data-testid="loginBtn"]'));
+    starts.app.push(await start(browser, app.address, '[data-testid="loginBtn"]'));
   }
   await browser.close();
   await Promise.all([app.stop(), empty.stop()]);

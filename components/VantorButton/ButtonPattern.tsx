@@ -13,7 +13,7 @@ export interface ButtonProps {
   readonly action?: () => unknown;
   readonly disabled?: boolean;
   readonly icon?: ButtonIcon;
-  /** Read out in place of the text. */
+  /** Names the button for automation; a screen reader reads its text. */
   readonly contentDescription?: string;
   /** Each press is counted under this category. */
   readonly trackingCategory?: string;
@@ -59,7 +59,7 @@ export function ButtonPattern({
     <TouchableOpacityDebounce300
       style={[area, disabled && sheet.buttonDisabled, size]}
       disabled={disabled}
-      accessibilityLabel={contentDescription || undefined}
+      testID={contentDescription || undefined}
       onPress={disabled ? undefined : press}
     >
       <Text numberOfLines={2} style={label}>
