@@ -1,0 +1,101 @@
+import { config } from '../../base/config';
+import { setNavigation } from '../../base/holders/NavigationHolder';
+import { setToastHost } from '../../base/utils/vantorToast';
+import { keyValue } from '../../device/keyValue';
+import { createStore, fakeNavigation } from '../../test/session';
+import { commonDataStateActions } from '../frame/session';
+import {
+  type ExternalMobileAppConfig,
+  fetchExternalMobileApps,
+  getAppConfigById,
+  getAppConfigByPackageName,
+  getExternalMobileApps,
+  initIntegrationManager,
+} from './catalogue';
+import { getExtras, requestLaunchApp } from './launcher';
+
+const KEY = 'EXTERNAL_MOBILE_APPLICATIONS_CONFIG_KEY';
+const { VANTOR_URL, NETSCALER_URL } = config.netScaler;
+const OWN_GATEWAY = 'https://gateway.example.com';
+
+const jar: Readonly<Record<string, Record<string, { value: string }>>> = vi.hoisted(() => ({}));
+vi.mock('../../device/cookies', () => ({ cookies: { get: async (url: string) => jar[url] ?? {} } }));
+Object.assign(jar, {
+  [VANTOR_URL]: { NSC_TMAA: { value: 'a' }, NSC_TMAS: { value: 's' } },
+  [NETSCALER_URL]: { NSC_AAAC: { value: 'c' } },
+  [OWN_GATEWAY]: { NSC_TMAS: { value: 'own' } },
+});
+
+const app = (id: string) => ({ id, packageName: `com.example.${id}` }) as ExternalMobileAppConfig;
+const stored = [app('one'), app('two')];
+
+const store = createStore();
+const answer = (body: string, status = 200, authenticated = 'true') =>
+  vi.stubGlobal('fetch', async (url: string) =>
+    Object.defineProperty(new Response(body, { status, headers: { 'vantor-authenticated': authenticated } }), 'url', {
+      value: url,
+    }),
+  );
+
+beforeEach(() => keyValue.set(KEY, JSON.stringify(stored)));
+afterEach(() => vi.unstubAllGlobals());
+
+test.each<[string, Parameters<typeof answer>, object, readonly ExternalMobileAppConfig[]]>([
+  ['a new list', ['[{"id":"new"}]'], { ok: true }, [{ id: 'new' } as ExternalMobileAppConfig]],
+  ['an empty list', ['[]'], { ok: true }, []],
+  ['no JSON', ['<html>'], { ok: true, payload: undefined }, stored],
+  ['no list', ['{"id":"new"}'], { ok: true }, stored],
+  ['a refusal', ['Down', 503], { ok: false, error: { status: 503, message: 'Down' } }, stored],
+  [
+    "the gateway's own page",
+    ['[]', 200, 'TRUE'],
+    { ok: false, error: { status: 401, message: 'The user is not authenticated' } },
+    stored,
+  ],
+])('%s from the service', async (_, given, response, kept) => {
+  answer(...given);
+  expect(await fetchExternalMobileApps()).toMatchObject(response);
+  await initIntegrationManager();
+  expect(await getExternalMobileApps()).toEqual(kept);
+});
+
+test('an app is found by its id and by its package', async () => {
+  expect(await getAppConfigById('two')).toEqual(stored[1]);
+  expect(await getAppConfigByPackageName('com.example.one')).toEqual(stored[0]);
+  expect(await getAppConfigByPackageName('one')).toBeUndefined();
+});
+
+const cookies = { cookie_nsc_tmaa: 'a', cookie_nsc_tmas: 's', cookie_nsc_aaac: 'c' };
+const token = { token_oauth2: 'token' };
+
+test.each<[string, Partial<ExternalMobileAppConfig> | undefined, object]>([
+  ['nothing secret without a record', undefined, {}],
+  ['what the record permits', { cookiesPermission: true }, cookies],
+  ['all of it', { cookiesPermission: true, tokenPermission: true }, { ...cookies, ...token }],
+  ['nothing for a flag that is not exactly true', { tokenPermission: 'true' as never }, {}],
+  [
+    'the cookies of its own gateway',
+    { cookiesPermission: true, customConfig: { customNetscaler: OWN_GATEWAY } },
+    { cookie_nsc_tmaa: '', cookie_nsc_tmas: 'own' },
+  ],
+])('a companion app that asks for everything gets %s', async (_, record, more) => {
+  await store.dispatch(commonDataStateActions.setLoggedUser({ signum: 'ENGINEER', identityToken: 'token' }));
+  expect(await getExtras(true, 'true', record)).toEqual({ offline_mode: true, signum: 'ENGINEER', ...more });
+  expect(await getExtras(undefined, false, record)).toEqual({ offline_mode: true, signum: 'ENGINEER' });
+});
+
+test('a known app is led to the wizard, an unknown one is named so', async () => {
+  const navigation = fakeNavigation();
+  setNavigation(navigation);
+  const toast = vi.fn();
+  setToastHost(toast);
+  await requestLaunchApp('two');
+  await requestLaunchApp('three');
+  expect(navigation.navigate.mock.calls).toEqual([
+    ['AppsWizard', { launchedFromTile: true, appsToInstall: [stored[1]] }],
+  ]);
+  expect(toast).toHaveBeenCalledExactlyOnceWith(
+    expect.objectContaining({ text: 'Config not found for that application' }),
+  );
+  setToastHost(undefined);
+});

@@ -1,0 +1,78 @@
+import { Logger } from '../../../base/log/Logger';
+import { SettingsService } from '../../../base/settings';
+import { signedInPhone } from '../../../test/phone';
+import { fakeNavigation } from '../../../test/session';
+import { type PushNotification, performOnPressActions, registerUIAction } from '../../frame/notifications';
+import { cleanUpPushNotifications, setUpPushNotifications } from '.';
+
+const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
+const { controls } = sandbox;
+
+const ORDINARY = 'VANTOR_NOTIF_ID';
+const ACCESS = 'MODULES_ACCESS_CHANGED_ID';
+
+const shown: PushNotification[] = [];
+registerUIAction('showPushNotification', (notification) => ({ type: 'shown', at: shown.push(notification) }));
+
+const navigation = fakeNavigation();
+const connected = (...phones: string[]) => vi.waitFor(() => expect(controls.connectedPhones()).toEqual(phones));
+const aMoment = () => new Promise((resolve) => setTimeout(resolve, 100));
+const comeBackToTheApp = () => document.dispatchEvent(new Event('visibilitychange'));
+const turnNotifications = (on: boolean) => SettingsService.updateSettings('notifications.enableNotifications', on);
+
+beforeEach(async () => {
+  await controls.startAnew();
+  await signedInPhone(sandbox);
+  await SettingsService.resetToDefault();
+  shown.length = 0;
+  navigation.navigate.mockClear();
+});
+afterEach(async () => {
+  cleanUpPushNotifications();
+  await connected();
+});
+afterAll(() => sandbox.stop());
+
+test('a change of access leads to the modules, an ordinary notice nowhere; each is shown once', async () => {
+  const debug = vi.spyOn(Logger.prototype, 'debug');
+  for (const _ of ['first sign-in', 'second one']) setUpPushNotifications(navigation);
+  await connected('ENGINEER');
+
+  const data = [{ automaticRefresh: true }, { automaticDownload: true, of: 'no use' }, undefined];
+  for (const one of data) controls.push('ENGINEER', { eventId: ACCESS, data: one });
+  controls.push('ENGINEER', { eventId: ORDINARY });
+  await vi.waitFor(() => expect(shown.map(({ eventId }) => eventId)).toEqual([ACCESS, ACCESS, ACCESS, ORDINARY]));
+
+  for (const notification of shown) performOnPressActions(notification.eventId, notification);
+  expect(navigation.navigate.mock.calls).toEqual([
+    ['ModulesListScreen', { automaticRefresh: true }],
+    ['ModulesListScreen', { automaticDownload: true }],
+    ['ModulesListScreen', undefined],
+  ]);
+  expect(debug).toHaveBeenCalledWith(`Notification pressed: ${shown[3]?.id}`);
+});
+
+test('whoever could not be connected is when they come back to the app, until they sign out', async () => {
+  const failure = vi.spyOn(Logger.prototype, 'error');
+  controls.dropRequests('/negotiate', 2);
+  setUpPushNotifications(navigation);
+  await vi.waitFor(() => expect(failure).toHaveBeenCalled());
+  comeBackToTheApp();
+  await connected('ENGINEER');
+
+  cleanUpPushNotifications();
+  await connected();
+  comeBackToTheApp();
+  window.dispatchEvent(new Event('online'));
+  await aMoment();
+  expect(controls.connectedPhones()).toEqual([]);
+});
+
+test('the setting connects and disconnects at once', async () => {
+  setUpPushNotifications(navigation);
+  await connected('ENGINEER');
+  await turnNotifications(false);
+  await connected();
+  await turnNotifications(true);
+  await connected('ENGINEER');
+});

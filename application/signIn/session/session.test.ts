@@ -1,0 +1,75 @@
+import type { LoggedUser } from '../../../base/session';
+import { disableStatisticsTracker } from '../../../base/statistics';
+import { type ModalWindowState, modalWindowSlice } from '../../../components/ModalWindow';
+import { keyValue } from '../../../device/keyValue';
+import { backgroundTimers } from '../../../device/timers';
+import { tracker } from '../../../device/tracker';
+import { createStore } from '../../../test/session';
+import { CodePushService, DEFAULT_APPLICATION_ID, setActiveModuleId } from '../../data/modules';
+import { commonDataStateActions } from '../../frame/session';
+import { getCredentialsForAutologin } from '../restart';
+import { activeModuleRemovedPrompt, setUpSessionStatistics } from '.';
+
+const user = { signum: 'ENGINEER' } as LoggedUser;
+
+const setCookies = (...pairs: string[]) => {
+  // biome-ignore lint/suspicious/noDocumentCookie: where the browser keeps what the gateway sets.
+  for (const pair of pairs) document.cookie = pair;
+};
+
+test('statistics pass the gateway, and follow the app to the background and back', async () => {
+  vi.spyOn(tracker, 'trackEvent').mockResolvedValue();
+  const events = () => vi.mocked(tracker.trackEvent).mock.calls.map(([, , label]) => label);
+  const cookie = vi.spyOn(tracker, 'setCookie');
+  const later = vi.spyOn(backgroundTimers, 'setTimeout');
+  const clear = vi.spyOn(backgroundTimers, 'clear');
+  const visibility = vi.spyOn(document, 'visibilityState', 'get');
+  const go = (state: DocumentVisibilityState) => {
+    visibility.mockReturnValue(state);
+    document.dispatchEvent(new Event('visibilitychange'));
+  };
+
+  const store = createStore();
+  await store.dispatch(commonDataStateActions.setLoggedUser(user));
+  setCookies('NSC_TMAA=a', 'NSC_TMAS=', 'OTHER=b');
+  await setUpSessionStatistics(user, true);
+  expect(cookie.mock.calls).toEqual([['NSC_TMAA=a']]);
+  await setUpSessionStatistics(user);
+
+  go('hidden');
+  expect(later).not.toHaveBeenCalled();
+  store.dispatch(commonDataStateActions.setUserLoggedOnline(true));
+  go('hidden');
+  go('visible');
+  expect(events()).toEqual([
+    'Login online',
+    'Login offline',
+    ...Array(2).fill('Minimized to the background'),
+    'Resumed from the background',
+  ]);
+  expect(clear).toHaveBeenCalledExactlyOnceWith(later.mock.results[0]?.value);
+
+  go('hidden');
+  const [reset, after] = later.mock.lastCall ?? [];
+  expect(after).toBe(150_000);
+  reset?.();
+  expect(cookie.mock.lastCall).toEqual([undefined]);
+  disableStatisticsTracker();
+});
+
+test('a lost module gives way to the default one by a restart, which signs the user in again', async () => {
+  const restart = vi.spyOn(CodePushService, 'restartApp').mockResolvedValue();
+  const { NAME, reducer } = modalWindowSlice;
+  const store = createStore({ [NAME]: reducer });
+  await store.dispatch(commonDataStateActions.setLoggedUser(user));
+  await setActiveModuleId('5d0000000000000000000001');
+
+  await activeModuleRemovedPrompt(store.getState);
+  expect(await keyValue.get('activeModuleId')).toBe(DEFAULT_APPLICATION_ID);
+  const { buttons = [] } = store.getState()[NAME] as ModalWindowState;
+  expect(buttons.map(({ text }) => text)).toEqual(['OK']);
+  expect(restart).not.toHaveBeenCalled();
+  buttons[0]?.onPress?.({} as never);
+  await vi.waitFor(() => expect(restart).toHaveBeenCalledOnce());
+  expect(await getCredentialsForAutologin()).toEqual({ username: 'ENGINEER' });
+});
