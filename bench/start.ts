@@ -18,13 +18,11 @@ interface Start {
 async function start(browser: Browser, address: string, usable: string): Promise<Start> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
-  await page.addInitScript((selector) => {
-    const look = () => {
-      if (document.querySelector(selector)) Object.assign(window, { usableAfter: performance.now() });
-      else requestAnimationFrame(look);
-    };
-    requestAnimationFrame(look);
-  }, usable);
+  // As text: the compiler adds calls to helpers that the page does not have.
+  await page.addInitScript(`(function look() {
+    if (document.querySelector('${usable}')) window.usableAfter = performance.now();
+    else requestAnimationFrame(look);
+  })()`);
   await page.goto(address);
   await page.waitForFunction(() => 'usableAfter' in window);
   const measured = await page.evaluate(() => {

@@ -1,0 +1,71 @@
+import { spawnSync } from 'node:child_process';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { type Browser, chromium } from 'playwright-core';
+import { startSandbox } from '../sandbox/server';
+import { median, report } from './report';
+
+const ROUNDS = 5;
+const OPERATIONS = 40;
+
+function build(folder: string): void {
+  const { status, stdout, stderr } = spawnSync('npx', ['expo', 'export', '-p', 'web', '--output-dir', folder], {
+    cwd: join(__dirname, 'data'),
+    env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1' },
+    encoding: 'utf8',
+  });
+  if (status !== 0) throw new Error(stdout + stderr);
+}
+
+/** Runs the calls one after the other on a phone of their own; answers the last result. */
+async function run<Result>(browser: Browser, address: string, ...calls: string[]): Promise<Result> {
+  const context = await browser.newContext();
+  const page = await context.newPage();
+  await page.goto(address);
+  await page.waitForFunction(() => 'bench' in window);
+  let result: unknown;
+  for (const call of calls) result = await page.evaluate(`bench.${call}`);
+  await context.close();
+  return result as Result;
+}
+
+export async function benchData(executablePath: string): Promise<boolean> {
+  const folder = mkdtempSync(join(tmpdir(), 'data-bench-'));
+  build(folder);
+  const sandbox = await startSandbox({ port: 0, webApp: folder });
+  const browser = await chromium.launch({ executablePath });
+  const on = <Result>(...calls: string[]) => run<Result>(browser, sandbox.address, ...calls);
+
+  const times = { engine: [] as number[], package: [] as number[], few: [] as number[], many: [] as number[] };
+  const opening: number[] = [];
+  // In turns, so that a busy machine slows both.
+  for (let round = 0; round < ROUNDS; round += 1) {
+    times.engine.push(await on<number>('bareEngine()'));
+    times.package.push(await on<number>('syncPackage()'));
+    times.few.push(...(await on<number[]>('fillQueue(10)', `sendOperations(${OPERATIONS})`)));
+    times.many.push(...(await on<number[]>('fillQueue(10000)', `sendOperations(${OPERATIONS})`)));
+    opening.push(await on<number>('makeLargeDatabase()', 'openLargeDatabase()'));
+  }
+  await browser.close();
+  await sandbox.stop();
+  rmSync(folder, { recursive: true, force: true });
+
+  return [
+    report({
+      name: 'a sync package of 50,000 statements, beside the bare engine',
+      value: median(times.package),
+      unit: 'ms',
+      floor: median(times.engine),
+      budget: { timesFloor: 2 },
+    }),
+    report({
+      name: 'sending an operation with 10,000 waiting, beside 10 waiting',
+      value: median(times.many),
+      unit: 'ms',
+      floor: median(times.few),
+      budget: { timesFloor: 1.2 },
+    }),
+    report({ name: 'opening a database of 50 MB', value: median(opening), unit: 'ms', budget: { atMost: 1000 } }),
+  ].every(Boolean);
+}

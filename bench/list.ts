@@ -1,0 +1,84 @@
+import { spawnSync } from 'node:child_process';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { startSandbox } from '../sandbox/server';
+import { median, report } from './report';
+
+const ROUNDS = 7;
+// Each leaves some of the 10,000 serial numbers, among them one that no other query leaves at the top.
+const QUERIES = ['9', '91', '919', '2'];
+
+interface Measured {
+  readonly opened: number;
+  readonly filtered: number;
+  /** What scrolling through all records leaves in memory. */
+  readonly grown: number;
+}
+
+function build(folder: string): void {
+  const { status, stdout, stderr } = spawnSync('npx', ['expo', 'export', '-p', 'web', '--output-dir', folder], {
+    cwd: join(__dirname, 'list'),
+    env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1' },
+    encoding: 'utf8',
+  });
+  if (status !== 0) throw new Error(stdout + stderr);
+}
+
+async function heapSize(page: Page): Promise<number> {
+  const session = await page.context().newCDPSession(page);
+  await session.send('HeapProfiler.collectGarbage');
+  return (await session.send('Runtime.getHeapUsage')).usedSize / 1000;
+}
+
+async function measure(browser: Browser, address: string): Promise<Measured> {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  const page = await context.newPage();
+  await page.goto(address);
+  await page.getByTestId('open').waitFor();
+  const opened = await page.evaluate<number>('bench.open()');
+  await page.waitForTimeout(300);
+  const filtered: number[] = [];
+  for (const query of QUERIES) {
+    filtered.push(await page.evaluate<number>(`bench.filter('${query}')`));
+    await page.waitForTimeout(100);
+  }
+  await page.evaluate("bench.filter('')");
+  const before = await heapSize(page);
+  await page.evaluate('bench.scrollThrough()');
+  const grown = (await heapSize(page)) - before;
+  await context.close();
+  return { opened, filtered: median(filtered), grown };
+}
+
+export async function benchList(executablePath: string): Promise<boolean> {
+  const folder = mkdtempSync(join(tmpdir(), 'list-bench-'));
+  build(folder);
+  const sandbox = await startSandbox({ port: 0, webApp: folder });
+  const browser = await chromium.launch({ executablePath });
+  const kit: Measured[] = [];
+  const bare: Measured[] = [];
+  // In turns, so that a busy machine slows both.
+  for (let round = 0; round < ROUNDS; round += 1) {
+    bare.push(await measure(browser, `${sandbox.address}/#bare`));
+    kit.push(await measure(browser, sandbox.address));
+  }
+  await browser.close();
+  await sandbox.stop();
+  rmSync(folder, { recursive: true, force: true });
+
+  const figure = (name: string, key: keyof Measured, unit: 'ms' | 'kB', atMost: number) =>
+    report({
+      name,
+      value: median(kit.map((one) => one[key])),
+      unit,
+      floor: median(bare.map((one) => one[key])),
+      budget: { atMost },
+    });
+  return [
+    figure('a list of 10,000 records opened', 'opened', 'ms', 400),
+    figure('a list of 10,000 records filtered', 'filtered', 'ms', 100),
+    figure('memory kept after scrolling through 10,000 records', 'grown', 'kB', 10_000),
+  ].every(Boolean);
+}

@@ -1,0 +1,45 @@
+const find = (id: string) => document.querySelector<HTMLInputElement>(`[data-testid="${id}"]`);
+const frame = () => new Promise((done) => requestAnimationFrame(done));
+
+/** From now to the moment at which only rows with that text are painted. */
+async function untilPainted(text: string, since: number): Promise<number> {
+  const isShown = () => {
+    const rows = find('list')?.textContent.match(/TU8\d+/g) ?? [];
+    return rows.length > 0 && rows.every((row) => row.includes(text));
+  };
+  while (!isShown()) await frame();
+  // A frame's own callbacks run before it is painted, a message sent from them after that.
+  await frame();
+  await new Promise((done) => {
+    const { port1, port2 } = new MessageChannel();
+    port1.onmessage = done;
+    port2.postMessage(undefined);
+  });
+  return performance.now() - since;
+}
+
+export const bench = {
+  open(): Promise<number> {
+    const start = performance.now();
+    find('open')?.click();
+    return untilPainted('', start);
+  },
+
+  filter(text: string): Promise<number> {
+    const start = performance.now();
+    const field = find('query');
+    // React hears only of values that the browser's own setter was given.
+    Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set?.call(field, text);
+    field?.dispatchEvent(new Event('input', { bubbles: true }));
+    return untilPainted(text, start);
+  },
+
+  async scrollThrough(): Promise<void> {
+    const STEPS = 300;
+    const list = find('list');
+    for (let step = 1; list && step <= STEPS; step += 1) {
+      list.scrollTop = (list.scrollHeight * step) / STEPS;
+      await frame();
+    }
+  },
+};
