@@ -1,0 +1,271 @@
+import { X509Certificate } from 'node:crypto';
+import { readFileSync } from 'node:fs';
+import { IDBFactory } from 'fake-indexeddb';
+import { signedInPhone } from '../../../test/phone';
+import { fakeNavigation } from '../../../test/session';
+import { enTranslations } from '../../frame/texts';
+import type { FirstAppRunState } from './slice';
+
+const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
+const { controls } = sandbox;
+
+const USER = 'SUPPORT';
+const DEFAULT = '0'.repeat(24);
+const EUROPE = '5d0000000000000000000001';
+const AMERICAS = '5d0000000000000000000002';
+
+const { FirstAppRun: texts } = enTranslations;
+const missing = (name: string) =>
+  `An error occurred when downloading module "${name}". ${texts.NonCriticalErrorOccurred}`;
+
+/** A start of the app, up to the screen that sets the phone up. Whatever the starts before stored is still there. */
+async function start(signum = USER) {
+  vi.resetModules();
+  const { injectLocale, registerLocales } = await import('../../../base/texts');
+  const { coreLocales } = await import('../../frame/texts');
+  for (const locale of coreLocales) injectLocale(locale, true);
+  registerLocales();
+
+  const { backgroundTimers } = await import('../../../device/timers');
+  let tick = () => {};
+  vi.spyOn(backgroundTimers, 'setInterval').mockImplementation((callback) => {
+    tick = callback;
+    return 1;
+  });
+  const { untilPollEnds } = await import('../../data/download');
+  const databases = await import('../../data/databases');
+  const { attachConnectionStatusEventHandler } = await import('../../frame/connectivity');
+  const { firstAppRunReducer } = await import('./slice');
+  const { reducer: login } = await import('../login/slice');
+  const { firstAppRunActions: actions } = await import('./firstAppRunActions');
+
+  const store = await signedInPhone(sandbox, signum, { login, firstAppRunView: firstAppRunReducer });
+  const navigation = fakeNavigation('FirstAppRunView');
+  const view = () => store.getState().firstAppRunView as FirstAppRunState;
+  const progress: string[] = [];
+  const accidents = new Map<string, () => void>();
+  store.subscribe(() => {
+    const { isSpinnerVisible, spinnerDescription = '', step, maxStep } = view();
+    const line = step ? `${spinnerDescription} ${step}/${maxStep}` : spinnerDescription;
+    if (!isSpinnerVisible || progress.at(-1) === line) return;
+    progress.push(line);
+    const happen = accidents.get(line);
+    accidents.delete(line);
+    happen?.();
+  });
+  attachConnectionStatusEventHandler();
+  store.dispatch(actions.setOnConnectionChangeHandler());
+
+  return {
+    store,
+    navigation,
+    view,
+    progress,
+    /** Lets something happen when the user reads this line. */
+    at: (line: string, happen: () => void) => accidents.set(line, happen),
+    save: (pin = '1234') => {
+      store.dispatch(actions.updateInputValue('pin1', pin));
+      return store.dispatch(actions.initApplication(navigation));
+    },
+    /** Lets the next look at the databases come. */
+    poll: async () => {
+      tick();
+      await untilPollEnds();
+    },
+    /** The modules whose database the chosen PIN opens. */
+    usable: async () => {
+      const { pin } = store.getState().commonDataState.loggedUser;
+      const ids = [DEFAULT, EUROPE, AMERICAS];
+      const opened = await Promise.all(ids.map((id) => databases.checkCredentials(signum, pin, id)));
+      return ids.filter((_, index) => opened[index]);
+    },
+    opened: () => vi.waitFor(() => expect(navigation.reset).toHaveBeenCalled(), 5000),
+  };
+}
+
+let bareFetch: typeof fetch | undefined;
+
+/** The modules that the server sends changes for. */
+const registeredModules = () =>
+  Object.values(controls.profileOf(USER)?.devices ?? {}).flatMap(({ modules }) =>
+    modules.map(({ module }) => module.id),
+  );
+
+function network(isThere: boolean) {
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(isThere);
+  const send = bareFetch ?? fetch;
+  bareFetch = isThere ? undefined : send;
+  vi.stubGlobal('fetch', isThere ? send : () => Promise.reject(new TypeError('offline')));
+  window.dispatchEvent(new Event(isThere ? 'online' : 'offline'));
+}
+
+beforeEach(async () => {
+  await controls.startAnew();
+  localStorage.clear();
+  vi.stubGlobal('indexedDB', new IDBFactory());
+  Object.assign(navigator, { storage: { estimate: async () => ({ quota: 1e9, usage: 0 }) } });
+  const { publicKey } = new X509Certificate(readFileSync('device/codeUpdates/sandbox-certificate.pem'));
+  vi.stubEnv('EXPO_PUBLIC_UPDATES_URL', `${sandbox.address}/updates/manifest`);
+  vi.stubEnv('EXPO_PUBLIC_UPDATES_PUBLIC_KEY', publicKey.export({ type: 'spki', format: 'der' }).toString('base64'));
+});
+
+afterAll(() => sandbox.stop());
+
+test('a new user gets every module, and hears all the time what happens and how far it is', async () => {
+  controls.planDatabase(AMERICAS, { seconds: 60 });
+  const phone = await start();
+  await phone.save();
+  await phone.poll();
+  expect(phone.navigation.reset).not.toHaveBeenCalled();
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 60_000 });
+  await phone.poll();
+  vi.useRealTimers();
+  await phone.opened();
+
+  expect(phone.navigation.reset.mock.calls).toEqual([[1, [{ routeName: 'Main' }, { routeName: 'ModulesListScreen' }]]]);
+  expect(await phone.usable()).toEqual([DEFAULT, EUROPE, AMERICAS]);
+  expect(registeredModules()).toEqual([EUROPE, AMERICAS]);
+  expect(phone.progress).toEqual([
+    texts.Initialization,
+    texts.RegisteringDevice,
+    texts.RetrievingModules,
+    ...[1, 2, 3].map((step) => `${texts.RequestingDatabases} ${step}/3`),
+    'Downloading module "Returns Europe"\nUpdate "v1"',
+    'Downloading module "Returns Americas"\nUpdate "v1"',
+    'Downloaded modules: 2',
+    texts.WaitingForDatabases,
+    'Initialization: downloading database for "Default module" 1/3',
+    'Initialization: downloading database for "Returns Europe" 2/3',
+    `${texts.WaitingForDatabases} 2/3`,
+    'Initialization: downloading database for "Returns Americas" 3/3',
+    texts.RegisteringModules,
+  ]);
+});
+
+test('with the default module alone the home screen opens', async () => {
+  const phone = await start('CUSTOMER');
+  await phone.save();
+  await phone.poll();
+  await phone.opened();
+  expect(phone.navigation.reset.mock.calls).toEqual([[0, [{ routeName: 'Main', params: undefined }]]]);
+});
+
+test.each([
+  {
+    accident: 'request',
+    line: `${texts.RequestingDatabases} 2/3`,
+    message: `An error occurred when requesting database for Returns Europe. ${texts.NonCriticalErrorOccurred}`,
+  },
+  { accident: 'generation', plan: { error: 'No rules' } },
+  { accident: 'download', plan: { download: 'wrong checksum' as const } },
+])('a failed $accident costs the user that module only, and they read which', async ({ line, plan, message }) => {
+  const phone = await start();
+  if (plan) controls.planDatabase(EUROPE, plan);
+  if (line) phone.at(line, () => controls.refuseRequests('/database/init', 500, 'Broken'));
+  await phone.save();
+  await phone.poll();
+  await vi.waitFor(() => expect(phone.view()).toMatchObject({ showContinueButton: true, isSpinnerVisible: false }));
+  expect(phone.view().errors).toEqual([message ?? missing('Returns Europe')]);
+  expect(await phone.usable()).toEqual([DEFAULT, AMERICAS]);
+  expect(registeredModules()).toEqual([AMERICAS]);
+});
+
+test.each([
+  ['the phone is refused', () => controls.refuseRequests('/userProfile', 500, 'Broken')],
+  ['the default database is refused', () => controls.refuseRequests('/database/init', 500, 'Broken')],
+  ['the default database fails', () => controls.planDatabase(DEFAULT, { error: 'No rules' })],
+  ['the databases cannot be asked after', () => controls.refuseRequests('/database/status', 500, 'Broken')],
+  ['the modules cannot be registered', () => controls.refuseRequests('/moduleInstance', 500, 'Broken')],
+])('when %s, everything is taken back and can be tried again', async (_, happen) => {
+  happen();
+  const phone = await start();
+  await phone.save();
+  await phone.poll();
+  await vi.waitFor(() => expect(phone.view().errors.at(-1)).toBe(texts.CriticalErrorOccurred));
+  expect(phone.view()).toMatchObject({ showBackToLogin: true, showUploadLogs: true, isSpinnerVisible: false });
+
+  await phone.save('4321');
+  expect(await phone.usable()).toEqual([]);
+  await phone.poll();
+  await phone.opened();
+  expect(await phone.usable()).toEqual([DEFAULT, EUROPE, AMERICAS]);
+});
+
+test.each([
+  texts.RegisteringDevice,
+  `${texts.RequestingDatabases} 2/3`,
+  'Initialization: downloading database for "Returns Europe" 2/3',
+  texts.RegisteringModules,
+])('a network lost at "%s" stops the set-up; with the network the form comes back', async (line) => {
+  const phone = await start();
+  phone.at(line, () => network(false));
+  await phone.save();
+  await phone.poll();
+  expect(phone.view()).toMatchObject({ errors: [texts.NoInternetConnectionError], showBackToLogin: true });
+  network(true);
+  expect(phone.view()).toMatchObject({ errors: [], showBackToLogin: false, isSpinnerVisible: false });
+
+  await phone.save('4321');
+  await phone.poll();
+  await phone.opened();
+  expect(phone.navigation.reset).toHaveBeenCalledOnce();
+  expect(await phone.usable()).toEqual([DEFAULT, EUROPE, AMERICAS]);
+  expect(registeredModules()).toEqual([EUROPE, AMERICAS]);
+});
+
+test('a network that comes and goes leaves no trace of the set-up that it cut off', async () => {
+  const phone = await start();
+  phone.at(`${texts.RequestingDatabases} 2/3`, () => {
+    controls.delayAnswers('/database/init', 500);
+    // Once the request is on its way.
+    setTimeout(() => network(false), 50);
+  });
+  const cutOff = phone.save();
+  await vi.waitFor(() => expect(phone.view().showBackToLogin).toBe(true));
+  network(true);
+  await Promise.all([cutOff, phone.save('4321')]);
+  await phone.poll();
+  await phone.opened();
+  expect(await phone.usable()).toEqual([DEFAULT, EUROPE, AMERICAS]);
+});
+
+test('an app that ended half-way begins again, and takes nothing old for new', async () => {
+  controls.planDatabase(AMERICAS, { seconds: 1000 });
+  const ended = await start();
+  await ended.save();
+  await ended.poll();
+
+  controls.planDatabase(EUROPE, { error: 'No rules' });
+  const phone = await start();
+  await phone.save();
+  await phone.poll();
+  await vi.waitFor(() => expect(phone.view().showContinueButton).toBe(true));
+  expect(await phone.usable()).toEqual([DEFAULT, AMERICAS]);
+});
+
+test('an app that ended while it registered its modules makes up for that at the next sign-in', async () => {
+  const ended = await start();
+  ended.at(texts.RegisteringModules, () => vi.stubGlobal('fetch', () => new Promise(() => {})));
+  await ended.save();
+  await ended.poll();
+  expect(registeredModules()).toEqual([]);
+
+  const { store } = await start();
+  const { isFirstRun } = await import('../../frame/actions/CommonActions');
+  const { syncModulesAccessAfterLogin } = await import('../access');
+  expect(await isFirstRun()).toBe(false);
+  await store.dispatch(syncModulesAccessAfterLogin(USER));
+  expect(registeredModules()).toEqual([EUROPE, AMERICAS]);
+});
+
+test('a phone that runs full says how much space the modules need', async () => {
+  const phone = await start();
+  await phone.save();
+  const { disk } = await import('../../../device/disk');
+  const change = disk.change.bind(disk);
+  const full = vi.spyOn(disk, 'change').mockRejectedValue(new Error('ENOSPC: no space left'));
+  // There is room for a new file, but not for what belongs in it.
+  for (let count = 0; count < 2; count += 1) full.mockImplementationOnce(change);
+  await phone.poll();
+  await vi.waitFor(() => expect(phone.view().errors.join()).toMatch(/at least \d+ MB of storage space/));
+});
