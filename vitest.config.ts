@@ -26,6 +26,8 @@ export default defineConfig({
     include: ['{application,base,components,device,sandbox,scripts}/**/*.test.{ts,tsx}'],
     server: { deps: { inline: true } },
     restoreMocks: true,
+    // What a green test logs helps nobody.
+    silent: 'passed-only',
     testTimeout: 15_000,
   },
 });
