@@ -1,5 +1,5 @@
 /**
  * Shows a file of the app to the user in the phone's own viewer, from where it can be kept or sent on.
- * A browser downloads it instead. Rejects when the file is missing or nothing can show it.
+ * A browser downloads it instead, or shows a PDF in a tab of its own. Rejects when the file is missing or nothing can show it.
  */
 export type OpenFile = (path: string, mimeType: string) => Promise<void>;

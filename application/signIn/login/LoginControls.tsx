@@ -1,4 +1,4 @@
-import { Keyboard } from 'react-native';
+import { Keyboard, View } from 'react-native';
 import { t } from '../../../base/texts';
 import { ErrorNotification } from '../../../components/ErrorNotification';
 import { Text } from '../../../components/Text';
@@ -64,6 +64,8 @@ function PinForm({ theme, inputs, onPinChange }: LoginControlsProps) {
   );
 }
 
+const mainButton = { primary: true, height: 48, marginLeft: 0, marginRight: 0 };
+
 /** The form of the mode that the phone is in, or the spinner, and what went wrong. */
 export function LoginControls(props: LoginControlsProps) {
   const { theme, isOffline, errors, isSpinnerVisible, spinnerDescription, sendReportVisible } = props;
@@ -75,17 +77,15 @@ export function LoginControls(props: LoginControlsProps) {
           {isOffline && <PinForm {...props} />}
           {isReinitializeOffered ? (
             <VantorMainAzureButton
+              {...mainButton}
               theme={theme}
-              primary
-              height={48}
               text={t('Login.LoginForm.reinitializeBtn')}
               action={props.onReinitialize}
             />
           ) : (
             <VantorMainAzureButton
+              {...mainButton}
               theme={theme}
-              primary
-              height={48}
               text={t('Login.SignIn')}
               contentDescription={LOG_IN_BTN_CONTENT_DESCRIPTION}
               action={props.onSignIn}
@@ -97,7 +97,11 @@ export function LoginControls(props: LoginControlsProps) {
           )}
         </>
       )}
-      {errors.length > 0 && <ErrorNotification theme={theme} text={errors.join('\n')} />}
+      {errors.length > 0 && (
+        <View style={getLoginAzureStyles(theme).errors}>
+          <ErrorNotification theme={theme} text={errors.join('\n')} />
+        </View>
+      )}
       {isSpinnerVisible && <VantorLoadingComponent theme={theme} infoText={spinnerDescription ?? ''} />}
     </>
   );

@@ -1,5 +1,6 @@
 import type { AppThunk } from '../../../base/store';
 import { t } from '../../../base/texts';
+import { vantorToast } from '../../../base/utils/vantorToast';
 import { CustomModal } from '../../../components/ModalWindow';
 import { uploadSlackLogs } from '../../support/deviceLog';
 import { log, toggleSendReport } from './actions';
@@ -10,6 +11,7 @@ export const sendReport = (): AppThunk<Promise<void>> => async (dispatch) => {
     await uploadSlackLogs();
   } catch (error) {
     log.error(error);
+    vantorToast.showShortToast(t('Commons.UnknownError'));
     return;
   }
   CustomModal({

@@ -1,13 +1,25 @@
 import { Fonts, Primary, themedStyles } from '../../../components/theme';
 
-export const getLoginAzureStyles = themedStyles((colors) => ({
+export const getLoginAzureStyles = themedStyles((colors, theme) => ({
   scroll: { flexGrow: 1, paddingHorizontal: 24, alignItems: 'stretch' },
   column: { flexGrow: 1, alignSelf: 'center', width: '100%', maxWidth: 420 },
   middle: { flexGrow: 1, justifyContent: 'center', paddingVertical: 16 },
   controls: { gap: 12 },
   help: { gap: 12 },
   phoneRow: { flexDirection: 'row', flexWrap: 'wrap' },
-  offlineTitle: { fontFamily: Fonts.OndreaBold, fontSize: 17, lineHeight: 24, color: colors.warningYellow },
+  offlineTitle: {
+    fontFamily: Fonts.OndreaBold,
+    fontSize: 17,
+    lineHeight: 24,
+    alignSelf: 'flex-start',
+    borderRadius: 3,
+    paddingHorizontal: 8,
+    marginHorizontal: -8,
+    // Yellow letters on a light ground cannot be read.
+    ...(theme === 'Dark' ? { color: colors.warningYellow } : { backgroundColor: colors.warningYellow }),
+  },
+  // The notice keeps a margin of its own.
+  errors: { marginHorizontal: -5 },
   text: { fontFamily: Fonts.Ondrea, fontSize: 15, lineHeight: 22, color: colors.text },
   heading: { fontFamily: Fonts.OndreaBold, fontSize: 15, lineHeight: 22, color: colors.modalWindowFontColor },
   note: { fontFamily: Fonts.Ondrea, fontSize: 15, lineHeight: 22, color: colors.modalWindowFontColor },
