@@ -5,6 +5,7 @@ import type { Screen, ScreenProps } from '../../../base/navigation';
 import { CommonColors } from '../../../components/theme';
 import { VantorLoadingComponentNoThemable } from '../../../components/VantorLoadingComponent';
 import { VantorLoginLogoNoThemable } from '../../../components/VantorLoginLogo';
+import { ExternalAppSessionEndHandler } from '../../companionApps/sessionEnd';
 import { loadingViewActions } from './loadingViewActions';
 import { type LoadingState, NAME } from './slice';
 
@@ -28,6 +29,7 @@ export const LoadingView: Screen = ({ navigation }: ScreenProps) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the app starts once, with the first navigation.
   useEffect(() => {
     void dispatch(loadingViewActions.onInitialize(navigation));
+    new ExternalAppSessionEndHandler().startListeningForEvent();
     return () => {
       dispatch(loadingViewActions.onResetState());
     };

@@ -1,10 +1,12 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
+import { getStore } from '../../../base/holders/storeHolder';
 import { Logger } from '../../../base/log/Logger';
-import type { AppDispatch, AppThunk } from '../../../base/store';
+import { type AppDispatch, type AppThunk, sliceOf } from '../../../base/store';
 import { t } from '../../../base/texts';
 import { callIfFunc } from '../../../base/utils/CallbackUtil';
 import { appState } from '../../../device/appState';
 import { CodePushService, getActiveModule } from '../../data/modules';
+import { type LoginState, NAME } from '../login/slice';
 import { FreeSpaceChecker } from './FreeSpaceChecker';
 import { DOWNLOADING, type ProgressKeys, progressText } from './progressText';
 
@@ -81,6 +83,12 @@ export async function checkForUpdate(
   }
 }
 
+/** The user is in the browser beside the app meanwhile: a restart would throw away what they did there. */
+const isSigningIn = (): boolean => {
+  const state = getStore()?.getState();
+  return Boolean(state && sliceOf<LoginState | undefined>(state, NAME)?.authenticationStarted);
+};
+
 /** Checks again each time the user comes back to the app. The first caller's way to go on stays in force. */
 export function createCheckForUpdateCallback(
   dispatch: AppDispatch,
@@ -89,7 +97,7 @@ export function createCheckForUpdateCallback(
   spinner: ToggleSpinner,
 ): void {
   stopWatching ??= appState.watch((state) => {
-    if (state === 'active') void checkForUpdate(dispatch, onDone, describe, spinner, true);
+    if (state === 'active' && !isSigningIn()) void checkForUpdate(dispatch, onDone, describe, spinner, true);
   });
 }
 

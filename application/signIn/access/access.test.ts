@@ -1,0 +1,114 @@
+import { SettingsService } from '../../../base/settings';
+import { files } from '../../../device/files';
+import { signedInPhone } from '../../../test/phone';
+import { checkDbExist, getDbDownloadLocation } from '../../data/databases';
+import { ModuleRegistry } from '../../data/instances';
+import { getDeviceId } from '../../data/modules';
+import { UserProfileService } from '../../data/userProfile';
+import { notificationServices } from '../../frame/notifications';
+import { commonDataStateTypes } from '../../frame/session';
+import { fetchDeviceFromUserProfile, SynchronizeModuleHelper, syncModulesAccessAfterLogin, updateUserInfo } from '.';
+
+const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
+const { controls } = sandbox;
+
+const USER = 'SUPPORT';
+const EUROPE = '5d0000000000000000000001';
+const AMERICAS = '5d0000000000000000000002';
+const { DEFAULT_APPLICATION_ID: DEFAULT, removeStoredApplications, saveApplications } = ModuleRegistry;
+
+const storedIds = async () => (await ModuleRegistry.retrieveStoredApplications()).map(({ id }) => id);
+const registeredIds = () => controls.profileOf(USER)?.devices[getDeviceId()]?.modules.map(({ module }) => module.id);
+const look = (selectedDeployment?: string) => SynchronizeModuleHelper({ signum: USER, selectedDeployment });
+
+let store: Awaited<ReturnType<typeof signedInPhone>>;
+
+beforeEach(async () => {
+  await controls.startAnew();
+  store = await signedInPhone(sandbox, USER);
+  await UserProfileService.createUserProfileAsync(USER, 'Ann Lee', 'ann@example.com');
+  await UserProfileService.addDeviceAsync(USER, 'pin-hash');
+  await removeStoredApplications();
+  await saveApplications((await ModuleRegistry.fetchUserModules()) ?? []);
+  for (const id of [DEFAULT, EUROPE, AMERICAS]) await files.write(getDbDownloadLocation(USER, id), 'a database');
+  await ModuleRegistry.registerModuleInstances(USER);
+});
+
+afterAll(() => sandbox.stop());
+
+const UNCHANGED = {
+  selectedModuleRemoved: false,
+  activeModuleRemoved: false,
+  modulesRemoved: false,
+  modulesAdded: false,
+  errors: [],
+};
+
+test('a withdrawn module leaves the phone, its database too, and comes back when it is granted again', async () => {
+  expect(await look()).toEqual(UNCHANGED);
+  controls.withdrawModule(USER, EUROPE);
+  expect(await look('sandbox-emea-android')).toEqual({
+    ...UNCHANGED,
+    modulesRemoved: true,
+    selectedModuleRemoved: true,
+  });
+  expect(await storedIds()).toEqual([DEFAULT, AMERICAS]);
+  expect(registeredIds()).toEqual([AMERICAS]);
+  expect(await checkDbExist(USER, EUROPE)).toBe(false);
+
+  controls.grantModule(USER, EUROPE);
+  expect(await look()).toEqual({ ...UNCHANGED, modulesAdded: true });
+});
+
+test('a server that cannot be told keeps no withdrawn database on the phone, and hears of it later', async () => {
+  controls.withdrawModule(USER, EUROPE);
+  controls.refuseRequests('/moduleInstance', 500, 'Broken');
+  expect(await look()).toEqual({ ...UNCHANGED, modulesRemoved: true });
+  expect(await checkDbExist(USER, EUROPE)).toBe(false);
+  expect(registeredIds()).toEqual([EUROPE, AMERICAS]);
+  await look();
+  expect(registeredIds()).toEqual([AMERICAS]);
+});
+
+test('a module that another one turns off stays on the phone', async () => {
+  controls.letModuleDisable(AMERICAS, [EUROPE]);
+  expect(await look('sandbox-emea-android')).toMatchObject({ modulesRemoved: true, selectedModuleRemoved: true });
+  expect(await storedIds()).toContain(EUROPE);
+  expect(await checkDbExist(USER, EUROPE)).toBe(true);
+});
+
+test('without an answer nothing changes', async () => {
+  const unable = { ...UNCHANGED, errors: ['CodePush.SynchronizeApplicationsError'] };
+  controls.refuseRequests('/userModules', 500, 'Broken');
+  expect(await look()).toEqual(unable);
+  store.dispatch(commonDataStateTypes.UPDATE_OFFLINE_MODE({ isOfflineMode: true }));
+  expect(await look()).toEqual(unable);
+  expect(await storedIds()).toHaveLength(3);
+});
+
+test('the user hears of changed modules, unless the app has to start anew for them', async () => {
+  const show = vi.spyOn(notificationServices.vantorNotification, 'showNotification').mockReturnValue();
+  const signIn = () => store.dispatch(syncModulesAccessAfterLogin(USER));
+  controls.withdrawModule(USER, EUROPE);
+  expect(await signIn()).toBe(false);
+  expect(show).toHaveBeenCalledWith(expect.objectContaining({ eventId: 'MODULES_ACCESS_CHANGED_ID' }));
+  expect(store.getState().commonDataState.codePushDeployments.map(({ name }) => name)).not.toContain('Returns Europe');
+
+  controls.letModuleDisable(AMERICAS, [DEFAULT]);
+  expect(await signIn()).toBe(true);
+  expect(show).toHaveBeenCalledOnce();
+});
+
+test('the entry of this phone fills the settings; a sign-in without network changes its time only', async () => {
+  const device = await fetchDeviceFromUserProfile(USER);
+  const { lastInitDate, lastLogInDate } = device;
+  const info = { signum: USER, name: 'Ann Lee', email: 'ann@example.com', lastInitDate, lastLogInDate };
+  expect(await updateUserInfo(USER, device)).toEqual(info);
+  const { lastLogInDate: later, ...same } = await updateUserInfo();
+  expect({ ...same, lastLogInDate }).toEqual(info);
+  expect(later > lastLogInDate).toBe(true);
+  expect(SettingsService.getUserInfo().lastLogInDate).toBe(later);
+
+  await UserProfileService.removeDeviceAsync();
+  await expect(fetchDeviceFromUserProfile(USER)).rejects.toMatchObject({ status: 404 });
+});
