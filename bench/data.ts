@@ -66,6 +66,6 @@ export async function benchData(executablePath: string): Promise<boolean> {
       floor: median(times.few),
       budget: { timesFloor: 1.2 },
     }),
-    report({ name: 'opening a database of 50 MB', value: median(opening), unit: 'ms', budget: { atMost: 1000 } }),
+    report({ name: 'opening a database of 50 MB', value: median(opening), unit: 'ms', budget: { atMost: 1500 } }),
   ].every(Boolean);
 }

@@ -1,4 +1,4 @@
-export const BLOCK_SIZE = 32 * 1024;
+export const BLOCK_SIZE = 8 * 1024;
 
 export interface BlockFile {
   readonly id: number;

@@ -1,22 +1,17 @@
 import { files } from '../files';
 import { type Database, openDatabase } from '../sqlite';
 import type { Document, DocumentCollection, Query, Stored, Update } from './contract';
-import { counting, jsonOf, orderOf, selection } from './selection';
+import { counting, selection } from './selection';
+import { TABLES } from './tables';
 
 export type * from './contract';
 
 const DEFAULT_COLLECTION = 'default';
 
-const TABLES = [
-  // An id is never given twice: who still knows a removed document must not change another one by it.
-  'CREATE TABLE IF NOT EXISTS documents (id INTEGER PRIMARY KEY AUTOINCREMENT, collection TEXT NOT NULL, body TEXT NOT NULL)',
-  // The queue grows to thousands of operations in weeks without network, and is asked every few seconds.
-  `CREATE INDEX IF NOT EXISTS documents_queue ON documents (collection, ${['op_status', 'op_user'].map(jsonOf).join(', ')}, ${orderOf('op_timestamp')})`,
-  `CREATE INDEX IF NOT EXISTS documents_type ON documents (collection, ${jsonOf('_object_type')})`,
-];
+export const DOCUMENTS_FILE = `${files.folders.documents}/documents.db`;
 
 async function open(): Promise<Database> {
-  const database = await openDatabase({ path: `${files.folders.documents}/documents.db`, create: true });
+  const database = await openDatabase({ path: DOCUMENTS_FILE, create: true });
   await database.script(TABLES);
   return database;
 }
