@@ -57,11 +57,16 @@ export const SecureInputStylesDarkSmall = StyleSheet.create({
   icon: { ...regular.icon, fontSize: 14 },
 });
 
+const paleText = { color: light.text, opacity: 0.7 } as const;
+
 export const SecureInputStylesLight = StyleSheet.create({
   ...regular,
   inputSection: { ...regular.inputSection, backgroundColor: light.primaryBackground },
   inputSectionInvalid: { ...regular.inputSectionInvalid, borderBottomColor: light.errorRed },
   input: { ...regular.input, color: light.text },
+  // The dark theme's grey would be hard to read on this ground.
+  inputLabelRegular: { ...regular.inputLabelRegular, ...paleText },
+  inputLabelFloating: { ...regular.inputLabelFloating, ...paleText },
   inputDisabled: { backgroundColor: light.inputDisabled },
   icon: { color: light.text },
   message: { ...regular.message, color: light.text },

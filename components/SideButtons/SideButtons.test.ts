@@ -1,0 +1,21 @@
+import { expect, test } from 'vitest';
+import { type Side, sideAfterSwipe } from './useSwipe';
+
+const both = { left: 1, right: 2 };
+const onlyRight = { left: 0, right: 2 };
+
+test.each<[open: Side | undefined, dx: number, counts: typeof both, after: Side | undefined]>([
+  [undefined, 40, both, 'left'],
+  [undefined, -40, both, 'right'],
+  [undefined, 40, onlyRight, undefined],
+  [undefined, -40, { left: 0, right: 0 }, undefined],
+  // Back over an open panel only closes it; the other one takes a swipe of its own.
+  ['left', -40, both, undefined],
+  ['left', 40, both, 'left'],
+  ['right', 40, both, undefined],
+  ['right', -40, both, 'right'],
+  // A tap on the row leaves its panel open.
+  ['right', 0, both, 'right'],
+])('with %s open, a swipe of %d leaves %s', (open, dx, counts, after) => {
+  expect(sideAfterSwipe(open, dx, counts)).toBe(after);
+});

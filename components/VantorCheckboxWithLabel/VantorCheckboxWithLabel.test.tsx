@@ -1,0 +1,19 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { VantorCheckboxWithLabel } from '.';
+
+test('box, label and space bar each report one press, and only the caller checks the box', () => {
+  const onPress = vi.fn();
+  const box = (checked: boolean) => (
+    <VantorCheckboxWithLabel label="Do not show again" checked={checked} onPress={onPress} errorText={['Choose one']} />
+  );
+  const { rerender } = render(box(false));
+  fireEvent.click(screen.getByText('Do not show again'));
+  expect(onPress).toHaveBeenCalledTimes(1);
+  fireEvent.keyDown(screen.getByRole('checkbox'), { key: ' ' });
+  expect(onPress).toHaveBeenCalledTimes(2);
+  expect(screen.getByRole('checkbox')).not.toBeChecked();
+  expect(screen.getByText('Choose one')).toBeVisible();
+  rerender(box(true));
+  expect(screen.getByRole('checkbox', { name: 'Do not show again' })).toBeChecked();
+});
