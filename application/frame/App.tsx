@@ -1,5 +1,4 @@
 import { StatusBar } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import type { LaunchProperties } from '../../base/navigation';
@@ -28,23 +27,21 @@ registerInfrastructureModules();
 /** The app, from its start to its end. The launch properties reach every screen. */
 export default function App(launchProperties: LaunchProperties) {
   return (
-    <GestureHandlerRootView style={{ flex: 1 }}>
-      <SafeAreaProvider>
-        <Provider store={store}>
-          <StatusBar barStyle="light-content" backgroundColor={Primary.TolvaneBlack} />
-          <ModalWindowHost />
-          <AppNavigator
-            screenProps={launchProperties}
-            onNavigationStateChange={(state) => {
-              const route = deepestRoute(state);
-              // After the navigator is done with its own callback.
-              if (route) queueMicrotask(() => store.dispatch(commonDataState.actions.updateRouteState(route)));
-            }}
-          />
-          <PopupNotificationView />
-          <ToastHost />
-        </Provider>
-      </SafeAreaProvider>
-    </GestureHandlerRootView>
+    <SafeAreaProvider>
+      <Provider store={store}>
+        <StatusBar barStyle="light-content" backgroundColor={Primary.TolvaneBlack} />
+        <ModalWindowHost />
+        <AppNavigator
+          screenProps={launchProperties}
+          onNavigationStateChange={(state) => {
+            const route = deepestRoute(state);
+            // After the navigator is done with its own callback.
+            if (route) queueMicrotask(() => store.dispatch(commonDataState.actions.updateRouteState(route)));
+          }}
+        />
+        <PopupNotificationView />
+        <ToastHost />
+      </Provider>
+    </SafeAreaProvider>
   );
 }

@@ -31,7 +31,7 @@ export interface AutocompleteParams {
 const keyOf = ({ itemUniqueKey }: SuggestionRow) => String(itemUniqueKey);
 
 /** A field over the whole screen that suggests values while the user types. */
-export const AutocompleteInputView: Screen = ({ navigation }: ScreenProps) => {
+const AutocompleteInputView: Screen = ({ navigation }: ScreenProps) => {
   const theme = useTheme();
   const styles = getAutoCompleteInputStyles(theme);
   const dispatch = useAppDispatch();
@@ -104,3 +104,5 @@ export const AutocompleteInputView: Screen = ({ navigation }: ScreenProps) => {
     </View>
   );
 };
+
+export default AutocompleteInputView;

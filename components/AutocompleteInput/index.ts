@@ -1,5 +1,5 @@
 import type { FeatureBundle } from '../../base/capabilities/model';
-import { AutocompleteInputView } from './AutocompleteInputView';
+import { lazyScreen } from '../../base/lazyScreen';
 import * as actions from './actions';
 import { NAME, reducer } from './slice';
 
@@ -8,7 +8,7 @@ export { setRowSource } from './rowSource';
 
 export const AutocompleteInputFeature: FeatureBundle & { readonly actions: typeof actions } = {
   NAME,
-  View: AutocompleteInputView,
+  View: lazyScreen(() => import('./AutocompleteInputView')),
   reducer,
   actions,
 };

@@ -20,7 +20,7 @@ const logger = new Logger('BarCodeScanner');
 const turn = (turned: Promise<void>) => void turned.catch((error) => logger.warn(Logger.formatErrorLog(error)));
 
 /** Reads one code and hands it to the screen that asked for it. */
-export const BarCodeScannerView: Screen = ({ navigation }: ScreenProps) => {
+const BarCodeScannerView: Screen = ({ navigation }: ScreenProps) => {
   const theme = useTheme();
   const styles = getBarCodeScannerStyles(theme);
   const { width } = useWindowDimensions();
@@ -82,4 +82,4 @@ export const BarCodeScannerView: Screen = ({ navigation }: ScreenProps) => {
   );
 };
 
-BarCodeScannerView.navigationOptions = { header: null, title: '' };
+export default BarCodeScannerView;

@@ -1,14 +1,16 @@
+import type Icon from '@expo/vector-icons/FontAwesome';
 import type { ComponentProps } from 'react';
-import { lazy, Suspense } from 'react';
 import { View } from 'react-native';
+import { lazyView } from '../../base/lazyView';
 
-const Icon = lazy(() => import('@expo/vector-icons/FontAwesome'));
+type Props = ComponentProps<typeof Icon>;
 
-export type FontAwesomeName = ComponentProps<typeof Icon>['name'];
+export type FontAwesomeName = Props['name'];
+
+const LoadedIcon = lazyView<Props>(
+  () => import('@expo/vector-icons/FontAwesome'),
+  ({ size }) => <View style={{ width: size, height: size }} />,
+);
 
 /** A glyph of the public Font Awesome set, whose font is fetched when the first one is drawn. */
-export const FontAwesomeIcon = ({ size = 20, ...others }: ComponentProps<typeof Icon>) => (
-  <Suspense fallback={<View style={{ width: size, height: size }} />}>
-    <Icon size={size} {...others} />
-  </Suspense>
-);
+export const FontAwesomeIcon = ({ size = 20, ...others }: Props) => <LoadedIcon size={size} {...others} />;

@@ -1,5 +1,6 @@
-import { lazy, memo, Suspense } from 'react';
+import { memo } from 'react';
 import { type StyleProp, Text, type TextStyle, View } from 'react-native';
+import { lazyView } from '../../base/lazyView';
 import glyphMap from '../fonts/VantorIconSet.glyphs.json';
 import { createIconSetFromIcoMoon } from './iconSet';
 
@@ -14,18 +15,15 @@ export interface GlyphProps {
 const vantorIconSet = createIconSetFromIcoMoon(glyphMap);
 
 // Whole fonts with all their names: fetched only for a glyph that the kit's font lacks.
-const PublicGlyph = lazy(() => import('./PublicGlyph'));
+const PublicGlyph = lazyView(
+  () => import('./PublicGlyph'),
+  ({ size }: GlyphProps) => <View style={{ width: size, height: size }} />,
+);
 
 /** The glyph of that name from the kit's font, else from the public sets. */
 export const Glyph = memo(({ name, size, style, onPress, accessibilityLabel }: GlyphProps) => {
   const character = vantorIconSet.characterOf(name);
-  if (!character) {
-    return (
-      <Suspense fallback={<View style={{ width: size, height: size }} />}>
-        <PublicGlyph name={name} size={size} style={style} onPress={onPress} />
-      </Suspense>
-    );
-  }
+  if (!character) return <PublicGlyph name={name} size={size} style={style} onPress={onPress} />;
   const decoration = !onPress && !accessibilityLabel;
   return (
     <Text

@@ -1,5 +1,6 @@
-import { lazy, Suspense, useMemo } from 'react';
+import { useMemo } from 'react';
 import { View } from 'react-native';
+import { lazyView } from '../../../base/lazyView';
 import { t } from '../../../base/texts';
 import { Text } from '../../../components/Text';
 import { Touchable } from '../../../components/Touchables';
@@ -14,8 +15,8 @@ interface MessageProps {
 
 const PlainMessage = ({ message, styles }: MessageProps) => <Text style={styles.text}>{message}</Text>;
 
-// A browser may have lost the network since; the message then stands there with its signs.
-const MarkdownMessage = lazy(() => import('./MarkdownMessage').catch(() => ({ default: PlainMessage })));
+// Until its code is there, or where a browser has lost the network, the message stands there with its signs.
+const MarkdownMessage = lazyView(() => import('./MarkdownMessage'), PlainMessage);
 
 interface NotificationCardProps {
   /** Titles and messages may be keys of the app's texts. */
@@ -54,9 +55,7 @@ export function NotificationCard({
         {time ? <Text style={[styles.title, { flexShrink: 0 }]}>{time}</Text> : null}
       </View>
       {hasMarkdown ? (
-        <Suspense fallback={<PlainMessage message={text} styles={styles.markdown} />}>
-          <MarkdownMessage message={text} styles={styles.markdown} />
-        </Suspense>
+        <MarkdownMessage message={text} styles={styles.markdown} />
       ) : (
         <Text numberOfLines={numberOfLines} style={styles.message}>
           {text}
