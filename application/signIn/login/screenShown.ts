@@ -23,6 +23,15 @@ async function attempt(step: () => unknown): Promise<void> {
   }
 }
 
+async function hasSession(): Promise<boolean> {
+  try {
+    return await loginActions.canAutoLogin();
+  } catch (error) {
+    log.error(error);
+    return false;
+  }
+}
+
 async function endLastSession(): Promise<void> {
   await attempt(() => Dispatcher.stop(true));
   await attempt(removeSyncDataAfterResumeHandler);
@@ -60,28 +69,29 @@ const proceed =
 export const screenShown =
   (navigation: Navigation, launchProperties: LaunchProperties): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    const fromLoadingScreen = navigation.getParam<boolean>('fromLoadingScreen', false);
+    const afterLogout = navigation.getParam<boolean>('afterLogout', false);
+    // The gateway has time to answer while the phone is busy with itself.
+    const sessionFound = fromLoadingScreen && !afterLogout ? hasSession() : false;
+    const firstRunKnown = attempt(() => dispatch(loginActions.checkIsFirstAppRun()));
+
     void attempt(() => setLastSlackLogTimestamp(new Date()));
     await attempt(loginActions.lockDatabases);
     loginActions.logBuildAndModuleInfo(getState().commonDataState.currentModuleInfo);
-    const firstRunKnown = attempt(() => dispatch(loginActions.checkIsFirstAppRun()));
     await endLastSession();
-
     const goOn = () => attempt(() => dispatch(proceed(navigation)));
     await dispatch(loginActions.createCheckForUpdateCallback(goOn));
     await attempt(() => takeRequest(navigation, launchProperties));
     await dispatch(phisicalBackButtonAction(navigation));
 
-    const fromLoadingScreen = navigation.getParam<boolean>('fromLoadingScreen', false);
-    const afterLogout = navigation.getParam<boolean>('afterLogout', false);
     if (!fromLoadingScreen) {
       if (afterLogout) dispatch(resetAfterLogout());
       await dispatch(loginActions.checkForUpdate(goOn));
       return;
     }
-    const isSignedIn = !afterLogout && (await loginActions.canAutoLogin());
     // A sign-in on a phone that was never set up takes another road.
     await firstRunKnown;
-    if (!isSignedIn) return goOn();
+    if (!(await sessionFound)) return goOn();
     await dispatch(loginActions.doAutoLogin(navigation));
     await dispatch(loginActions.setOnConnectionChangeHandler(navigation, true));
   };
