@@ -26,6 +26,9 @@ function opened(): Promise<Database> {
   return opening;
 }
 
+/** The first start has nothing to find, and in a browser need not load the database engine to learn that. */
+const isEmpty = async (): Promise<boolean> => !opening && !(await files.exists(DOCUMENTS_FILE));
+
 let last: Promise<unknown> = Promise.resolve();
 
 /** A change reads first and writes then. Nothing may come in between. */
@@ -72,7 +75,7 @@ function collectionNamed(collection: string): DocumentCollection {
   return {
     insert,
     find: async <Shape>(query: Query = {}, options = {}, projection = {}) => {
-      const found = await select(await opened(), query, options);
+      const found = (await isEmpty()) ? [] : await select(await opened(), query, options);
       const dropped = Object.keys(projection);
       if (dropped.length === 0) return found as Stored<Shape>[];
       return found.map(
@@ -81,6 +84,7 @@ function collectionNamed(collection: string): DocumentCollection {
       );
     },
     count: async (query = {}) => {
+      if (await isEmpty()) return 0;
       const { sql, parameters } = counting(collection, query);
       const { rows } = await (await opened()).run(sql, parameters);
       return Number(rows[0]?.count);
