@@ -64,6 +64,9 @@ function hosted({ screen: Shown }: RouteConfiguration): FC<StackScreenProps> {
   };
 }
 
+// In a browser the stack lets a screen grow beyond the window, for a page that scrolls. Here each screen scrolls itself.
+const screenOptions: StackNavigationOptions = { headerMode: 'screen', cardStyle: { flex: 1 } };
+
 /** Every registered screen, in the order of registration: the first is the app's first. */
 export function createMainStack(): FC {
   const screens = Object.entries(getRoutes()).map(([name, configuration]) => (
@@ -75,6 +78,6 @@ export function createMainStack(): FC {
     />
   ));
   return function MainStackNavigator() {
-    return <Stack.Navigator screenOptions={{ headerMode: 'screen' }}>{screens}</Stack.Navigator>;
+    return <Stack.Navigator screenOptions={screenOptions}>{screens}</Stack.Navigator>;
   };
 }

@@ -9,7 +9,6 @@ import { type ThemeName, withTheme } from '../../../components/theme';
 import { VantorFooterButton } from '../../../components/VantorFooterButton';
 import { VantorLoadingComponent } from '../../../components/VantorLoadingComponent';
 import { VantorLoginLogo } from '../../../components/VantorLoginLogo';
-import { VantorStyledContainer } from '../../../components/VantorStyledContainer';
 import { VantorStyledContent } from '../../../components/VantorStyledContent';
 import { VantorStyledFooter } from '../../../components/VantorStyledFooter';
 import { logoutRequestAndNavigateAction } from '../../frame/actions/CommonActions';
@@ -113,7 +112,7 @@ const FirstAppRunView = withTheme(({ theme, navigation }: ScreenProps & { readon
   const errors = state.errors.join('\n');
 
   return (
-    <VantorStyledContainer theme={theme}>
+    <View style={styles.screen}>
       <VantorStyledContent theme={theme} contentContainerStyle={[styles.scroll, { paddingTop: top + 32 }]}>
         <View style={styles.column}>
           <VantorLoginLogo
@@ -136,7 +135,7 @@ const FirstAppRunView = withTheme(({ theme, navigation }: ScreenProps & { readon
         </View>
       </VantorStyledContent>
       <Buttons state={state} navigation={navigation} />
-    </VantorStyledContainer>
+    </View>
   );
 });
 

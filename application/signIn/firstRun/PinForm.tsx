@@ -49,9 +49,11 @@ export function PinForm({ theme, inputs, onLayout }: PinFormProps) {
   });
 
   return (
-    <View style={styles.pins} onLayout={onLayout}>
-      <Text style={styles.message}>{t('FirstAppRun.SetPinMessage')}</Text>
-      <Text style={styles.info}>{t('FirstAppRun.SetPinInfo')}</Text>
+    <View onLayout={onLayout}>
+      <View style={styles.texts}>
+        <Text style={styles.message}>{t('FirstAppRun.SetPinMessage')}</Text>
+        <Text style={styles.info}>{t('FirstAppRun.SetPinInfo')}</Text>
+      </View>
       <VantorSecureInput
         {...field('pin1', 'pin2')}
         text={t('FirstAppRun.Pin')}

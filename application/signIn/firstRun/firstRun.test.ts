@@ -133,10 +133,10 @@ test('a new user gets every module, and hears all the time what happens and how 
     'Downloading module "Returns Europe"\nUpdate "v1"',
     'Downloading module "Returns Americas"\nUpdate "v1"',
     'Downloaded modules: 2',
-    texts.WaitingForDatabases,
+    `${texts.WaitingForDatabases} 1/3`,
     'Initialization: downloading database for "Default module" 1/3',
     'Initialization: downloading database for "Returns Europe" 2/3',
-    `${texts.WaitingForDatabases} 2/3`,
+    `${texts.WaitingForDatabases} 3/3`,
     'Initialization: downloading database for "Returns Americas" 3/3',
     texts.RegisteringModules,
   ]);

@@ -38,7 +38,7 @@ export const finishWhenReady =
     const missing = modules.filter(({ id }) => !settled.has(id)).length;
     if (missing > 0) {
       const text = t('FirstAppRun.WaitingForDatabases');
-      dispatch(spinnerDescription(text, modules.length - missing, modules.length));
+      dispatch(spinnerDescription(text, modules.length - missing + 1, modules.length));
     } else if (!isCodeThere) {
       dispatch(spinnerDescription(t('FirstAppRun.Downloading')));
     } else {
