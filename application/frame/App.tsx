@@ -1,10 +1,10 @@
 import { StatusBar } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import type { LaunchProperties } from '../../base/navigation';
 import { ModalWindowHost } from '../../components/ModalWindow';
 import { ToastHost } from '../../components/ToastHost';
 import { Primary } from '../../components/theme';
+import { launch } from '../../device/launch';
 import { setUpSyncDataNotificationHandler } from '../data/syncPackages';
 import { PopupNotificationView } from '../shell/popups';
 import { registerShellParts } from '../shell/registerShellParts';
@@ -24,15 +24,15 @@ initLogger();
 setUpSyncDataNotificationHandler();
 registerInfrastructureModules();
 
-/** The app, from its start to its end. The launch properties reach every screen. */
-export default function App(launchProperties: LaunchProperties) {
+/** The app, from its start to its end. What another app started it with reaches every screen. */
+export default function App() {
   return (
     <SafeAreaProvider>
       <Provider store={store}>
         <StatusBar barStyle="light-content" backgroundColor={Primary.TolvaneBlack} />
         <ModalWindowHost />
         <AppNavigator
-          screenProps={launchProperties}
+          screenProps={launch.properties}
           onNavigationStateChange={(state) => {
             const route = deepestRoute(state);
             // After the navigator is done with its own callback.
