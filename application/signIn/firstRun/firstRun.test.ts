@@ -258,6 +258,31 @@ test('an app that ended while it registered its modules makes up for that at the
   expect(registeredModules()).toEqual([EUROPE, AMERICAS]);
 });
 
+test('the next user finds nothing of the one before, whose unsent changes wait for them', async () => {
+  const before = await start();
+  await before.save();
+  await before.poll();
+  await before.opened();
+  const { mongoStorage } = await import('../../data/access/mongoStorage');
+  await mongoStorage.insert({ op_status: 'not_sent', op_user: USER });
+  const installation = localStorage.getItem('INSTALLATION_INSTANCE');
+  const { preInitClear } = await import('../updates');
+  await preInitClear();
+  expect(await before.usable()).toEqual([]);
+
+  const phone = await start('CUSTOMER');
+  const { lastLoggedUser, idmGroupsStore } = await import('../storedUser');
+  expect([await lastLoggedUser.getLastSignumAsync(), await idmGroupsStore.retrieveFromStorage()]).toEqual(['', []]);
+  await phone.save();
+  await phone.poll();
+  await phone.opened();
+  expect(await phone.usable()).toEqual([DEFAULT]);
+  expect(await lastLoggedUser.getLastSignumAsync()).toBe('CUSTOMER');
+  expect(localStorage.getItem('INSTALLATION_INSTANCE')).toBe(installation);
+  const { mongoStorage: stored } = await import('../../data/access/mongoStorage');
+  expect(await stored.count({ op_user: USER })).toBe(1);
+});
+
 test('a phone that runs full says how much space the modules need', async () => {
   const phone = await start();
   await phone.save();
