@@ -2,7 +2,7 @@ import { Disk } from './Disk';
 
 const NAME = 'app-files';
 /** A page that reloads lets go of its lock a moment after the new one has started. */
-const PATIENCE = 3000;
+let patience = 3000;
 
 /** Another tab has the app open. Two of them would send what is queued twice. */
 export class DiskInUseError extends Error {
@@ -22,7 +22,10 @@ function claim(): Promise<void> {
       resolve();
       return new Promise<void>(() => {});
     };
-    locks.request(NAME, { signal: AbortSignal.timeout(PATIENCE) }, kept).catch(() => reject(new DiskInUseError()));
+    locks.request(NAME, { signal: AbortSignal.timeout(patience) }, kept).catch(() => {
+      patience = 100;
+      reject(new DiskInUseError());
+    });
   });
 }
 
