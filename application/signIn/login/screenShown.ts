@@ -1,7 +1,5 @@
 import type { LaunchProperties, Navigation } from '../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../base/store';
-import { launch } from '../../../device/launch';
-import { getAppConfigByPackageName } from '../../companionApps/catalogue/AppsConfigRepository';
 import { Dispatcher } from '../../data/dispatcher';
 import { removeSyncDataAfterResumeHandler } from '../../data/syncPackages';
 import { resetAfterLogout } from '../../frame/session/actions';
@@ -39,15 +37,11 @@ async function endLastSession(): Promise<void> {
   await attempt(cleanUpPushNotifications);
 }
 
-/** A companion app may have started this one to get fresh session data. Any app could claim to be one. */
-async function takeRequest(navigation: Navigation, intentExtras: LaunchProperties): Promise<void> {
-  const { requester_bundle_id: requester, renew_cookies, renew_token } = intentExtras;
-  if (!requester || !(renew_cookies || renew_token)) return;
-  if ((await launch.callingPackage()) !== requester || !(await getAppConfigByPackageName(requester))) {
-    log.warn('The request for session data came from an unknown app');
-    return;
-  }
-  navigation.setParams({ requestFromExtras: true, routeToAfterLoginSuccess: requester, intentExtras });
+/** A companion app may have started this one for fresh session data. Whether it gets them is settled with the answer. */
+function takeRequest(navigation: Navigation, intentExtras: LaunchProperties): void {
+  const { requester_bundle_id: routeToAfterLoginSuccess, renew_cookies, renew_token } = intentExtras;
+  if (!routeToAfterLoginSuccess || !(renew_cookies || renew_token)) return;
+  navigation.setParams({ requestFromExtras: true, routeToAfterLoginSuccess, intentExtras });
 }
 
 /** Goes on once the app's code is up to date: signs in whom a restart has interrupted, or shows the form. */
@@ -81,7 +75,7 @@ export const screenShown =
     await endLastSession();
     const goOn = () => attempt(() => dispatch(proceed(navigation)));
     await dispatch(loginActions.createCheckForUpdateCallback(goOn));
-    await attempt(() => takeRequest(navigation, launchProperties));
+    takeRequest(navigation, launchProperties);
     await dispatch(phisicalBackButtonAction(navigation));
 
     if (!fromLoadingScreen) {
