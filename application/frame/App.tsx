@@ -1,14 +1,17 @@
+import { useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { ModalWindowHost } from '../../components/ModalWindow';
 import { ToastHost } from '../../components/ToastHost';
 import { Primary } from '../../components/theme';
+import { files } from '../../device/files';
 import { launch } from '../../device/launch';
 import { setUpSyncDataNotificationHandler } from '../data/syncPackages';
 import { PopupNotificationView } from '../shell/popups';
 import { registerShellParts } from '../shell/registerShellParts';
 import { initLogger } from '../support/deviceLog';
+import { Blocked } from './Blocked';
 import { loadCapabilities } from './loadCapabilities';
 import { createAppNavigator } from './navigation/AppNavigator';
 import { deepestRoute } from './navigation/rootNavigation';
@@ -26,6 +29,12 @@ registerInfrastructureModules();
 
 /** The app, from its start to its end. What another app started it with reaches every screen. */
 export default function App() {
+  const [obstacle, setObstacle] = useState<string>();
+  useEffect(() => {
+    files.ready().catch((error: Error) => setObstacle(error.message));
+  }, []);
+  if (obstacle) return <Blocked reason={obstacle} />;
+
   return (
     <SafeAreaProvider>
       <Provider store={store}>

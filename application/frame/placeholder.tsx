@@ -1,28 +1,33 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { View } from 'react-native';
 import { Capability, type FeatureBundle, Reducer, Route } from '../../base/capabilities/model';
 import type { Screen } from '../../base/navigation';
 import { t } from '../../base/texts';
-import { getTheme } from '../../components/theme';
+import { Text } from '../../components/Text';
+import { Fonts, themedStyles, useTheme } from '../../components/theme';
 
-const styles = StyleSheet.create({
-  page: { flex: 1, justifyContent: 'center', alignItems: 'center', padding: 32, gap: 12 },
-  title: { fontSize: 22, textAlign: 'center' },
-  text: { fontSize: 16, textAlign: 'center' },
-});
-
-const inks = { Dark: '#FAFAFA', Light: '#242424' };
-const papers = { Dark: '#181818', Light: '#FAFAFA' };
+const getPlaceholderStyles = themedStyles((colors) => ({
+  page: {
+    flex: 1,
+    justifyContent: 'center',
+    alignItems: 'center',
+    padding: 32,
+    gap: 12,
+    backgroundColor: colors.primaryBackground,
+  },
+  title: { color: colors.text, fontFamily: Fonts.OndreaBold, fontSize: 22, textAlign: 'center' },
+  text: { color: colors.text, fontFamily: Fonts.Ondrea, fontSize: 16, textAlign: 'center' },
+}));
 
 /** Stands where a screen will be: its title, and the plain word that it is not there yet. */
 export function placeholderScreen(title: string): Screen {
   const Placeholder: Screen = () => {
-    const theme = getTheme();
+    const styles = getPlaceholderStyles(useTheme());
     return (
-      <View style={[styles.page, { backgroundColor: papers[theme] }]}>
-        <Text role="heading" style={[styles.title, { color: inks[theme] }]}>
+      <View style={styles.page}>
+        <Text role="heading" style={styles.title}>
           {t(title)}
         </Text>
-        <Text style={[styles.text, { color: inks[theme] }]}>This screen is not there yet.</Text>
+        <Text style={styles.text}>This screen is not there yet.</Text>
       </View>
     );
   };

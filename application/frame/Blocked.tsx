@@ -1,0 +1,24 @@
+import { View } from 'react-native';
+import { t } from '../../base/texts';
+import { Text } from '../../components/Text';
+import { Fonts, themedStyles, useTheme } from '../../components/theme';
+import { VantorButton } from '../../components/VantorButton';
+import { codeUpdates } from '../../device/codeUpdates';
+
+const getBlockedStyles = themedStyles((colors) => ({
+  page: { flex: 1, justifyContent: 'center', padding: 32, gap: 24, backgroundColor: colors.primaryBackground },
+  text: { color: colors.text, fontFamily: Fonts.Ondrea, fontSize: 18, lineHeight: 26, textAlign: 'center' },
+}));
+
+/** In place of every screen while the app cannot work on its files. */
+export function Blocked({ reason }: { readonly reason: string }) {
+  const styles = getBlockedStyles(useTheme());
+  return (
+    <View style={styles.page}>
+      <Text role="alert" style={styles.text}>
+        {reason}
+      </Text>
+      <VantorButton text={t('Commons.TryAgain')} action={codeUpdates.restart} />
+    </View>
+  );
+}
