@@ -6,6 +6,7 @@ import { type ThemeName, useTheme } from '../theme';
 import { type ColumnProps, columnsPerRow } from './columns';
 import type { RowFace } from './ListRow';
 import { type RecordHandlers, RecordRow } from './RecordRow';
+import { RowCell } from './RowCell';
 import { refreshProps } from './refresh';
 import { getListStyles } from './styles';
 
@@ -103,6 +104,7 @@ export function RecordList<Item extends object>({
 
   // The engine draws a new record with the row that another one has left. The key gives each record a row of its own,
   // so that neither an open side button nor the guard against double presses passes from one record to the next.
+  // The engine itself gets no keys: it would leave out records that share one.
   const renderItem = useCallback(
     ({ item, index }: { readonly item: Item; readonly index: number }) => (
       <Fragment key={keyExtractor?.(item, index) ?? index}>
@@ -124,11 +126,11 @@ export function RecordList<Item extends object>({
     <FlashList
       ref={innerListRef}
       data={data}
-      keyExtractor={keyExtractor}
       renderItem={renderItem}
       drawDistance={DRAW_DISTANCE}
       maintainVisibleContentPosition={STAY}
       ItemSeparatorComponent={Separator}
+      CellRendererComponent={RowCell}
       style={styles.list}
       {...others}
       {...(onRefresh &&
