@@ -72,14 +72,14 @@ async function main(): Promise<void> {
       check('lint and format', () => run('npx', 'biome', 'ci')),
     ])),
   );
-  outcomes.push(await check('unit and screen tests', () => vitest('vitest.config.ts')));
+  outcomes.push(await check('unit and screen tests', () => vitest('vitest.config.mts')));
   outcomes.push(await check('Android bundle', bundle('android')));
   outcomes.push(await check('native projects', () => run('bash', 'scripts/prebuild.sh')));
   outcomes.push(
     await check('browser flows', async () => {
       process.env.CHROMIUM = findChromium();
       buildForBrowser();
-      return vitest('vitest.e2e.config.ts');
+      return vitest('vitest.e2e.config.mts');
     }),
   );
 

@@ -27,11 +27,13 @@ const isExpired = (token: string) => Number(jwtPayload(token).exp) * 1000 <= Dat
 // The hub client's levels, from its lowest to its highest.
 const LEVELS = ['trace', 'debug', 'info', 'warn', 'error', 'error', undefined] as const;
 
-// In a browser the hub's address carries the token, and the client logs that address.
+// The client logs the hub's address. It carries the connection's own secret as "id", in a browser the user's token too.
+const CONNECTION_ID = /([?&]id=)[^&\s]+/g;
+
 const hubLogger: ILogger = {
   log: (hubLevel, message) => {
     const level = LEVELS[hubLevel];
-    if (level) logger[level](maskSecrets(message));
+    if (level) logger[level](maskSecrets(message).replace(CONNECTION_ID, '$1***'));
   },
 };
 

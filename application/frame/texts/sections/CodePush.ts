@@ -3,6 +3,7 @@ export const CodePush = {
   DefaultApp: 'Default module',
   TestApplications: 'Test modules',
   DownloadAll: 'Download all',
+  DownloadModule: 'Download "{{name}}"',
   DownloadingAll: 'Downloading module(s)',
   DownloadingAllError: 'Error while downloading modules',
   Downloading: 'Downloading',
@@ -41,6 +42,7 @@ export const CodePush = {
   WaitingForDatabases: 'Waiting for requested databases to be generated',
   DownloadingDb: 'Downloading database for "{{name}}"',
   DbNotExist: 'Database for "{{name}}" could not be generated or downloaded.',
+  Reinitialize: 'Reinitialize',
   DatabaseReinitializationDialogTitle: 'Reinitialization for "{{name}}" module',
   DatabaseReinitializationDialogText:
     'Do you want to generate and download a new database for this module? Unsynchronized data will be lost.',

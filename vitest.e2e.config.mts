@@ -5,6 +5,7 @@ export default defineConfig({
     globals: true,
     environment: 'node',
     include: ['e2e/**/*.test.ts'],
+    globalSetup: './e2e/setup.ts',
     testTimeout: 120_000,
     hookTimeout: 60_000,
     // The flows share eight cores with the browser that each of them drives.

@@ -1,0 +1,42 @@
+import { Reducer } from '../../base/capabilities/model';
+import { injectReducer, reducerExists } from '../../base/capabilities/reducerRegistry';
+import { getDrawerLockedRoutes, getRoutes, routeExists } from '../../base/capabilities/routeRegistry';
+import { getStore } from '../../base/holders/storeHolder';
+import { loadCapabilities } from './loadCapabilities';
+import { configureStore } from './store';
+
+test('the app is assembled from its capabilities, the core first', () => {
+  expect(getStore()).toBeUndefined();
+  loadCapabilities();
+  loadCapabilities();
+
+  const names = Object.keys(getRoutes());
+  expect(names).toHaveLength(85);
+  expect(names[0]).toBe('LoadingView');
+  expect(names.indexOf('VectorIconsViewerScreen')).toBeLessThan(names.indexOf('ManagementReports'));
+  expect(names.indexOf('ManagementReports')).toBeLessThan(names.indexOf('RmaSearch'));
+  expect(names.indexOf('RmaSearch')).toBeLessThan(names.indexOf('JobStatus'));
+  expect(Object.keys(getDrawerLockedRoutes())).toEqual([
+    'LoadingView',
+    'Login',
+    'FirstAppRunView',
+    'ForcedModuleSwitchScreen',
+    'LockedFeedbackView',
+  ]);
+  expect(routeExists('')).toBe(false);
+
+  const store = configureStore();
+  expect(configureStore()).toBe(store);
+  // One of the 71 shares its name with another.
+  expect(Object.keys(store.getState())).toHaveLength(70);
+  expect(store.getState().commonDataState.routeState.routeName).toBe('Login');
+});
+
+test('the first slice of a name keeps it', () => {
+  const first = (state = 'first') => state;
+  injectReducer(new Reducer('twice', undefined));
+  expect(reducerExists('twice')).toBe(false);
+  injectReducer(new Reducer('twice', first));
+  injectReducer(new Reducer('twice', (state = 'second') => state));
+  expect(reducerExists('twice')).toBe(true);
+});

@@ -1,0 +1,58 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { Route } from '../../../base/capabilities/model';
+import { injectRoute } from '../../../base/capabilities/routeRegistry';
+import type { RouteState, ScreenProps } from '../../../base/navigation';
+import { createStore } from '../../../test/session';
+import { coreSharedReducers } from '../CoreCapability';
+import { createAppNavigator } from './AppNavigator';
+import { deepestRoute, rootNavigation } from './rootNavigation';
+
+const Shown = ({ navigation }: ScreenProps) => {
+  const { routeName, params } = navigation.state;
+  return (
+    <Text testID={routeName} onPress={() => navigation.goBack()}>
+      {JSON.stringify(params)}
+    </Text>
+  );
+};
+
+const recorded: (RouteState | undefined)[] = [];
+
+beforeAll(() => {
+  for (const name of ['First', 'List', 'Details']) {
+    const options = name === 'First' ? () => ({ drawerLockMode: 'locked-closed' as const }) : undefined;
+    injectRoute(new Route(name, Shown, options));
+  }
+  const AppNavigator = createAppNavigator();
+  render(
+    <Provider store={createStore(coreSharedReducers) as never}>
+      <AppNavigator screenProps={{}} onNavigationStateChange={(state) => recorded.push(deepestRoute(state))} />
+    </Provider>,
+  );
+});
+
+test('screens and code outside them move through one stack', async () => {
+  expect(screen.getByTestId('First')).toBeVisible();
+
+  act(() => rootNavigation.reset(1, [{ routeName: 'List' }, { routeName: 'Details', params: { id: 1 } }]));
+  expect(recorded.at(-1)).toMatchObject({ routeName: 'Details', params: { id: 1 } });
+  expect(screen.queryByTestId('First')).toBeNull();
+
+  // An open screen is shown again, with what is new merged into its parameters.
+  act(() => rootNavigation.navigate('Details', { tab: 'lines' }));
+  expect(screen.getAllByTestId('Details')).toHaveLength(1);
+  expect(rootNavigation.state.params).toEqual({ id: 1, tab: 'lines' });
+
+  fireEvent.click(screen.getByTestId('Details'));
+  expect(rootNavigation.state.routeName).toBe('List');
+
+  const { key } = rootNavigation.state;
+  act(() => rootNavigation.navigate('First'));
+  act(() => rootNavigation.navigate('Details'));
+  act(() => rootNavigation.setParams({ id: 2 }));
+  expect(rootNavigation.getParam('id')).toBe(2);
+  act(() => rootNavigation.navigate('List'));
+  expect(rootNavigation.state).toMatchObject({ routeName: 'List', key });
+});
