@@ -5,7 +5,7 @@ root=$(cd "$(dirname "$0")/.." && pwd)
 work=$(mktemp -d)
 trap 'rm -rf "$work"' EXIT
 cd "$root"
-git ls-files -co --exclude-standard -z -- app.config.ts package.json babel.config.js index.ts plugins assets components/Static device | xargs -0 cp --parents -t "$work"
+git ls-files -co --exclude-standard -z | xargs -0 cp --parents -t "$work"
 ln -s "$root/node_modules" "$work/node_modules"
 cd "$work"
 CI=1 npx expo prebuild --no-install "$@"
