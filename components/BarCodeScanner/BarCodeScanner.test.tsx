@@ -19,10 +19,12 @@ vi.mock('../../device/vibration', () => ({ vibrate: camera.vibrate }));
 vi.mock('../../device/scanner', () => ({
   scanner: {
     requestPermission: async () => camera.isAllowed,
-    CodeCamera: (props: CodeCameraProps) => {
-      camera.props = props;
-      return <Text>picture</Text>;
-    },
+    loadCamera: async () => ({
+      default: (props: CodeCameraProps) => {
+        camera.props = props;
+        return <Text>picture</Text>;
+      },
+    }),
   },
 }));
 

@@ -1,6 +1,7 @@
-import { Suspense, useEffect, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { StatusBar, useWindowDimensions, View } from 'react-native';
 import { useAppDispatch, useSlice } from '../../base/hooks';
+import { lazyView } from '../../base/lazyView';
 import { Logger } from '../../base/log/Logger';
 import type { Screen, ScreenProps } from '../../base/navigation';
 import { t } from '../../base/texts';
@@ -15,6 +16,7 @@ import { getBarCodeScannerStyles } from './styles';
 import { TypedCode } from './TypedCode';
 
 const logger = new Logger('BarCodeScanner');
+const CodeCamera = lazyView(scanner.loadCamera);
 
 // A screen that cannot be turned still reads codes.
 const turn = (turned: Promise<void>) => void turned.catch((error) => logger.warn(Logger.formatErrorLog(error)));
@@ -59,7 +61,6 @@ const BarCodeScannerView: Screen = ({ navigation }: ScreenProps) => {
     dispatch(permissionsAsked(false));
   };
 
-  const { CodeCamera } = scanner;
   return (
     <View style={styles.screen}>
       <View style={styles.back}>
@@ -68,9 +69,7 @@ const BarCodeScannerView: Screen = ({ navigation }: ScreenProps) => {
       {permissionGranted ? (
         <View style={styles.preview}>
           <StatusBar hidden />
-          <Suspense fallback={null}>
-            <CodeCamera size={Math.floor(width)} onRead={read} onFailure={fail} />
-          </Suspense>
+          <CodeCamera size={Math.floor(width)} onRead={read} onFailure={fail} />
         </View>
       ) : (
         <View style={styles.noPermissions}>

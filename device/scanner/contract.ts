@@ -17,5 +17,5 @@ export interface Scanner {
   /** Whether the app may use the camera. A user who has not decided yet is asked. */
   requestPermission(): Promise<boolean>;
   /** The live picture of the back camera. It reads codes of every kind and records nothing. */
-  readonly CodeCamera: ComponentType<CodeCameraProps>;
+  loadCamera(): Promise<{ readonly default: ComponentType<CodeCameraProps> }>;
 }

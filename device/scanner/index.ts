@@ -7,5 +7,5 @@ export type { ReadCode } from './contract';
 export const scanner: Scanner = {
   requestPermission: async () =>
     (await Camera.getCameraPermissionsAsync()).granted || (await Camera.requestCameraPermissionsAsync()).granted,
-  CodeCamera,
+  loadCamera: async () => ({ default: CodeCamera }),
 };
