@@ -15,7 +15,7 @@ export const askUser = ({ title, content, onYes, onNo }: Question): void => {
     content: t(content),
     buttons: [
       { text: t('Commons.No'), onPress: onNo, closeModalOnPress: true },
-      { text: t('Commons.Yes'), onPress: onYes, closeModalOnPress: true, ButtonStyle: {} },
+      { text: t('Commons.Yes'), onPress: onYes, closeModalOnPress: true, ButtonStyle: {}, TextStyle: {} },
     ],
   });
 };

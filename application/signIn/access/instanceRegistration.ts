@@ -6,9 +6,10 @@ const DUE_ITEM = 'moduleInstances.due';
 /** The server sends changes for registered databases only, so a registration that is due must outlive the app. */
 export const noteRegistrationDue = (signum: string): Promise<void> => keyValue.set(DUE_ITEM, signum);
 
-export async function registerInstances(signum: string): Promise<void> {
+/** The databases of `reinitialized` are new: the server stops asking for them. */
+export async function registerInstances(signum: string, reinitialized?: readonly string[]): Promise<void> {
   await noteRegistrationDue(signum);
-  await registerModuleInstances(signum);
+  await registerModuleInstances(signum, reinitialized);
   await keyValue.remove(DUE_ITEM);
 }
 

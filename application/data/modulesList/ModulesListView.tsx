@@ -1,0 +1,137 @@
+import { useCallback, useEffect, useMemo, useRef } from 'react';
+import { useAppDispatch, useSlice } from '../../../base/hooks';
+import type { Navigation, ScreenProps } from '../../../base/navigation';
+import { EVENT_CATEGORIES } from '../../../base/statistics';
+import type { AppThunk } from '../../../base/store';
+import { t } from '../../../base/texts';
+import { ErrorNotification } from '../../../components/ErrorNotification';
+import { LoadingOverlay } from '../../../components/LoadingOverlay';
+import { Text } from '../../../components/Text';
+import { type ThemeName, withTheme } from '../../../components/theme';
+import { VantorFooterButton } from '../../../components/VantorFooterButton';
+import { VantorList } from '../../../components/VantorList';
+import { VantorStyledContainer } from '../../../components/VantorStyledContainer';
+import { VantorStyledFooter } from '../../../components/VantorStyledFooter';
+import { VantorSwitch } from '../../../components/VantorSwitch';
+import { ModuleListModal } from './ModuleListModal';
+import { type ModuleHandlers, ModuleListRow } from './ModuleListRow';
+import { modulesListActions as actions } from './modulesListActions';
+import { type DeploymentOption, type ModulesListState, NAME } from './slice';
+import { getModulesStyles } from './styles';
+
+interface Params {
+  /** The user lost the module that the app runs. */
+  readonly activeModuleRemoved?: boolean;
+  /** The server wants new databases for these. */
+  readonly modulesToReinitialize?: readonly string[];
+  /** These come with a notification, as texts. */
+  readonly automaticDownload?: string;
+  readonly automaticRefresh?: string;
+}
+
+const DONE: Params = { modulesToReinitialize: undefined, automaticDownload: undefined, automaticRefresh: undefined };
+
+function errandOf({
+  modulesToReinitialize,
+  automaticDownload,
+  automaticRefresh,
+}: Params): AppThunk<unknown> | undefined {
+  if (modulesToReinitialize?.length) return actions.promptModulesReinitialization(modulesToReinitialize);
+  if (automaticDownload === 'true') return actions.downloadApplications();
+  if (automaticRefresh === 'true') return actions.synchronizeApplications();
+  return undefined;
+}
+
+/** Loads the list, then does what the screen was opened for: also when a notification finds it open. */
+function useOpening(navigation: Navigation): void {
+  const dispatch = useAppDispatch();
+  const { activeModuleRemoved, modulesToReinitialize, automaticDownload, automaticRefresh }: Params =
+    navigation.state.params;
+  const loaded = useRef<Promise<unknown>>(undefined);
+  useEffect(() => {
+    loaded.current = dispatch(actions.loadApplicationsOptions()).catch((error) => {
+      actions.log.error(error);
+      dispatch(actions.showError(t('CodePush.SynchronizeApplicationsError')));
+    });
+  }, [dispatch]);
+  useEffect(() => {
+    if (activeModuleRemoved) actions.attachExitAction();
+  }, [activeModuleRemoved]);
+  useEffect(() => {
+    const errand = errandOf({ modulesToReinitialize, automaticDownload, automaticRefresh });
+    if (!errand) return;
+    // The same errand may come again.
+    navigation.setParams(DONE);
+    // A download of everything takes the rows of the list.
+    void loaded.current?.then(() => dispatch(errand));
+  }, [dispatch, navigation, modulesToReinitialize, automaticDownload, automaticRefresh]);
+}
+
+const keyOf = ({ key }: DeploymentOption) => key ?? '';
+
+function useHandlers(): ModuleHandlers {
+  const dispatch = useAppDispatch();
+  return useMemo(
+    () => ({
+      onDownload: (option) => void dispatch(actions.downloadApplications([option])),
+      onReinitialize: (option) => dispatch(actions.confirmReinitialization(option)),
+      onSwitch: (option) => void dispatch(actions.switchDeployment(option)),
+      onInfo: (option) => void dispatch(actions.displayInfo(option)),
+    }),
+    [dispatch],
+  );
+}
+
+/** The modules that the user may work with: which of them runs, and what the phone has of the others. */
+const ModulesListView = withTheme(({ theme, navigation }: ScreenProps & { readonly theme: ThemeName }) => {
+  useOpening(navigation);
+  const dispatch = useAppDispatch();
+  const state = useSlice<ModulesListState>(NAME);
+  const { deploymentOptions, testDeployments, isSpinnerVisible, spinnerDescription, downloadInProgress } = state;
+  const shown = useMemo(
+    () => deploymentOptions.filter(({ test }) => testDeployments || !test),
+    [deploymentOptions, testDeployments],
+  );
+  const hasSwitch = testDeployments || shown.length < deploymentOptions.length;
+  const errors = [...new Set(state.errors)].join('\n');
+
+  const handlers = useHandlers();
+  const draw = useCallback((option: DeploymentOption) => <ModuleListRow item={option} {...handlers} />, [handlers]);
+  const refresh = useCallback(() => void dispatch(actions.synchronizeApplications()), [dispatch]);
+
+  return (
+    <>
+      <VantorStyledContainer style={{ padding: 0 }}>
+        {hasSwitch && (
+          <VantorSwitch
+            text={t('CodePush.TestApplications')}
+            value={testDeployments}
+            action={() => dispatch(actions.toggleTestDeployments())}
+          />
+        )}
+        {navigation.getParam<boolean>('activeModuleRemoved') && (
+          <ErrorNotification text={t('CodePush.ActiveModuleRemoved')} />
+        )}
+        <VantorList data={shown} keyExtractor={keyOf} customElementRenderer={draw} onRefresh={refresh} />
+        {!isSpinnerVisible && errors === '' && spinnerDescription !== '' && (
+          <Text role="status" style={getModulesStyles(theme).result}>
+            {spinnerDescription}
+          </Text>
+        )}
+      </VantorStyledContainer>
+      <VantorStyledFooter>
+        <VantorFooterButton
+          primary
+          text={t('CodePush.DownloadAll')}
+          trackingCategory={EVENT_CATEGORIES.GENERAL}
+          disabled={isSpinnerVisible || !downloadInProgress}
+          action={() => void dispatch(actions.downloadApplications())}
+        />
+      </VantorStyledFooter>
+      <LoadingOverlay loading={isSpinnerVisible} infoText={spinnerDescription} />
+      {errors !== '' && <ModuleListModal key={errors} isModalVisible title={t('Commons.Error')} text={errors} />}
+    </>
+  );
+});
+
+export default ModulesListView;

@@ -1,0 +1,101 @@
+import type { ModuleDeployment } from '../../../../base/session';
+import type { AppDispatch, AppState } from '../../../../base/store';
+import { t } from '../../../../base/texts';
+import { noteRegistrationDue } from '../../../signIn/access/instanceRegistration';
+import { checkDbExist, ErrorTypes } from '../../databases';
+import { type AcceptedRequest, requestDbInit } from '../../download';
+import { type AvailableApplication, getApplicationsFroDeploymentsKeys } from '../../modules';
+import { log } from '../common';
+import { modulesListUiActions } from '../messages';
+import { watchDatabases } from './watchDatabases';
+
+const { showError, spinnerDescription, toggleSpinner } = modulesListUiActions;
+
+/** A module whose database did not come, and why, when that is known. */
+export interface DatabaseFailure {
+  readonly application: AvailableApplication;
+  readonly error?: unknown;
+}
+
+export type FinishDatabases = (failures: readonly DatabaseFailure[], downloadedIds: readonly string[]) => Promise<void>;
+
+export interface RequestedDatabases {
+  readonly requests: readonly AcceptedRequest[];
+  /** These two grow while databases come in. */
+  readonly errors: readonly DatabaseFailure[];
+  readonly downloaded: readonly string[];
+  /** Settles once the server owes this run nothing more, and the user has been told what came of it. */
+  readonly settled: Promise<void>;
+}
+
+async function modulesToRequest(options: readonly ModuleDeployment[], signum: string, override: boolean) {
+  const modules = await getApplicationsFroDeploymentsKeys(options.flatMap(({ key }) => key ?? []));
+  if (override) return modules;
+  const missing: AvailableApplication[] = [];
+  for (const module of modules) {
+    if (!(await checkDbExist(signum, module.id))) missing.push(module);
+  }
+  return missing;
+}
+
+/** Has the server make the databases that are missing, or all of them, and fetches each when it is ready. */
+export async function requestModuleDatabases(
+  options: readonly ModuleDeployment[],
+  dispatch: AppDispatch,
+  getState: () => AppState,
+  finish: FinishDatabases,
+  override = false,
+): Promise<RequestedDatabases> {
+  const { signum, pin } = getState().commonDataState.loggedUser;
+  const requests: AcceptedRequest[] = [];
+  const errors: DatabaseFailure[] = [];
+  const downloaded: string[] = [];
+  const modules = await modulesToRequest(options, signum, override);
+
+  if (modules.length > 0) dispatch(toggleSpinner(true, t('CodePush.RequestingDatabases')));
+  for (const application of modules) {
+    try {
+      requests.push(await requestDbInit(signum, application.id, pin));
+    } catch (error) {
+      errors.push({ application, error });
+    }
+  }
+  if (requests.length === 0) return { requests, errors, downloaded, settled: Promise.resolve() };
+
+  const find = (moduleId: string) => modules.find(({ id }) => id === moduleId);
+  const isMissing = ({ id }: AvailableApplication) => !downloaded.includes(id);
+  const settled = new Promise<void>((resolve) => {
+    void watchDatabases(signum, {
+      begun: (moduleId) => {
+        const module = find(moduleId);
+        if (!module) return;
+        // Should the app end right after the download, the server still hears of the database.
+        noteRegistrationDue(signum).catch((error) => log.error(error));
+        dispatch(spinnerDescription(t('CodePush.DownloadingDb', { name: module.name })));
+      },
+      failed: (moduleId, error) => {
+        const application = find(moduleId);
+        if (!application) return;
+        errors.push({ application, error });
+        if ((error as { type?: string }).type !== ErrorTypes.NO_SPACE) return;
+        dispatch(toggleSpinner(false));
+        dispatch(showError(t('Commons.NoSpaceLeft')));
+      },
+      looked: (downloadedIds, isNoneWorking) => {
+        downloaded.push(...downloadedIds.filter(find));
+        const missing = modules.filter(isMissing);
+        const isOver = isNoneWorking || missing.length === 0;
+        if (isOver) {
+          errors.push(...missing.map((application) => ({ application })));
+          // What failed at first may have come later.
+          const failures = errors.filter(({ application }) => isMissing(application));
+          resolve(finish(failures, downloaded));
+        } else {
+          dispatch(spinnerDescription(t('CodePush.WaitingForDatabases')));
+        }
+        return isOver;
+      },
+    });
+  });
+  return { requests, errors, downloaded, settled };
+}

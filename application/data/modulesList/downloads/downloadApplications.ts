@@ -1,0 +1,63 @@
+import type { ModuleDeployment } from '../../../../base/session';
+import { type AppThunk, sliceOf } from '../../../../base/store';
+import { t } from '../../../../base/texts';
+import { CodePushService } from '../../modules';
+import { checkFreeSpace, log } from '../common';
+import { loadApplicationsOptions } from '../list';
+import { modulesListUiActions } from '../messages';
+import { type ModulesListState, NAME } from '../slice';
+import { type FinishDatabases, requestModuleDatabases } from './databases';
+import { finishDatabaseDownload } from './finishDatabaseDownload';
+import { downloadDeploymentOptions } from './packages';
+import { restartPrompt } from './restartPrompt';
+
+const { hideMessageTimeout, showError, toggleSpinner } = modulesListUiActions;
+
+function failureText(error: unknown, modules: number): string {
+  const { CodePushError, ErrorTypes } = CodePushService;
+  if (!(error instanceof CodePushError) || error.type !== ErrorTypes.NO_SPACE) return t('CodePush.DownloadingAllError');
+  const required = (error.requiredSpace() ?? 0) * modules;
+  return required ? t('Commons.NoSpaceLeftRequired', { required }) : t('Commons.NoSpaceLeft');
+}
+
+const download =
+  (options: readonly ModuleDeployment[], override: boolean): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { signum } = getState().commonDataState.loggedUser;
+    const tell = finishDatabaseDownload(dispatch, signum);
+    let areDatabasesDone = false;
+    const finish: FinishDatabases = (...result) => {
+      areDatabasesDone = true;
+      return tell(...result);
+    };
+    const databases = await requestModuleDatabases(options, dispatch, getState, finish, override);
+    const { packages, isIncompatible } = await downloadDeploymentOptions(options, dispatch);
+    if (isIncompatible) return dispatch(loadApplicationsOptions(false));
+
+    if (databases.requests.length === 0) {
+      await finish(databases.errors, databases.downloaded);
+    } else if (!areDatabasesDone) {
+      dispatch(toggleSpinner(true, t('CodePush.WaitingForDatabases')));
+    } else {
+      // Large packages may take longer than the databases.
+      dispatch(toggleSpinner(false));
+      hideMessageTimeout(dispatch);
+    }
+    // A restart in between would forget the databases that are still to come.
+    databases.settled.then(() => restartPrompt(getState, packages)).catch((error) => log.error(error));
+  };
+
+/** Downloads the code of the modules and the databases that are missing; with `override`, every database anew. */
+export const downloadApplications =
+  (options?: readonly ModuleDeployment[], override = false): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const chosen = options ?? sliceOf<ModulesListState>(getState(), NAME).deploymentOptions;
+    try {
+      if (await checkFreeSpace()) await dispatch(download(chosen, override));
+    } catch (error) {
+      dispatch(toggleSpinner(false));
+      dispatch(showError(failureText(error, chosen.length)));
+      log.error(error);
+      hideMessageTimeout(dispatch);
+    }
+  };

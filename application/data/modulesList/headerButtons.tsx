@@ -1,0 +1,23 @@
+import { getStore } from '../../../base/holders/storeHolder';
+import type { Navigation } from '../../../base/navigation';
+import { trackEvent } from '../../../base/statistics';
+import { t } from '../../../base/texts';
+import { VantorToolbarButton } from '../../../components/VantorToolbarButton';
+import { exitApplication } from '../../frame/actions/ExitApplication';
+import { VtBackButton } from '../../shell/header/buttons';
+
+async function reload(): Promise<void> {
+  trackEvent({ action: 'Header button pressed', label: 'Reload' });
+  // The header is there from the app's start, what the list can do only with its screen.
+  const { modulesListActions } = await import('./modulesListActions');
+  await getStore()?.dispatch(modulesListActions.synchronizeApplications());
+}
+
+export const ReloadButton = () => (
+  <VantorToolbarButton iconName="reload1" contentDescription={t('Commons.Refresh')} onPress={reload} />
+);
+
+/** Where there is nothing to go back to. */
+export const ExitButton = ({ navigation }: { readonly navigation: Navigation }) => (
+  <VtBackButton navigation={navigation} onPress={() => void exitApplication(true)} />
+);

@@ -1,0 +1,30 @@
+import type { FeatureBundle } from '../../../base/capabilities/model';
+import type { NavigationOptionsOf, Screen } from '../../../base/navigation';
+import { trackScreenTitle } from '../../../base/statistics';
+import { lazyScreen } from '../../frame/lazyScreen';
+import { ExitButton, ReloadButton } from './headerButtons';
+import { NAME, reducer } from './slice';
+
+interface ModulesListBundle extends FeatureBundle {
+  /** The same screen for a user who lost the running module: it leads out of the app only. */
+  readonly ForcedModuleSwitchScreen: { readonly screen: Screen; readonly navigationOptions: NavigationOptionsOf };
+}
+
+const View = lazyScreen(() => import('./ModulesListView'), {
+  SCREEN_PATH: '/ModulesListScreen',
+  SCREEN_TITLE: trackScreenTitle('CodePush.Title'),
+  navigationOptions: () => ({ headerRight: <ReloadButton /> }),
+});
+
+export const ModulesListFeature: ModulesListBundle = {
+  NAME,
+  View,
+  reducer,
+  ForcedModuleSwitchScreen: {
+    screen: View,
+    navigationOptions: ({ navigation }) => ({
+      headerLeft: <ExitButton navigation={navigation} />,
+      drawerLockMode: 'locked-closed',
+    }),
+  },
+};

@@ -1,0 +1,83 @@
+import type { ModuleDeployment } from '../../../base/session';
+import { SettingsService } from '../../../base/settings';
+import type { AppThunk } from '../../../base/store';
+import { t } from '../../../base/texts';
+import { commonDataStateActions } from '../../frame/session';
+import { SynchronizeModuleHelper } from '../../signIn/access';
+import { activeModuleRemovedPrompt } from '../../signIn/session/activeModuleRemovedPrompt';
+import { checkDbExist } from '../databases';
+import { getApplicationForDeploymentKey } from '../modules';
+import { log } from './common';
+import { loadCurrentDeploymentKey } from './currentDeployment';
+import { modulesListUiActions } from './messages';
+import { type DeploymentOption, types } from './slice';
+
+const { hideMessageTimeout, toggleSpinner } = modulesListUiActions;
+
+async function optionsOf(
+  deployments: readonly ModuleDeployment[],
+  runningKey: string | undefined,
+  signum: string,
+): Promise<DeploymentOption[]> {
+  const showDisabled = SettingsService.getShowDisabledModules();
+  const options: DeploymentOption[] = [];
+  for (const deployment of deployments) {
+    const module = await getApplicationForDeploymentKey(deployment.key ?? '');
+    const disabled = Boolean(module?.disabled);
+    if (!module || (disabled && !showDisabled)) continue;
+    const haveDb = await checkDbExist(signum, module.id);
+    options.push({ ...deployment, haveDb, current: deployment.key === runningKey, disabled });
+  }
+  return [...options.filter(({ disabled }) => !disabled), ...options.filter(({ disabled }) => disabled)];
+}
+
+/** Brings the rows in line with what is on the phone. */
+export const loadApplicationsOptions =
+  (showSpinner = true): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (showSpinner) dispatch(toggleSpinner(true));
+    try {
+      await dispatch(commonDataStateActions.updateDownloadedStatus());
+      const runningKey = await loadCurrentDeploymentKey(dispatch);
+      const { codePushDeployments, loggedUser } = getState().commonDataState;
+      const deploymentOptions = await optionsOf(codePushDeployments, runningKey, loggedUser.signum);
+      dispatch(types.LOAD_DEPLOYMENT_OPTIONS({ deploymentOptions }));
+    } finally {
+      if (showSpinner) dispatch(toggleSpinner(false));
+    }
+  };
+
+interface RemovedModules {
+  readonly selectedModuleRemoved: boolean;
+  readonly activeModuleRemoved: boolean;
+}
+
+/** Asks the server which modules the user may use. The caller who keeps the spinner says what comes next. */
+export const synchronizeApplications =
+  (selected?: DeploymentOption, autoHide = true): AppThunk<Promise<RemovedModules>> =>
+  async (dispatch, getState) => {
+    const show = (isSpinnerVisible: boolean, spinnerDescription: string, errors?: readonly string[]) =>
+      dispatch(types.REFRESHING_APPLICATIONS({ isSpinnerVisible, spinnerDescription, errors }));
+    show(true, t('CodePush.RefreshingApplicationAccess'));
+    let removed: RemovedModules = { selectedModuleRemoved: false, activeModuleRemoved: false };
+    let errors: readonly string[];
+    try {
+      const { signum } = getState().commonDataState.loggedUser;
+      const question = { signum, handleExpiredSession: true, selectedDeployment: selected?.key };
+      const { selectedModuleRemoved, activeModuleRemoved, ...access } = await SynchronizeModuleHelper(question);
+      removed = { selectedModuleRemoved, activeModuleRemoved };
+      errors = access.errors.map((key) => t(key));
+      if (activeModuleRemoved && !selected) {
+        await activeModuleRemovedPrompt(getState);
+        errors = [];
+      }
+      await dispatch(commonDataStateActions.refreshStoredApplications());
+      await dispatch(loadApplicationsOptions(false));
+    } catch (error) {
+      log.error(error);
+      errors = [t('CodePush.SynchronizeApplicationsError')];
+    }
+    show(!autoHide, errors.length > 0 ? '' : t('CodePush.RefreshingApplicationAccessDone'), errors);
+    if (autoHide) hideMessageTimeout(dispatch);
+    return removed;
+  };

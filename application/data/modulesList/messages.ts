@@ -1,0 +1,53 @@
+import { type AppDispatch, type AppThunk, sliceOf } from '../../../base/store';
+import { type ModulesListState, NAME, types } from './slice';
+
+const MESSAGE_TIME = 10_000;
+
+let hiding: ReturnType<typeof setTimeout> | undefined;
+
+/** What is said now must not vanish because something older was due to. */
+const keepMessages = () => clearTimeout(hiding);
+
+function hideMessageTimeout(dispatch: AppDispatch, delay = MESSAGE_TIME): void {
+  keepMessages();
+  hiding = setTimeout(() => dispatch(types.HIDE_MESSAGE()), delay);
+}
+
+/** Says how far the app is, which brings the spinner up. */
+const spinnerDescription =
+  (text: string): AppThunk =>
+  (dispatch, getState) => {
+    keepMessages();
+    const { isSpinnerVisible } = sliceOf<ModulesListState>(getState(), NAME);
+    const isBusy = text !== '' || isSpinnerVisible;
+    dispatch(types.SPINNER_DESCRIPTION_UPDATE({ spinnerDescription: text, isSpinnerVisible: isBusy }));
+  };
+
+function showError(errorMsg: string) {
+  keepMessages();
+  return types.SHOW_ERROR({ errorMsg });
+}
+
+function toggleSpinner(isSpinnerVisible?: boolean, text?: string) {
+  keepMessages();
+  return types.TOGGLE_SPINNER({ isSpinnerVisible, spinnerDescription: text });
+}
+
+function toggleTestDeployments() {
+  keepMessages();
+  return types.TOGGLE_TEST_DEPLOYMENTS({});
+}
+
+function resetState() {
+  keepMessages();
+  return types.RESET_STATE();
+}
+
+export const modulesListUiActions = {
+  hideMessageTimeout,
+  spinnerDescription,
+  showError,
+  toggleSpinner,
+  toggleTestDeployments,
+  resetState,
+};

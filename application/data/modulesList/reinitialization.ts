@@ -1,0 +1,36 @@
+import type { AppThunk } from '../../../base/store';
+import { t } from '../../../base/texts';
+import { askUser } from '../../shell/askUser';
+import { retrieveStoredApplications } from '../modules';
+import { log } from './common';
+import { downloadApplications } from './downloads/downloadApplications';
+import type { DeploymentOption } from './slice';
+
+/** Asks before the database of a module is replaced by a new one. */
+export const confirmReinitialization =
+  (option: DeploymentOption): AppThunk =>
+  (dispatch) =>
+    askUser({
+      title: t('CodePush.DatabaseReinitializationDialogTitle', { name: option.name }),
+      content: 'CodePush.DatabaseReinitializationDialogText',
+      onYes: () => void dispatch(downloadApplications([option], true)),
+    });
+
+/** The server wants new databases for these modules: the user says when. */
+export const promptModulesReinitialization =
+  (moduleIds: readonly string[]): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const modules = moduleIds.length > 0 ? await retrieveStoredApplications(moduleIds) : [];
+    if (modules.length === 0) return;
+    const deployments = modules.flatMap(({ name, deployments = [] }) =>
+      deployments.map((deployment) => ({ ...deployment, name })),
+    );
+    askUser({
+      title: 'CodePush.ForcedReinitializationDialogTitle',
+      content: t('CodePush.ForcedReinitializationDialogText', {
+        modules: `\n${modules.map(({ name }) => `${name}\n`).join('')}`,
+      }),
+      onNo: () => log.info('Forced reinitialization rejected by the user'),
+      onYes: () => void dispatch(downloadApplications(deployments, true)),
+    });
+  };

@@ -1,0 +1,128 @@
+import type { AppThunk } from '../../../base/store';
+import { t } from '../../../base/texts';
+import { CustomModal } from '../../../components/ModalWindow';
+import { addExecuteBeforeExit } from '../../frame/actions/ExitApplication';
+import { storeCredentialsForAutologin } from '../../signIn/restart';
+import { activeModuleRemovedPrompt } from '../../signIn/session/activeModuleRemovedPrompt';
+import {
+  CodePushService,
+  DEFAULT_APPLICATION_ID,
+  type ReportedPackage,
+  type SyncStatusCallback,
+  setActiveModuleId,
+} from '../modules';
+import { checkFreeSpace, log, type ProgressKeys, prepareDownloadingDescription, STORE_NAME } from './common';
+import { synchronizeApplications } from './list';
+import { modulesListUiActions } from './messages';
+import { type DeploymentOption, types } from './slice';
+
+const { showError, spinnerDescription, toggleSpinner } = modulesListUiActions;
+const { ErrorTypes, SyncStatus } = CodePushService;
+
+function whyNot({ current, haveDb, disabled }: DeploymentOption): readonly [log: string, key: string] | undefined {
+  if (current) return ['is already activated', 'CodePush.DisabledAlert.Active'];
+  if (!haveDb) return ['has no downloaded database', 'CodePush.DisabledAlert.NoDatabase'];
+  if (disabled) return ['has been disabled', 'CodePush.DisabledAlert.Disabled'];
+  return undefined;
+}
+
+const PROGRESS: Readonly<Record<string, ProgressKeys>> = {
+  [SyncStatus.INSTALLING_LOCAL_PACKAGE]: ['CodePush.InstallingLocalApplicationUpdate', 'CodePush.InstallingLocal'],
+  [SyncStatus.DOWNLOADING_PACKAGE]: ['CodePush.DownloadingApplicationUpdate', 'CodePush.Downloading'],
+  [SyncStatus.INSTALLING_UPDATE]: ['CodePush.InstallingApplicationUpdate', 'CodePush.Installing'],
+};
+
+const fail =
+  (text: string): AppThunk =>
+  (dispatch) => {
+    dispatch(toggleSpinner(false));
+    dispatch(showError(text));
+  };
+
+const showStatus =
+  (option: DeploymentOption, status: string, label?: string, pkg?: ReportedPackage): AppThunk =>
+  (dispatch) => {
+    const keys = PROGRESS[status];
+    if (keys) dispatch(spinnerDescription(prepareDownloadingDescription(option, label, pkg, keys)));
+    else if (status === SyncStatus.UPDATE_AND_BACKUP_PREVIOUS_PACKAGE) {
+      dispatch(spinnerDescription(t('CodePush.BackingUpPrevious')));
+    } else if (status === SyncStatus.NO_PACKAGE) dispatch(fail(t('CodePush.NoPackage')));
+    else if (status === SyncStatus.DEV_MODE) {
+      dispatch(spinnerDescription('Development mode - Code Push is disabled!'));
+    }
+  };
+
+/** Answers whether the app is about to restart into the module. */
+const install =
+  (option: DeploymentOption): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    let isRestarting = false;
+    const syncStatusChangeCallback: SyncStatusCallback = (...report) => dispatch(showStatus(option, ...report));
+    try {
+      await CodePushService.switchDeployment({
+        deploymentDescObject: option,
+        beforeRestartCallback: async () => {
+          isRestarting = true;
+          // The default module may run without a package, and then nothing else tells the next start which one it is.
+          if (option.default) await setActiveModuleId(DEFAULT_APPLICATION_ID);
+          await storeCredentialsForAutologin(getState);
+        },
+        upToDateCallback: (isIncompatible) => {
+          log.warn(
+            isIncompatible
+              ? 'New version of this modules is targeted to a newer version of the application.'
+              : 'Current module is identical with the selected one.',
+          );
+          const text = isIncompatible
+            ? t('CodePush.IncompatibleBinary', { store: STORE_NAME })
+            : t('CodePush.ModulesIdentical');
+          dispatch(fail(text));
+        },
+        syncStatusChangeCallback,
+      });
+    } catch (error) {
+      log.error(error);
+      isRestarting = false;
+      const isFull = (error as { type?: string }).type === ErrorTypes.NO_SPACE;
+      dispatch(fail(t(isFull ? 'Commons.NoSpaceLeft' : 'CodePush.SyncDeploymentError')));
+    }
+    return isRestarting;
+  };
+
+/** Makes another module the running one, which restarts the app. Its database has to be on the phone. */
+export const switchDeployment =
+  (option: DeploymentOption): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const reason = whyNot(option);
+    if (reason) {
+      log.info(`Module ${option.name} ${reason[0]}`);
+      CustomModal({
+        title: t('CodePush.DisabledAlert.Title'),
+        content: t(reason[1]),
+        buttons: [{ text: t('Commons.Close') }],
+      });
+      return;
+    }
+    if (!(await checkFreeSpace())) return;
+
+    const { activeModuleRemoved, selectedModuleRemoved } = await dispatch(synchronizeApplications(option, false));
+    if (selectedModuleRemoved) {
+      if (activeModuleRemoved) await activeModuleRemovedPrompt(getState);
+      dispatch(toggleSpinner(false));
+      if (!activeModuleRemoved) dispatch(showError(t('CodePush.SelectedModuleRemoved')));
+      return;
+    }
+    dispatch(types.SYNC_DEPLOYMENT());
+    if (await dispatch(install(option))) return;
+    dispatch(toggleSpinner(false));
+    // Nothing of the running module is left on the phone: it must not go on as if it were.
+    if (activeModuleRemoved) await activeModuleRemovedPrompt(getState);
+  };
+
+/** Whoever leaves the app after losing the running module finds the default one at the next start. */
+export function attachExitAction(): void {
+  addExecuteBeforeExit(async () => {
+    await CodePushService.resetDynamicDeployment();
+    await setActiveModuleId(DEFAULT_APPLICATION_ID);
+  });
+}
