@@ -4,6 +4,7 @@ import type { FC } from 'react';
 import { getRoutes } from '../../../base/capabilities/routeRegistry';
 import type { LaunchProperties } from '../../../base/navigation';
 import { getMenuHeaderItem, getMenuItems, VantorDrawerMenuContainer } from '../../shell/menu';
+import { DrawerPanel } from './DrawerPanel';
 import { createMainStack, LaunchContext, optionsOf } from './MainStackNavigator';
 import { navigationContainer, rootNavigation, STACK } from './rootNavigation';
 
@@ -34,12 +35,14 @@ export function createAppNavigator(): FC<AppNavigatorProps> {
           <Drawer.Navigator
             screenOptions={{ headerShown: false, drawerPosition: 'left', drawerType: 'front' }}
             drawerContent={(drawer) => (
-              <VantorDrawerMenuContainer
-                {...drawer}
-                navigation={rootNavigation}
-                headerItem={getMenuHeaderItem()}
-                items={getMenuItems()}
-              />
+              <DrawerPanel>
+                <VantorDrawerMenuContainer
+                  {...drawer}
+                  navigation={rootNavigation}
+                  headerItem={getMenuHeaderItem()}
+                  items={getMenuItems()}
+                />
+              </DrawerPanel>
             )}
           >
             <Drawer.Screen

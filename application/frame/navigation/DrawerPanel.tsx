@@ -1,0 +1,28 @@
+import { useDrawerStatus } from '@react-navigation/drawer';
+import { type ReactNode, useEffect, useRef } from 'react';
+import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
+
+const isBrowser = Platform.OS === 'web';
+
+const styles = StyleSheet.create({
+  panel: { flex: 1, ...(isBrowser && ({ outlineWidth: 0 } as ViewStyle)) },
+  // The change waits until the drawer has slid out.
+  closed: isBrowser ? ({ visibility: 'hidden', transition: 'visibility 0.3s' } as ViewStyle) : {},
+});
+
+/** What stands in the drawer. A browser keeps it beside the window, where keyboard and screen reader would find it. */
+export function DrawerPanel({ children }: { readonly children: ReactNode }) {
+  const isOpen = useDrawerStatus() === 'open';
+  const panel = useRef<View>(null);
+  useEffect(() => {
+    if (!isOpen || !isBrowser) return undefined;
+    const opener = document.activeElement as HTMLElement | null;
+    panel.current?.focus();
+    return () => opener?.focus();
+  }, [isOpen]);
+  return (
+    <View ref={panel} tabIndex={-1} style={[styles.panel, !isOpen && styles.closed]}>
+      {children}
+    </View>
+  );
+}
