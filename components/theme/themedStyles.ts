@@ -4,13 +4,13 @@ import { Colors, type ThemeColorSet } from './palette';
 
 export type StyleTable = Readonly<Record<string, ViewStyle | TextStyle | ImageStyle>>;
 
-/** A Dark and a Light value, both made now; the answer picks one, the same at every call. */
+/** A Dark and a Light value, each made when it is first asked for, then the same at every call. */
 export function forEachTheme<Value>(make: (colors: ThemeColorSet, theme: ThemeName) => Value) {
-  const values: Readonly<Record<ThemeName, Value>> = {
-    Dark: make(Colors.dark, 'Dark'),
-    Light: make(Colors.light, 'Light'),
+  const values: Partial<Record<ThemeName, Value>> = {};
+  return (theme: ThemeName): Value => {
+    values[theme] ??= make(theme === 'Dark' ? Colors.dark : Colors.light, theme);
+    return values[theme];
   };
-  return (theme: ThemeName): Value => values[theme];
 }
 
 /**

@@ -34,16 +34,19 @@ export function createAppNavigator(): FC<AppNavigatorProps> {
         >
           <Drawer.Navigator
             screenOptions={{ headerShown: false, drawerPosition: 'left', drawerType: 'front' }}
-            drawerContent={(drawer) => (
-              <DrawerPanel>
-                <VantorDrawerMenuContainer
-                  {...drawer}
-                  navigation={rootNavigation}
-                  headerItem={getMenuHeaderItem()}
-                  items={getMenuItems()}
-                />
-              </DrawerPanel>
-            )}
+            drawerContent={(drawer) =>
+              // The way to the sign-in screen is shorter without a menu that nobody can open yet.
+              !isDrawerLocked() && (
+                <DrawerPanel>
+                  <VantorDrawerMenuContainer
+                    {...drawer}
+                    navigation={rootNavigation}
+                    headerItem={getMenuHeaderItem()}
+                    items={getMenuItems()}
+                  />
+                </DrawerPanel>
+              )
+            }
           >
             <Drawer.Screen
               name={STACK}
