@@ -49,9 +49,10 @@ export async function readToken(world: World, audience: string, token: string) {
   }
 }
 
-async function issue(world: World, { signum, email, groups, userType }: Person) {
+const newRefreshToken = () => randomBytes(32).toString('base64url');
+
+async function issue(world: World, { signum, email, groups, userType }: Person, refreshToken = newRefreshToken()) {
   const { lifeSeconds } = world.read(tokens);
-  const refreshToken = randomBytes(32).toString('base64url');
   world.change(tokens, ({ refresh }) => {
     refresh[refreshToken] = signum;
   });
@@ -82,8 +83,10 @@ export const identity: Service = ({ cookieOnly }, world) => {
 
     const isFailing = world.read(failingRefreshes).count > 0;
     if (isFailing) world.change(failingRefreshes, (all) => all.count--);
-    const person = isFailing ? undefined : redeem(world, String(form.refresh_token));
-    return person ? call.json(await issue(world, person)) : call.json({ error: 'invalid_grant' }, 400);
+    const refreshToken = String(form.refresh_token);
+    const person = isFailing ? undefined : redeem(world, refreshToken);
+    if (!person) return call.json({ error: 'invalid_grant' }, 400);
+    return call.json(await issue(world, person, world.read(tokens).isRefreshedOnce ? undefined : refreshToken));
   });
 };
 
@@ -119,7 +122,7 @@ export const identityControls = (world: World) => ({
       all.count = times;
     });
   },
-  /** Whether a refresh token serves once (as it does from the start) or again and again. */
+  /** Whether a refresh token serves once (as it does from the start) or stays the same for good. */
   setRefreshOnce: (isOnce: boolean) => {
     world.change(tokens, (all) => {
       all.isRefreshedOnce = isOnce;

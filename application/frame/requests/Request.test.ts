@@ -54,6 +54,16 @@ test('calls that meet an expired token together are all answered, and the new to
   expect((await inbox()).status).toBe(200);
 });
 
+test('a refresh token that serves again and again renews each token that expires', async () => {
+  sandbox.controls.setRefreshOnce(false);
+  const { identityRefreshToken } = loggedUser();
+  for (const _ of ['first', 'second']) {
+    sandbox.controls.expireTokens('ENGINEER');
+    expect((await inbox()).status).toBe(200);
+  }
+  expect(loggedUser().identityRefreshToken).toBe(identityRefreshToken);
+});
+
 test('when the tokens cannot be renewed the caller hears so, and the next call asks to sign in', async () => {
   sandbox.controls.expireTokens('ENGINEER');
   sandbox.controls.failRefreshes();

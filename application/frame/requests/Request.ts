@@ -100,7 +100,7 @@ export async function Request(options: RequestOptions): Promise<Answer> {
   }
   if (answer.status === 401) {
     logger.warn('Identity token expired.');
-    const token = identityRefreshToken && (await renewedToken(identityRefreshToken));
+    const token = identityRefreshToken && (await renewedToken(loggedUser));
     if (!token || !isStillSignedIn(loggedUser)) return answer;
     return doActualRequest(url, authorizedParams(requestParams, authorizationHeader, token), logRequest);
   }

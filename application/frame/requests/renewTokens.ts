@@ -1,6 +1,7 @@
 import { config } from '../../../base/config';
 import { InfrastructureModules } from '../../../base/holders/InfrastructureModules';
 import { getStore } from '../../../base/holders/storeHolder';
+import type { LoggedUser } from '../../../base/session';
 import { httpFetch } from '../../../device/http';
 import { buildQueryString } from './httpTexts';
 
@@ -43,13 +44,13 @@ async function renew(refreshToken: string): Promise<string | undefined> {
   return tokens?.access_token;
 }
 
-let last: { readonly refreshToken: string; readonly accessToken: Promise<string | undefined> } | undefined;
+let last: { readonly expired: string; readonly renewed: Promise<string | undefined> } | undefined;
 
 /**
- * A fresh identity token for the holder of a refresh token, or nothing when they must sign in again.
- * The identity service takes each refresh token once, so calls that expire together share one renewal.
+ * A fresh identity token in place of a user's expired one, or nothing when they must sign in again.
+ * The identity service may take each refresh token once, so calls that expire together share one renewal.
  */
-export function renewedToken(refreshToken: string): Promise<string | undefined> {
-  if (last?.refreshToken !== refreshToken) last = { refreshToken, accessToken: renew(refreshToken) };
-  return last.accessToken;
+export function renewedToken({ identityToken, identityRefreshToken }: LoggedUser): Promise<string | undefined> {
+  if (last?.expired !== identityToken) last = { expired: identityToken, renewed: renew(identityRefreshToken) };
+  return last.renewed;
 }
