@@ -1,5 +1,2 @@
-import type { HttpFetch } from './contract';
-
 export { NETWORK_REQUEST_FAILED } from './contract';
-
-export const httpFetch: HttpFetch = (url, init) => fetch(url, { credentials: 'include', ...init });
+export { phoneFetch as httpFetch } from './phoneFetch';

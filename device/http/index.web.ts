@@ -6,7 +6,7 @@ export const httpFetch: HttpFetch = async (url, init) => {
   try {
     return await fetch(url, { credentials: 'include', ...init });
   } catch (error) {
-    if (error instanceof DOMException && error.name === 'AbortError') throw error;
+    if (init?.signal?.aborted) throw error;
     // Each browser has its own words for this.
     throw new TypeError(NETWORK_REQUEST_FAILED, { cause: error });
   }

@@ -7,12 +7,13 @@ type ShowPage = (url: string) => Promise<string | undefined>;
 
 const CANCELLED = 'The sign-in was cancelled';
 
-/** The library passes on the words of whatever fetches. */
+/** The library passes on the failure of whatever fetches: a browser throws a TypeError, a phone "fetch failed: …". */
 async function reached<Answer>(asked: Promise<Answer>): Promise<Answer> {
   try {
     return await asked;
   } catch (error) {
-    throw error instanceof TypeError ? new TypeError(NETWORK_REQUEST_FAILED, { cause: error }) : error;
+    const isUnreached = error instanceof TypeError || /^fetch failed/.test((error as Error).message);
+    throw isUnreached ? new TypeError(NETWORK_REQUEST_FAILED, { cause: error }) : error;
   }
 }
 
