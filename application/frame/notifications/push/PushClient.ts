@@ -47,15 +47,15 @@ async function confirmMissedNotifications(): Promise<void> {
 
 async function start(client: HubConnection): Promise<void> {
   if (client.state !== 'Disconnected') return;
+  // First: the hub may send an event in the same breath as its greeting.
+  registerAllEvents(hubHandler, bind, unbind);
   try {
     await client.start();
   } catch (error) {
     logger.warn(error);
     return;
   }
-  if (client !== connection) return;
-  registerAllEvents(hubHandler, bind, unbind);
-  void confirmMissedNotifications();
+  if (client === connection) void confirmMissedNotifications();
 }
 
 function handleClose(error?: Error): void {

@@ -57,6 +57,15 @@ test('a count of notifications that were read elsewhere is cleared', async () =>
   await vi.waitFor(() => expect(unread).toEqual([0]));
 });
 
+test('an event that comes together with the connection is heard', async () => {
+  const received = vi.fn();
+  pushClient.registerPushListener(EVENT, undefined, received);
+  void pushClient.registerPushClient();
+  while (controls.connectedPhones().length === 0) await new Promise(setImmediate);
+  controls.push('ENGINEER', { eventId: EVENT });
+  await vi.waitFor(() => expect(received).toHaveBeenCalledOnce());
+});
+
 test('whoever signs out while the connection is made is not connected, and the next user is', async () => {
   controls.delayAnswers('/negotiate', 200);
   const building = pushClient.registerPushClient();
