@@ -8,3 +8,5 @@ export function databaseName(user: string, moduleId: string): string {
   }
   return `${user}_${moduleId}.db`;
 }
+
+export const userOfDatabase = (name = ''): string => name.slice(0, Math.max(0, name.lastIndexOf('_')));

@@ -36,7 +36,11 @@ function statementsFor(operation: { readonly error_handler_descriptor: ErrorHand
 }
 
 /** Writes the platform's refusal into the rows that the operation came from, where the user reads it. */
-export async function DispatcherErrorHandler(operation?: OperationToSend, response?: Answer): Promise<void> {
+export async function DispatcherErrorHandler(
+  operation?: OperationToSend,
+  response?: Answer,
+  user = signedInUser(),
+): Promise<void> {
   const descriptor = operation?.error_handler_descriptor;
   if (!operation || !response || !descriptor) return;
   try {
@@ -46,7 +50,7 @@ export async function DispatcherErrorHandler(operation?: OperationToSend, respon
       logger.warn('Values for error message columns not found');
       return;
     }
-    await withModuleDatabase(signedInUser(), operation.op_module, (database) => database.transaction(statements));
+    await withModuleDatabase(user, operation.op_module, (database) => database.transaction(statements));
   } catch (error) {
     logger.error(error);
   }

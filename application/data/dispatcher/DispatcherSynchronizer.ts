@@ -9,7 +9,7 @@ import { fetchNextOperationBatch, updateOperationStatus } from './ObjectStorage'
 import { offlineModeNotices } from './offlineModeNotices';
 import { type DispatcherFrame, frameOf, OP_STATUS, type OperationStatus, type OperationToSend } from './operations';
 import { outcomeOf } from './outcome';
-import { signedInUserId } from './owner';
+import { signedInUser, signedInUserId, speaksFor } from './owner';
 
 const logger = new Logger('DispatcherSynchronizer');
 
@@ -73,10 +73,11 @@ export class DispatcherSynchronizer {
     if (running) return;
     const hasTimer = this.isActive();
     this._syncInProgress = true;
-    running = this.sendBatch(batchSize, () => hasTimer && !this.isActive());
+    running = this.sendBatch(batchSize, () => hasTimer && !this.isActive()).finally(() => {
+      running = undefined;
+      this._syncInProgress = false;
+    });
     await running;
-    running = undefined;
-    this._syncInProgress = false;
   }
 
   private async sendBatch(batchSize: number, isStopped: () => boolean): Promise<void> {
@@ -90,11 +91,14 @@ export class DispatcherSynchronizer {
       logger.debug(`Synchronizing batch of ${operations.length} operations.`);
       let isComplete = true;
       for (const operation of operations) {
+        if (!speaksFor(user)) {
+          isComplete = false;
+          break;
+        }
         const status = await this._processObject(operation);
         logger.debug(`Operation ${operation._id} processed with status: ${status}`);
         isComplete &&= status === OP_STATUS.PROCESSED;
-        // The next one would go out under the name of whoever has signed in meanwhile.
-        if (isStopped() || signedInUserId() !== user) break;
+        if (isStopped()) break;
       }
       if (isComplete) offlineModeNotices.showCompletedOutgoing();
       else offlineModeNotices.showFailedOutgoing();
@@ -124,6 +128,8 @@ export class DispatcherSynchronizer {
   }
 
   private async send(operation: OperationToSend, frame: DispatcherFrame): Promise<OperationStatus> {
+    // Still the owner of the rows that a refusal goes to when they have signed out by then.
+    const user = signedInUser();
     try {
       const answer = await this._sendObject(frame);
       logger.debug(`Response status: ${answer.status}`);
@@ -137,7 +143,7 @@ export class DispatcherSynchronizer {
           `Unable to push Sync Queue, response doesn't indicate success, status: '${answer.status}', object: '${JSON.stringify(frame)}'`,
         );
         // First the row, then the queue: an app killed in between asks again instead of hiding the refusal.
-        await DispatcherErrorHandler(operation, answer);
+        await DispatcherErrorHandler(operation, answer, user);
       }
       if (outcome === OP_STATUS.RETRY) {
         logger.warn("Unable to push Sync Queue, Response doesn't come from Dispatcher (User not authorized?)");

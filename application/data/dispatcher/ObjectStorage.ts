@@ -10,7 +10,7 @@ import {
   type OperationToSend,
   type QueuedOperation,
 } from './operations';
-import { ownOperations, signedInUserId } from './owner';
+import { ownerOfNewOperation, ownOperations, signedInUserId } from './owner';
 
 const logger = new Logger('ObjectStorage');
 
@@ -21,12 +21,13 @@ export async function persistOperationObject<Frame extends DispatcherFrame>(
   descriptor?: ErrorHandlerDescriptor,
   status: OperationStatus = OP_STATUS.PENDING,
 ): Promise<QueuedOperation<Frame>> {
+  const op_user = ownerOfNewOperation();
   const op_module = await getActiveModuleId();
   return mongoStorage.insert({
     ...frame,
     op_timestamp: Date.now(),
     op_status: status,
-    op_user: signedInUserId() || undefined,
+    op_user,
     op_module,
     error_handler_descriptor: descriptor,
   });

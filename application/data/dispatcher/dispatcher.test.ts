@@ -1,6 +1,7 @@
 import { config } from '../../../base/config';
-import { getStore } from '../../../base/holders/storeHolder';
+import { getStore, setStore } from '../../../base/holders/storeHolder';
 import { SettingsService } from '../../../base/settings';
+import type { AppStore } from '../../../base/store';
 import { signedInPhone } from '../../../test/phone';
 import { checkConnectionStatus } from '../../frame/connectivity';
 import { commonDataStateActions } from '../../frame/session';
@@ -88,15 +89,37 @@ test('operations go out under their own user’s name only', async () => {
   expect(await received(USER)).toEqual([frame('engineer')]);
 });
 
-test('a batch ends when somebody else signs in', async () => {
+const untilRequested = async () => {
+  await vi.waitFor(() => expect(Dispatcher.inProgress()).toBe(true));
+  await new Promise((resolve) => setTimeout(resolve, 100));
+};
+
+test.each([
+  { moment: 'is signed in', change: () => commonDataStateActions.setLoggedUser({ signum: 'CUSTOMER' }) },
+  { moment: 'is about to be signed in', change: (token: string) => commonDataStateActions.setAuthToken(token, 'x') },
+])('a batch ends when somebody else $moment', async ({ change }) => {
+  const own = getStore();
+  const { identityToken } = (await signIn('CUSTOMER')).getState().commonDataState.loggedUser;
+  setStore(own as AppStore);
   for (const id of ['1', '2']) await Dispatcher.queueObject(frame(id));
   controls.delayAnswers('/dispatcher/', 200);
   const sending = send();
-  await vi.waitFor(() => expect(Dispatcher.inProgress()).toBe(true));
-  await new Promise((resolve) => setTimeout(resolve, 100));
-  getStore()?.dispatch(commonDataStateActions.setLoggedUser({ signum: 'CUSTOMER' }));
+  await untilRequested();
+  await getStore()?.dispatch(change(identityToken));
   await sending;
   expect(await statusOf('2')).toBe('pending');
+});
+
+test('what is queued while its user signs out stays theirs', async () => {
+  await setActiveDb(USER, PIN, MODULE);
+  getStore()?.dispatch(commonDataStateActions.resetAfterLogout());
+  await Dispatcher.queueObject(frame('1'));
+  await signIn('CUSTOMER');
+  await send();
+  expect(await received('CUSTOMER')).toEqual([]);
+  await signIn(USER);
+  await send();
+  expect(await received(USER)).toHaveLength(1);
 });
 
 describe('a refusal', () => {
@@ -146,6 +169,19 @@ describe('a refusal', () => {
     expect(await messages()).toEqual(expected);
     await send();
     expect(await received()).toEqual([]);
+  });
+
+  test('reaches the rows of a user who has signed out meanwhile', async () => {
+    const descriptor = new Dispatcher.ErrorHandlerDescriptor('request', 'content.id', 'request_id');
+    await Dispatcher.queueObject(frame('1', { content: { id: '-2' } }), descriptor);
+    controls.refuseNextOperation(REFUSAL);
+    controls.delayAnswers('/dispatcher/', 200);
+    const sending = send();
+    await untilRequested();
+    getStore()?.dispatch(commonDataStateActions.resetAfterLogout());
+    await closeDatabases();
+    await sending;
+    expect(await messages()).toEqual(['-2']);
   });
 
   test('goes to the database of the module that the operation came from', async () => {
