@@ -5,6 +5,7 @@ let installed: { remove(): void } | undefined;
 
 export const appProcess: AppProcess = {
   exit: () => BackHandler.exitApp(),
+  endsOnExit: false,
   setBackKeyHandler: (handler) => {
     installed?.remove();
     // The newest listener is asked first, and true keeps the press from the older ones.

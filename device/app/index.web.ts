@@ -10,6 +10,7 @@ export const appProcess: AppProcess = {
     page.textContent = 'The app is closed. Reload the page to open it again.';
     document.body.replaceChildren(page);
   },
+  endsOnExit: true,
   // No browser has this key: dispatch a "hardwareBackPress" event on the document to press it.
   setBackKeyHandler: (handler) => {
     if (installed) document.removeEventListener('hardwareBackPress', installed);

@@ -28,14 +28,11 @@ export function navigateAfterLogin(navigation: Navigation, routeName?: string, p
   }
 }
 
-const LOG_OFF_TIME = 500;
-
 /** Ends the session at the servers. The sign-in screen then clears the user from the app. */
 export async function logoutRequestAction(): Promise<void> {
-  const loggedOff = logOffGateway().catch((error) => logger.error(error));
+  const loggedOff = logOffGateway(logger);
   trackEvent({ action: 'Authentication', label: 'Logout' });
-  // A gateway that does not answer must not keep the user.
-  await Promise.race([loggedOff, new Promise((resolve) => setTimeout(resolve, LOG_OFF_TIME))]);
+  await loggedOff;
   await logout();
 }
 

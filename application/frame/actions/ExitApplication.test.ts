@@ -1,5 +1,7 @@
 import type { ModalWindowState } from '../../../components/ModalWindow';
 import { modalWindowSlice } from '../../../components/ModalWindow';
+import { appProcess } from '../../../device/app';
+import { codeUpdates } from '../../../device/codeUpdates';
 import { backgroundTimers } from '../../../device/timers';
 import { createStore } from '../../../test/session';
 import { addExecuteBeforeExit, exitApplication } from './ExitApplication';
@@ -32,5 +34,23 @@ test('the app asks before it closes, then cleans up however badly that goes', as
   expect(isClosed()).toBe(true);
   await vi.advanceTimersByTimeAsync(10 * 60 * 1000);
   expect(tick).not.toHaveBeenCalled();
+  vi.useRealTimers();
+});
+
+test('a phone that only puts the app aside starts it anew for whoever comes back', async () => {
+  vi.useFakeTimers();
+  vi.stubGlobal('fetch', vi.fn().mockRejectedValue(new TypeError('no network')));
+  vi.spyOn(appProcess, 'endsOnExit', 'get').mockReturnValue(false);
+  const restart = vi.spyOn(codeUpdates, 'restart').mockResolvedValue();
+  const visibility = vi.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
+
+  await exitApplication();
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(restart).not.toHaveBeenCalled();
+
+  visibility.mockReturnValue('visible');
+  document.dispatchEvent(new Event('visibilitychange'));
+  document.dispatchEvent(new Event('visibilitychange'));
+  expect(restart).toHaveBeenCalledOnce();
   vi.useRealTimers();
 });

@@ -3,6 +3,8 @@ import { trackEvent } from '../../../base/statistics';
 import { t } from '../../../base/texts';
 import { CustomModal } from '../../../components/ModalWindow';
 import { appProcess } from '../../../device/app';
+import { appState } from '../../../device/appState';
+import { codeUpdates } from '../../../device/codeUpdates';
 import { backgroundTimers } from '../../../device/timers';
 import { logOffGateway } from './logOffGateway';
 
@@ -16,14 +18,30 @@ export function addExecuteBeforeExit(operation?: Operation): void {
   if (operation) beforeExit.push(operation);
 }
 
+const startAnew = () => codeUpdates.restart().catch((error) => logger.error(error));
+
+/** Otherwise the user would come back to an app that looks signed in and sends nothing any more. */
+function startAnewOnceSeen(): void {
+  if (appState.current() === 'active') {
+    void startAnew();
+    return;
+  }
+  const stopWatching = appState.watch((state) => {
+    if (state !== 'active') return;
+    stopWatching();
+    void startAnew();
+  });
+}
+
 /** The process outlives the app's screens long enough for this. */
-function endBackgroundWork(): void {
+async function endBackgroundWork(): Promise<void> {
   try {
     backgroundTimers.clearAll();
   } catch (error) {
     logger.error(error);
   }
-  logOffGateway().catch((error) => logger.error(error));
+  await logOffGateway(logger);
+  if (!appProcess.endsOnExit) startAnewOnceSeen();
 }
 
 async function exit(): Promise<void> {
@@ -35,7 +53,7 @@ async function exit(): Promise<void> {
     }
   }
   trackEvent({ action: 'Application state changed', label: 'Application exit' });
-  backgroundTimers.setTimeout(endBackgroundWork, 1000);
+  backgroundTimers.setTimeout(() => void endBackgroundWork(), 1000);
   appProcess.exit();
 }
 

@@ -1,6 +1,14 @@
+import type { Logger } from '../../../base/log/Logger';
 import { NetScalerSession } from '../../signIn/gateway/NetScalerSession';
 
-/** Ends the gateway session. Async, so that every failure is a rejection. */
-export const logOffGateway = async (): Promise<void> => {
-  await new NetScalerSession().doLogoff();
-};
+const TIME_LIMIT = 500;
+
+/** Ends the gateway session. A gateway that does not answer keeps nobody waiting, and a failure is only logged. */
+export async function logOffGateway(logger: Logger): Promise<void> {
+  const timeIsUp = new Promise((resolve) => setTimeout(resolve, TIME_LIMIT));
+  try {
+    await Promise.race([new NetScalerSession().doLogoff(), timeIsUp]);
+  } catch (error) {
+    logger.error(error);
+  }
+}
