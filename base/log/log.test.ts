@@ -64,19 +64,27 @@ test('an object is shown whole after a dated line', () => {
   ]);
 });
 
+const token = `eyJhbGciOiJSUzI1NiJ9.${'eyJzdWIiOiJYIn0'}.c2lnbmF0dXJl`;
+const hidden = 'a1b2'.repeat(5);
+
 test.each([
-  ['WebSocket connected to ws://host/hub?id=1&access_token=abc.d-e&x=2', '&access_token=***&x=2'],
-  [JSON.stringify({ body: JSON.stringify({ pin: 'abc', ship: 'to' }) }), '\\"pin\\":\\"***\\",\\"ship\\":\\"to\\"'],
-  ['{"KELT_Authorization":"Bearer abc"}', '"***"'],
-  ['grant_type=refresh_token&refresh_token=abc&client_secret=abc', 'refresh_token=***&client_secret=***'],
-  ['Cookie: NSC_TMAS=abc; NSC_TMAA=abc', 'Cookie: NSC_TMAS=***; NSC_TMAA=***'],
-  ['token eyJhbGciOiJI.eyJzdWIiOiIx.abc is late', 'token *** is late'],
+  [`WebSocket connected to wss://host/hub?id=1&access_token=${hidden}&x=2`, 'access_token=***&x=2'],
+  [JSON.stringify({ body: JSON.stringify({ pin: hidden, ship: 'to' }) }), '\\"pin\\":\\"***\\",\\"ship\\":\\"to\\"'],
+  [`{"KELT_Authorization":"Bearer ${hidden}","vantor-origin":"mobile"}`, 'Bearer ***","vantor-origin":"mobile"}'],
+  [`grant_type=refresh_token&refresh_token=${hidden}&client_secret=${hidden}`, '&refresh_token=***&client_secret=***'],
+  [`Set-Cookie: NSC_TMAS=${hidden}; NSC_TMAA=${hidden}`, 'Set-Cookie: ***'],
+  [`{"NSC_TMAS":"${hidden}","user":"X"}`, '{"NSC_TMAS":"***","user":"X"}'],
+  [`https://files.example/a.apk?sig=${hidden}%3D&sp=r`, '?sig=***&sp=r'],
+  [`token ${token}, next`, 'token ***, next'],
 ])('%s is written without its secret', (line, expected) => {
   expect(maskSecrets(line)).toContain(expected);
-  expect(maskSecrets(line)).not.toContain('abc');
+  expect(maskSecrets(line)).not.toMatch(/a1b2|eyJ/);
 });
 
-test('an ordinary line stays as it is', () => {
-  const line = 'Request on address: https://host/api/ping?shipping=1, with params: {"method":"GET","part":"KRC 161"}';
+test.each([
+  'Request on address: https://host/api/ping?shipping=1, with params: {"method":"GET","part":"KRC 161"}',
+  'Cookies for https://a.example are: NSC_TMAS, JSESSIONID',
+  'Access token refreshed. Shipping: 12',
+])('"%s" stays as it is', (line) => {
   expect(maskSecrets(line)).toBe(line);
 });

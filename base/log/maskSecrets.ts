@@ -1,12 +1,30 @@
-const SECRET_NAME =
-  '(?:[\\w-]{0,40}(?:token|secret|passw|cookie|authorization|assertion|samlresponse)[\\w-]{0,40}|nsc_\\w{1,10}|pin)';
+const MASK = '***';
 
-// A body stands in a logged record as JSON within JSON, hence the backslashes.
-const inJson = new RegExp(`("${SECRET_NAME}\\\\*"\\s*:\\s*\\\\*")[^"\\\\]*`, 'gi');
-const inQuery = new RegExp(`(^|[?&"\\s])(${SECRET_NAME}=)[^&;"\\s\\\\]*`, 'gi');
-const bearer = /(bearer\s+)[\w.~+/=-]+/gi;
-const jsonWebToken = /\beyJ[\w-]+\.[\w-]+\.[\w-]*/g;
+const SECRET_NAMES = [
+  '[\\w-]{0,40}(?:token|secret|passw|assertion)[\\w-]{0,40}',
+  'pin1?2?',
+  'sig(?:nature)?',
+  'saml(?:request|response)',
+  'jsessionid',
+  '(?:cookie_)?nsc_\\w+',
+].join('|');
+
+const patterns: readonly (readonly [RegExp, string])[] = [
+  // A header line may hold several cookies, with blanks between them.
+  [/\b((?:set-)?cookie["']?\s*[:=]\s*["']?)[^"'\r\n]+/gi, `$1${MASK}`],
+  [/\b(Bearer|Basic)\s+[\w.~+/=-]{12,}/gi, `$1 ${MASK}`],
+  // name=value and "name":"value", also where the JSON text is itself inside a text.
+  [
+    new RegExp(
+      `(?<![\\w-])((?:${SECRET_NAMES})\\\\*["']?\\s*[:=]\\s*)(?:(\\\\*["'])[^"'\\\\]+|[^\\s"'\\\\&;,}]+)`,
+      'gi',
+    ),
+    `$1$2${MASK}`,
+  ],
+  // JSON web tokens, wherever they stand.
+  [/\beyJ[\w-]{5,}\.[\w-]+(?:\.[\w-]*)*/g, MASK],
+];
 
 /** A line for the log, which leaves the phone, without the values of tokens, passwords, cookies and the like. */
 export const maskSecrets = (text: string): string =>
-  text.replace(inJson, '$1***').replace(inQuery, '$1$2***').replace(bearer, '$1***').replace(jsonWebToken, '***');
+  patterns.reduce((masked, [secret, shown]) => masked.replace(secret, shown), text);

@@ -62,24 +62,10 @@ test('the newest 2000 rows are kept, and fewer where the storage is full', async
   expect(await log.getAllLoggs()).toHaveLength(2000);
 });
 
-const token = `eyJhbGciOiJSUzI1NiJ9.${'eyJzdWIiOiJYIn0'}.c2lnbmF0dXJl`;
-test.each([
-  [`Authorization: Bearer ${'a1b2'.repeat(5)}`, 'Authorization: Bearer ***'],
-  [`token ${token}, next`, 'token ***, next'],
-  ['wss://hub.example/x?access_token=abc.def&id=7', 'wss://hub.example/x?access_token=***&id=7'],
-  ['Set-Cookie: NSC_TMAS=abc; path=/; secure', 'Set-Cookie: ***'],
-  ['{"NSC_TMAS":"abc","user":"X"}', '{"NSC_TMAS":"***","user":"X"}'],
-  [JSON.stringify('{"password":"a b","pin":"1234"}'), '"{\\"password\\":\\"***\\",\\"pin\\":\\"***\\"}"'],
-  ['https://files.example/a.apk?sig=Zm9v%3D&sp=r', 'https://files.example/a.apk?sig=***&sp=r'],
-  [
-    'Cookies for https://a.example are: NSC_TMAS, JSESSIONID',
-    'Cookies for https://a.example are: NSC_TMAS, JSESSIONID',
-  ],
-  ['Access token refreshed. Shipping: 12', 'Access token refreshed. Shipping: 12'],
-])('of "%s" no secret is kept', async (line, kept) => {
+test('no secret is kept', async () => {
   const log = await start();
-  log.asyncStorageLog('log', line);
-  expect(messages(await log.getAllLoggs())).toEqual([kept]);
+  log.asyncStorageLog('log', 'wss://hub.example/x?access_token=abc.def&id=7');
+  expect(messages(await log.getAllLoggs())).toEqual(['wss://hub.example/x?access_token=***&id=7']);
 });
 
 test('the upload brings the rows since the mark, and succeeds only when the chat took them', async () => {

@@ -1,5 +1,5 @@
+import { maskSecrets } from '../../../base/log/maskSecrets';
 import { newUuid } from '../../../device/random';
-import { maskSecrets } from './maskSecrets';
 
 export interface DeviceLogRow {
   readonly id: string;
@@ -57,6 +57,7 @@ export function newRow(level: RowLevel, message: unknown, position: number): Dev
     id: newUuid(),
     timeStamp: new Date().toISOString(),
     level,
+    // No line should hold a secret when it gets here; this catches the one that does.
     message: maskSecrets(messageText(message).slice(0, LONGEST_MESSAGE)),
     color: colors[level],
     lengthAtInsertion: position,
