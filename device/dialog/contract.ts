@@ -11,5 +11,8 @@ export interface DialogOptions {
   readonly onDismiss?: () => void;
 }
 
-/** Shows the platform's own question box above everything else. Several wait in line. */
+/**
+ * Shows the platform's own question box above everything else. Android shows one at a time: a second question takes the
+ * place of the first, which counts as left without a choice.
+ */
 export type ShowDialog = (options: DialogOptions) => void;

@@ -23,6 +23,11 @@ test('a date and time stand in the zone of the phone', async () => {
   );
 });
 
+test('a day without a time is that day everywhere', async () => {
+  const { formatDateString, dateNoTime } = await formatterFor('en', 'US', 'America/New_York');
+  expect([formatDateString('2026-12-17'), dateNoTime('2026-12-17')]).toEqual(['12/17/2026', 'December 17, 2026']);
+});
+
 test.each([
   ['de', 'AT', '17. Dezember 2026'],
   ['fr', 'BE', '17 décembre 2026'],

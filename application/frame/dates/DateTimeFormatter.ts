@@ -38,7 +38,7 @@ export function formatDateTime<Value extends DateValue>(
 
 /** The phone's own short form, without the time. */
 export const formatDateString = <Value extends DateValue>(value: Value): string | Value =>
-  value ? new Date(value).toLocaleDateString() : value;
+  value ? dayjs(value).toDate().toLocaleDateString() : value;
 
 /** A label reads like "(UTC+01:00) Amsterdam, Berlin, Bern": its first place names the zone. */
 function zoneOf(label: string): string {

@@ -12,10 +12,8 @@ interface ErrorBody {
 }
 
 async function errorBody(answer: Answer): Promise<ErrorBody> {
-  let text: string;
-  try {
-    text = await answer.text();
-  } catch {
+  const text = await answer.text().catch(() => '');
+  if (!text) {
     logger.warn('No error response at all!');
     return { Message: answer.statusText || HttpErrorCodeMessages[answer.status] };
   }

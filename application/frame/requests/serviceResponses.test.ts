@@ -21,6 +21,7 @@ test.each([
   ['an error with a message', answer(500, '{"message":"Late"}'), { ok: false, error: [500, 'Late'] }],
   ['an error with neither', answer(500, '{}'), { ok: false, error: [500, undefined] }],
   ['an error in plain text', answer(404, 'Gone'), { ok: false, error: [404, 'Gone'] }],
+  ['an error without a body', answer(502, ''), { ok: false, error: [502, '502 Bad Gateway.'] }],
   ['an unreadable error', unreadable(503), { ok: false, error: [503, '503 Service Unavailable.'] }],
   ['an unreadable error without a text', unreadable(418), { ok: false, error: [418, undefined] }],
 ])('%s as its callers see it', async (_, given, { error, ...expected }: { ok: boolean; error?: unknown[] }) => {

@@ -1,8 +1,8 @@
 export const CpriView = {
-  DetailTitle: 'CPRI link details',
-  IssueDetail: 'Issue details',
-  RecActions: 'Recommended actions',
-  AlarmContext: 'Alarm context',
-  AlarmContextDetails: 'Alarm context details',
+  DetailTitle: 'CPRI Link Details',
+  IssueDetail: 'Issue Detail',
+  RecActions: 'Recommended Actions',
+  AlarmContext: 'Alarm Context',
+  AlarmContextDetails: 'Alarm Context Details',
   NewButtonLabel: 'New',
 };
