@@ -124,7 +124,10 @@ test('one question at a time, and none on the sign-in screen or for a caller who
   await userEvent.click(screen.getByText('No'));
   expect(screen.queryByText(QUESTION)).toBeNull();
 
+  sandbox.controls.delayAnswers('/v1/Notifications', 50);
+  const lateAnswer = inbox();
   store.dispatch(commonDataStateActions.updateRouteState({ routeName: 'Login', params: {}, key: 'login' }));
+  expect((await lateAnswer).status).toBe(401);
   expect((await inbox()).status).toBe(401);
   expect(screen.queryByText(QUESTION)).toBeNull();
 });

@@ -1,4 +1,5 @@
 import { getNavigation } from '../../../base/holders/NavigationHolder';
+import { getStore } from '../../../base/holders/storeHolder';
 import { Logger } from '../../../base/log/Logger';
 import { t } from '../../../base/texts';
 import { showDialog } from '../../../device/dialog';
@@ -26,7 +27,9 @@ export async function requestLogin(
     logger.warn(error);
     return;
   }
-  if (isAsking) return;
+  // Whoever signed out while the call was on its way is at the sign-in already.
+  const isSigningIn = getStore()?.getState().commonDataState.routeState.routeName === 'Login';
+  if (isAsking || isSigningIn) return;
   isAsking = true;
 
   const cancelled = () => {
