@@ -5,12 +5,14 @@ import { openDatabase } from '../../device/sqlite';
 import { askIdentityProvider, startWithoutCookies } from '../../test/phone';
 import { createStore, fakeNavigation } from '../../test/session';
 import { generateDbEncryptionKey, getDbDownloadLocation } from '../data/databases';
+import { Dispatcher } from '../data/dispatcher';
 import { CodePushService, DEFAULT_APPLICATION_ID, getDefaultApplication, saveApplications } from '../data/modules';
 import { addDeviceAsync, createUserProfileAsync } from '../data/userProfile';
+import { checkConnectionStatus } from '../frame/connectivity';
 import { commonDataStateActions } from '../frame/session';
 import { getAllLoggs, initLogger } from '../support/deviceLog';
 import { saveOfflinePin } from './azure';
-import { isAuthenticated } from './gateway';
+import { isAuthenticated, NetScalerSession } from './gateway';
 import { checkIsFirstAppRun, updateInputValue } from './login/actions';
 import { screenShown } from './login/screenShown';
 import { type LoginState, NAME, reducer } from './login/slice';
@@ -133,12 +135,18 @@ describe.sequential('one phone, from its first start on', () => {
   test('a second user is told that the phone is not theirs, and can take it over', async () => {
     choice.signum = 'CUSTOMER';
     const app = startApp({ afterLogout: true });
+    await app.store.dispatch(checkConnectionStatus());
+    await app.comeUp();
     await app.pressSignIn();
     expect(app.login()).toMatchObject({ errors: [t('Login.DeviceNotRegistered')], reinitializeVisible: true });
 
+    const connecting = sandbox.controls.calls('/negotiate').length;
     await app.store.dispatch(onReinitializeButtonPress(app.navigation));
     expect(app.login()).toMatchObject({ errors: [], isFirstAppRun: true });
     expect(app.navigation.navigate).toHaveBeenCalledExactlyOnceWith('FirstAppRunView');
+    await vi.waitFor(() => expect(sandbox.controls.connectedPhones()).toEqual(['CUSTOMER']));
+    expect(sandbox.controls.calls('/negotiate').slice(connecting)).toMatchObject([{ signum: 'CUSTOMER' }]);
+    expect(Dispatcher.isActive()).toBe(false);
   });
 
   test('a phone that is being set up has no PIN yet', async () => {
@@ -155,6 +163,18 @@ test('the device log, which leaves the phone, holds none of the secrets', async 
   expect(log).toContain('Performing automatic sign in');
   // Tokens, the PIN and its hash.
   expect(log).not.toMatch(/eyJ|2468|\$2a\$/);
+});
+
+test('a gateway that does not answer leaves the user the form', async () => {
+  vi.spyOn(NetScalerSession.prototype, 'checkIsAuthenticated').mockReturnValue(new Promise(() => {}));
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  const app = startApp();
+  const cameUp = app.comeUp();
+  expect(app.login().isSpinnerVisible).toBe(true);
+  await vi.advanceTimersByTimeAsync(10_000);
+  vi.useRealTimers();
+  await cameUp;
+  expect(app.login().isSpinnerVisible).toBe(false);
 });
 
 test.each([

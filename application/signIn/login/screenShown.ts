@@ -67,10 +67,10 @@ export const screenShown =
     const afterLogout = navigation.getParam<boolean>('afterLogout', false);
     // The gateway has time to answer while the phone is busy with itself.
     const sessionFound = fromLoadingScreen && !afterLogout ? hasSession() : false;
-    const firstRunKnown = attempt(() => dispatch(loginActions.checkIsFirstAppRun()));
-
+    void attempt(() => dispatch(loginActions.checkIsFirstAppRun()));
     void attempt(() => setLastSlackLogTimestamp(new Date()));
-    await attempt(loginActions.lockDatabases);
+    // Whoever signs in next waits for it where it matters.
+    void attempt(loginActions.lockDatabases);
     loginActions.logBuildAndModuleInfo(getState().commonDataState.currentModuleInfo);
     await endLastSession();
     const goOn = () => attempt(() => dispatch(proceed(navigation)));
@@ -83,8 +83,6 @@ export const screenShown =
       await dispatch(loginActions.checkForUpdate(goOn));
       return;
     }
-    // A sign-in on a phone that was never set up takes another road.
-    await firstRunKnown;
     if (!(await sessionFound)) return goOn();
     await dispatch(loginActions.doAutoLogin(navigation));
     await dispatch(loginActions.setOnConnectionChangeHandler(navigation, true));

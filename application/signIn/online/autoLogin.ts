@@ -1,5 +1,5 @@
 import type { Navigation } from '../../../base/navigation';
-import { type AppThunk, sliceOf } from '../../../base/store';
+import type { AppThunk } from '../../../base/store';
 import { t } from '../../../base/texts';
 import { doWhenOnline } from '../../../base/utils/CallbackUtil';
 import { CodePushService } from '../../data/modules';
@@ -8,11 +8,19 @@ import { getSavedOfflineInfo, isEmptyCredentials } from '../azure';
 import { NetScalerSession } from '../gateway';
 import { getControls, log, setAuthenticationStarted, updateSpinnerDescription } from '../login/actions';
 import { ErrorType, FMError } from '../login/errors';
-import { type LoginState, NAME } from '../login/slice';
 import { clearCredentualsForAutologin, getCredentialsForAutologin } from '../restart';
 import { removeCheckForUpdateCallback } from '../updates';
 
-const hasGatewaySession = async () => (await new NetScalerSession().checkIsAuthenticated(true)).isAuthenticated;
+/** After this the user gets the form: a gateway that does not answer must not keep them from it. */
+const PATIENCE = 10_000;
+
+async function hasGatewaySession(): Promise<boolean> {
+  const asked = new NetScalerSession().checkIsAuthenticated(true);
+  const timeIsUp = new Promise<Awaited<typeof asked>>((resolve) =>
+    setTimeout(resolve, PATIENCE, { isAuthenticated: false }),
+  );
+  return (await Promise.race([asked, timeIsUp])).isAuthenticated;
+}
 
 const isOffline = (): false => {
   log.info('Automatic sign in can not be performed in offline mode.');
@@ -41,8 +49,7 @@ export const doAutoLogin =
       dispatch(setAuthenticationStarted(true));
       // Whom to sign in after a restart is settled with this; left there, it would do so again in the middle of the work.
       await clearCredentualsForAutologin().catch((error) => log.warn(error));
-      const { isFirstAppRun } = sliceOf<LoginState>(getState(), NAME);
-      return doAfterLoginWithAzure(dispatch, getState, navigation, isFirstAppRun);
+      return doAfterLoginWithAzure(dispatch, getState, navigation);
     }, isOffline);
 
 const forget = (): false => {

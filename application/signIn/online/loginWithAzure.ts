@@ -1,6 +1,6 @@
 import { config } from '../../../base/config';
 import type { Navigation } from '../../../base/navigation';
-import { type AppThunk, sliceOf } from '../../../base/store';
+import type { AppThunk } from '../../../base/store';
 import { t } from '../../../base/texts';
 import type { AuthorizationState } from '../../../device/signIn';
 import { notificationServices } from '../../frame/notifications';
@@ -15,7 +15,6 @@ import {
 import { finishLogOffs } from '../gateway';
 import { setAuthenticationStarted, toggleReinitialize, toggleSendReport, toggleSpinner } from '../login/actions';
 import { ErrorType, errorHandler, FMError } from '../login/errors';
-import { type LoginState, NAME } from '../login/slice';
 
 function authorizationError(error: Error): FMError {
   const message = String(error?.message ?? '');
@@ -42,7 +41,6 @@ export const loginWithAzure =
   (navigation: Navigation): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     try {
-      const { isFirstAppRun } = sliceOf<LoginState>(getState(), NAME);
       dispatch(toggleSendReport(true));
       dispatch(toggleReinitialize(false));
       dispatch(toggleSpinner(true, t('Login.LoggingIn')));
@@ -52,7 +50,7 @@ export const loginWithAzure =
       if (state.error) throw authorizationError(state.error);
       await openGatewaySession(state);
       notificationServices.vantorHeaderNotification.hide();
-      await doAfterLoginWithAzure(dispatch, getState, navigation, isFirstAppRun);
+      await doAfterLoginWithAzure(dispatch, getState, navigation);
     } catch (error) {
       errorHandler(error, dispatch);
     }

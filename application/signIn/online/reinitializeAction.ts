@@ -2,12 +2,15 @@ import { SettingsService } from '../../../base/settings';
 import type { AppThunk } from '../../../base/store';
 import { t } from '../../../base/texts';
 import { CustomModal } from '../../../components/ModalWindow';
+import { Dispatcher } from '../../data/dispatcher';
 import { CodePushService, DEFAULT_APPLICATION_ID, setActiveModuleId } from '../../data/modules';
-import { checkIsFirstAppRun, log } from '../login/actions';
+import { checkIsFirstAppRun, log, toggleSpinner } from '../login/actions';
 import { preInitClear } from '../updates';
 
 async function reinitialize(): Promise<void> {
   await SettingsService.resetToDefault(false);
+  // The settings that come back switch the sending on again, and nobody is signed in.
+  Dispatcher.stop(true);
   await preInitClear();
   await CodePushService.resetDynamicDeployment();
   await setActiveModuleId(DEFAULT_APPLICATION_ID);
@@ -37,6 +40,7 @@ export const reinitializeAction =
   async (dispatch) => {
     const key = await CodePushService.getDynamicDeploymentKey();
     if (key && key !== CodePushService.getDefaultDeploymentKey()) return confirmWithRestart();
+    dispatch(toggleSpinner(true, t('Login.LoggingIn')));
     await reinitialize().catch((error) => log.error(error));
     // The sign-in that follows must set the phone up, not look for what was just cleared.
     await dispatch(checkIsFirstAppRun());

@@ -1,4 +1,5 @@
 import { config } from '../../../base/config';
+import { getStore } from '../../../base/holders/storeHolder';
 import { Logger } from '../../../base/log/Logger';
 import type { Navigation } from '../../../base/navigation';
 import { SettingsService } from '../../../base/settings';
@@ -53,8 +54,9 @@ export function cleanUpPushNotifications(): void {
 function settingChanged(value?: unknown): false {
   logger.debug('Notifications settings changed. Executing change handler.');
   const isOn = typeof value === 'boolean' ? value : SettingsService.getEnableNotifications();
-  if (isOn) void pushClient.registerPushClient();
-  else cleanUpPushNotifications();
+  if (!isOn) cleanUpPushNotifications();
+  // The settings are also reset before a phone is set up anew, when nobody is signed in.
+  else if (getStore()?.getState().commonDataState.isLoggedOnline) void pushClient.registerPushClient();
   return false;
 }
 

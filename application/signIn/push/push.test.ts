@@ -3,6 +3,7 @@ import { SettingsService } from '../../../base/settings';
 import { signedInPhone } from '../../../test/phone';
 import { fakeNavigation } from '../../../test/session';
 import { type PushNotification, performOnPressActions, registerUIAction } from '../../frame/notifications';
+import { commonDataStateActions } from '../../frame/session';
 import { cleanUpPushNotifications, setUpPushNotifications } from '.';
 
 const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
@@ -22,7 +23,8 @@ const turnNotifications = (on: boolean) => SettingsService.updateSettings('notif
 
 beforeEach(async () => {
   await controls.startAnew();
-  await signedInPhone(sandbox);
+  const store = await signedInPhone(sandbox);
+  store.dispatch(commonDataStateActions.setUserLoggedOnline(true));
   await SettingsService.resetToDefault();
   shown.length = 0;
   navigation.navigate.mockClear();

@@ -1,3 +1,4 @@
+import { Logger } from '../../../base/log/Logger';
 import type { AppState } from '../../../base/store';
 import { DataAccess } from '../../data/access';
 import { CodePushService } from '../../data/modules';
@@ -6,6 +7,7 @@ import { getStoredCredentialsForLogin } from '../azure/storedCredentials';
 const AUTOLOGIN_ITEM = 'TMP_STORED_FOR_AUTOLOGIN';
 const REINITIALIZE_ITEM = 'REINITIALIZE_FLAG';
 
+const logger = new Logger('Login');
 const items = DataAccess.async;
 
 /** Whom to sign in again after a restart that the app causes. Holds nothing secret. */
@@ -22,8 +24,13 @@ export async function storeCredentialsForAutologin(getState: () => AppState): Pr
   return true;
 }
 
+/** Restarts in any case. Whom it cannot remember signs in by hand. */
 export async function restartWithAutologinWhenPossible(getState: () => AppState): Promise<void> {
-  if (await storeCredentialsForAutologin(getState)) await CodePushService.setRestartedAfterUpdate();
+  try {
+    if (await storeCredentialsForAutologin(getState)) await CodePushService.setRestartedAfterUpdate();
+  } catch (error) {
+    logger.error(error);
+  }
   await CodePushService.restartApp(false);
 }
 

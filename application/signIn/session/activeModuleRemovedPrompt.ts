@@ -16,5 +16,7 @@ export async function activeModuleRemovedPrompt(getState: () => AppState): Promi
     title: t('CodePush.RestartPromptTitle'),
     content: t('CodePush.ActiveModuleRemovedModal'),
     buttons: [{ text: 'OK', onPress: restart }],
+    // Without it the app would look for the lost module's database, and take the phone for somebody else's.
+    defaultAction: restart,
   });
 }

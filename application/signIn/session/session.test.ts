@@ -2,6 +2,7 @@ import type { LoggedUser } from '../../../base/session';
 import { disableStatisticsTracker } from '../../../base/statistics';
 import { type ModalWindowState, modalWindowSlice } from '../../../components/ModalWindow';
 import { keyValue } from '../../../device/keyValue';
+import { secureStore } from '../../../device/secureStore';
 import { backgroundTimers } from '../../../device/timers';
 import { tracker } from '../../../device/tracker';
 import { createStore } from '../../../test/session';
@@ -66,10 +67,14 @@ test('a lost module gives way to the default one by a restart, which signs the u
 
   await activeModuleRemovedPrompt(store.getState);
   expect(await keyValue.get('activeModuleId')).toBe(DEFAULT_APPLICATION_ID);
-  const { buttons = [] } = store.getState()[NAME] as ModalWindowState;
+  const { buttons = [], defaultAction } = store.getState()[NAME] as ModalWindowState;
   expect(buttons.map(({ text }) => text)).toEqual(['OK']);
   expect(restart).not.toHaveBeenCalled();
   buttons[0]?.onPress?.({} as never);
   await vi.waitFor(() => expect(restart).toHaveBeenCalledOnce());
   expect(await getCredentialsForAutologin()).toEqual({ username: 'ENGINEER' });
+
+  vi.spyOn(secureStore, 'get').mockRejectedValue(new Error('unreadable'));
+  defaultAction?.();
+  await vi.waitFor(() => expect(restart).toHaveBeenCalledTimes(2));
 });
