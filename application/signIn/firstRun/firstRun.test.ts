@@ -142,12 +142,18 @@ test('a new user gets every module, and hears all the time what happens and how 
   ]);
 });
 
-test('with the default module alone the home screen opens', async () => {
+test('with the default module alone the home screen opens, and the session goes on as after any sign-in', async () => {
   const phone = await start('CUSTOMER');
+  const { commonDataStateActions } = await import('../../frame/session');
+  const { isMaintainingSession } = await import('../gateway/watchdog');
+  phone.store.dispatch(commonDataStateActions.setUserLoggedOnline(true));
   await phone.save();
+  expect(isMaintainingSession()).toBe(false);
   await phone.poll();
   await phone.opened();
   expect(phone.navigation.reset.mock.calls).toEqual([[0, [{ routeName: 'Main', params: undefined }]]]);
+  expect(isMaintainingSession()).toBe(true);
+  await vi.waitFor(() => expect(controls.calls('/atomicquery/deviceid')).toHaveLength(1), 5000);
 });
 
 test.each([

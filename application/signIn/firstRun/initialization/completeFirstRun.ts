@@ -3,7 +3,9 @@ import { type AppThunk, sliceOf } from '../../../../base/store';
 import { setActiveDb } from '../../../data/databases';
 import { Dispatcher } from '../../../data/dispatcher';
 import type { AvailableApplication } from '../../../data/modules';
+import { setUpSyncDataAfterResumeHandler } from '../../../data/syncPackages';
 import { navigateAfterLogin, navigationReset } from '../../../frame/actions/CommonActions';
+import { startMaintainingSession } from '../../gateway/watchdog';
 import { idmGroupsStore, PersistentLoggedUser, userTypeStore } from '../../storedUser';
 import { log, toggleSpinner } from '../actions';
 import { type FirstAppRunState, NAME, firstAppRunTypes as types } from '../slice';
@@ -33,7 +35,10 @@ export const completeFirstRun =
     // The sign-in stored these too, and the set-up has cleared them with the last user's.
     idmGroupsStore.storeLocally(loggedUser).catch(warn);
     userTypeStore.storeLocally(loggedUser).catch(warn);
+    // What the sign-in held back until there was something to keep in step with the server.
     Dispatcher.start().catch(warn);
+    setUpSyncDataAfterResumeHandler();
+    startMaintainingSession();
 
     if (sliceOf<FirstAppRunState>(getState(), NAME).errors.length === 0) return openApp(navigation, modules);
     dispatch(types.TOGGLE_CONTINUE_BUTTON({ showContinueButton: true, showUploadLogs: true, apps: modules }));
