@@ -16,13 +16,26 @@ function onActiveDatabase<Result>(work: (database: Database) => Promise<Result>)
   return withOpenDatabase({ name, location: 'default', key }, work);
 }
 
+/** One statement on the active module database, with all that the database tells of it. */
+export const executeSqlQuery = (sql: string, parameters: Parameters = []): Promise<SqlResult> =>
+  onActiveDatabase((database) => database.run(sql, parameters));
+
+/** All statements take effect or none. The i-th one gets the i-th parameters. */
+export const executeSqlQueriesWithTransaction = (
+  statements: readonly string[],
+  parameters: readonly Parameters[] = [],
+): Promise<readonly SqlResult[]> =>
+  onActiveDatabase((database) =>
+    database.transaction(statements.map((sql, index) => ({ sql, parameters: parameters[index] }))),
+  );
+
 const modification = ({ insertId, rowsAffected }: SqlResult): ModifyResult =>
   insertId === undefined ? { rowsAffected } : { insertId, rowsAffected };
 
 /** Statements on the active module database. */
 export const sqlStorage = {
-  fetchDataFromLocalStorage: <Shape = Row>(sql: string, parameters: Parameters = []): Promise<Shape[]> =>
-    onActiveDatabase(async (database) => (await database.run(sql, parameters)).rows as Shape[]),
+  fetchDataFromLocalStorage: async <Shape = Row>(sql: string, parameters?: Parameters): Promise<Shape[]> =>
+    (await executeSqlQuery(sql, parameters)).rows as Shape[],
 
   fetchDataFromLocalStorageWithoutTransaction: <Shape = Row>(
     statements: readonly string[],
@@ -36,17 +49,11 @@ export const sqlStorage = {
       return results;
     }),
 
-  modifyDataInLocalStorage: (sql: string, parameters: Parameters = []): Promise<ModifyResult> =>
-    onActiveDatabase(async (database) => modification(await database.run(sql, parameters))),
+  modifyDataInLocalStorage: async (sql: string, parameters?: Parameters): Promise<ModifyResult> =>
+    modification(await executeSqlQuery(sql, parameters)),
 
-  modifyDataInLocalStorageWithTransaction: (
+  modifyDataInLocalStorageWithTransaction: async (
     statements: readonly string[],
-    parameters: readonly Parameters[] = [],
-  ): Promise<ModifyResult[]> =>
-    onActiveDatabase(async (database) => {
-      const results = await database.transaction(
-        statements.map((sql, index) => ({ sql, parameters: parameters[index] })),
-      );
-      return results.map(modification);
-    }),
+    parameters?: readonly Parameters[],
+  ): Promise<ModifyResult[]> => (await executeSqlQueriesWithTransaction(statements, parameters)).map(modification),
 };

@@ -1,7 +1,7 @@
 import { Logger } from '../../../base/log/Logger';
 import { t } from '../../../base/texts';
 import { notificationServices } from '../../frame/notifications';
-import { signedInUserId } from '../dispatcher/owner';
+import { speaksFor } from '../dispatcher/owner';
 import { isDownloadInProgress } from '../download/downloadDb';
 import { type AtomicQuery, confirmPackages, fetchPackages, markPackagesFailed } from './atomicQueryService';
 import { executeSyncPackages } from './executeSyncPackages';
@@ -52,7 +52,7 @@ function scheduleNext(trigger: Trigger): void {
     // Another trigger goes on with the sequence, and ends it.
     if (isFetching) return;
     // The packages would count as somebody else's, or the database they are for is being replaced.
-    if (signedInUserId() !== trigger.signum.toUpperCase() || isDownloadInProgress()) endSequence(trigger);
+    if (!speaksFor(trigger.signum.toUpperCase()) || isDownloadInProgress()) endSequence(trigger);
     else fetchOnce(trigger).catch((error) => logger.error(error));
   }, PAUSE);
 }
@@ -75,10 +75,11 @@ async function fetchOnce(trigger: Trigger): Promise<FetchResult> {
       endSequence(trigger);
       return packages;
     }
-    const { success, failure } = await executeSyncPackages(packages, signum, pinHash);
+    const { success, failure, isStorageFull } = await executeSyncPackages(packages, signum, pinHash);
     await confirmPackages(success);
     await markPackagesFailed(failure);
-    scheduleNext(trigger);
+    if (isStorageFull) endSequence(trigger, true);
+    else scheduleNext(trigger);
   } catch (error) {
     logger.error(error);
     endSequence(trigger, true);

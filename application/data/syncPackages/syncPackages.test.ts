@@ -1,5 +1,6 @@
 import { getStore } from '../../../base/holders/storeHolder';
 import { getDeviceId } from '../../../base/utils/deviceInfo';
+import { fillStorage } from '../../../device/disk/testing/storage';
 import { signedInPhone } from '../../../test/phone';
 import { checkConnectionStatus } from '../../frame/connectivity';
 import { commonDataStateActions } from '../../frame/session';
@@ -33,8 +34,8 @@ const fetchNow = async () => {
 /** The pause before the next pass is over at once, so that it never meets the next test. */
 const skipPauses = () => {
   const wait = globalThis.setTimeout;
-  vi.spyOn(globalThis, 'setTimeout').mockImplementation(((work: () => void, time?: number) =>
-    wait(work, time === 1000 ? 0 : time)) as typeof setTimeout);
+  vi.spyOn(globalThis, 'setTimeout').mockImplementation(((work: () => void, time?: number, ...more: []) =>
+    wait(work, time === 1000 ? 0 : time, ...more)) as typeof setTimeout);
 };
 const sequenceEnded = () => vi.waitFor(async () => expect(await fetchNow()).toBe(0));
 
@@ -79,6 +80,30 @@ test('a package for a database that is not there fails, makes no file, and the o
   expect(await added()).toEqual(['1']);
   expect(await controls.failedPackages(USER, EUROPE)).toHaveLength(1);
   expect(await checkDbExist(USER, EUROPE)).toBe(false);
+});
+
+test('a package that meets the download of its database waits for the new file', async () => {
+  await databaseApi.requestDbInit(USER, MODULE, PIN);
+  await controls.sendPackage(USER, [add('1')]);
+  controls.delayAnswers('/aqs-api/', 100);
+  controls.delayAnswers('/database/download/', 400);
+  const fetching = fetchNow();
+  const downloading = databaseApi.downloadDb(USER, MODULE);
+  expect(await fetching).toBe(1);
+  await downloading;
+  await vi.waitFor(async () => expect(await fetchNow()).toBe(0), 3000);
+  expect(await added()).toEqual(['1']);
+});
+
+test('a package that finds no space comes again, and the user hears of it', async () => {
+  const { vantorHeaderNotification } = (await import('../../frame/notifications')).notificationServices;
+  const warned = vi.spyOn(vantorHeaderNotification, 'showWarn');
+  await controls.changeData(USER, [add('1')]);
+  fillStorage();
+  expect(await fetchNow()).toBe(1);
+  expect(warned).toHaveBeenCalledWith('Synchronization failed: incoming', 3000);
+  await fetchNow();
+  expect(await added()).toEqual(['1']);
 });
 
 test("another user's package is refused, the own one runs whatever its case", async () => {

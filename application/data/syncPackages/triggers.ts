@@ -20,7 +20,8 @@ let isPending = false;
 
 function whenOnline(action: (user: LoggedUser) => unknown): void {
   const { isLoggedOnline } = InfrastructureModules.DatabaseSyncDataSynchronizer.commonDataState.actions;
-  const choice = isLoggedOnline((user) => user && action(user));
+  // While the phone is being set up its user has no PIN yet. Packages would fail for want of a database, for good.
+  const choice = isLoggedOnline((user) => user?.pin && action(user));
   if (choice) getStore()?.dispatch(choice);
 }
 
