@@ -13,7 +13,7 @@ export interface Slot {
   staysOpen: boolean;
   readonly users: Set<object>;
   readonly running: Set<Promise<unknown>>;
-  /** What is written while the file's successor is on the way. */
+  /** What is written while the file's successor is on its way. */
   writes?: Writes;
   /** Settles once the one that has the file to itself is done. */
   taken?: Promise<void>;

@@ -24,4 +24,4 @@ export {
   openDatabase,
 } from './openDatabases';
 export { removeDatabase, replaceDatabase } from './replaceDatabase';
-export { keepingWrites } from './writesMeanwhile';
+export { noteWrites } from './writesMeanwhile';

@@ -15,15 +15,17 @@ export async function replaceDatabase(user: string, moduleId: string, downloaded
     const database = await openDatabase({ path: downloaded, key, create: true });
     await database.close();
   }
-  await alone(databaseName(user, moduleId), async ({ writes }) => {
-    await repeatWrites(downloaded, key, writes);
+  await alone(databaseName(user, moduleId), async (slot) => {
+    await repeatWrites(downloaded, key, slot.writes);
     await swapFile(getDbDownloadLocation(user, moduleId), downloaded);
+    slot.writes = undefined;
   });
 }
 
 /** Answers whether there was a database to remove. */
 export const removeDatabase = (user: string, moduleId: string): Promise<boolean> =>
-  alone(databaseName(user, moduleId), async () => {
+  alone(databaseName(user, moduleId), async (slot) => {
+    slot.writes = undefined;
     const path = getDbDownloadLocation(user, moduleId);
     if (!(await files.exists(path))) return false;
     await files.remove(path);

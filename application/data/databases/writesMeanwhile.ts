@@ -8,6 +8,8 @@ export type Writes = (readonly Statement[])[];
 
 const onlyReads = (sql: string) => /^\s*(select|pragma|explain)\b/i.test(sql);
 
+const tableOfNewRow = (sql: string) => /^\s*insert\s+(?:or\s+\w+\s+)?into\s+(\w+)/i.exec(sql)?.[1];
+
 /**
  * Notes what changes a database while there is a list to note it in. Scripts are left out: they come from the server,
  * which knows them when it makes the next file.
@@ -26,19 +28,29 @@ export const noting = (database: Database, writes: () => Writes | undefined): Da
   },
 });
 
-/** Whatever the user writes to the database during the work also goes into the file that replaces it. */
-export async function keepingWrites<Result>(
-  user: string,
-  moduleId: string,
-  work: () => Promise<Result>,
-): Promise<Result> {
-  const slot = await together(databaseName(user, moduleId), async (found) => found);
-  slot.writes = [];
-  try {
-    return await work();
-  } finally {
-    slot.writes = undefined;
+/**
+ * From now on whatever the user writes also goes into the file that replaces the database. Of what was noted before,
+ * only new rows stay: a change to an old one may have been settled by the server meanwhile.
+ */
+export const noteWrites = (user: string, moduleId: string): Promise<void> =>
+  together(databaseName(user, moduleId), async (slot) => {
+    slot.writes = (slot.writes ?? []).filter((statements) => statements.some(({ sql }) => tableOfNewRow(sql)));
+  });
+
+const isCorrelationId = (value: unknown) =>
+  typeof value === 'string' && /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/i.test(value);
+
+/** Whether the server got the new rows before it made the file. They keep their correlation ids wherever they go. */
+async function areThere(database: Database, statements: readonly Statement[]): Promise<boolean> {
+  for (const { sql, parameters = [] } of statements) {
+    const table = tableOfNewRow(sql);
+    const ids = parameters.filter(isCorrelationId);
+    if (!table || ids.length === 0) continue;
+    const places = ids.map(() => '?').join(', ');
+    const { rows } = await database.run(`SELECT 1 FROM ${table} WHERE user_def22 IN (${places})`, ids);
+    if (rows.length > 0) return true;
   }
+  return false;
 }
 
 const isStorageFull = (error: unknown) => /ENOSPC|disk is full/i.test(String(error));
@@ -50,7 +62,7 @@ export async function repeatWrites(path: string, key: string, writes: Writes = [
   try {
     for (const statements of writes) {
       try {
-        await database.transaction(statements);
+        if (!(await areThere(database, statements))) await database.transaction(statements);
       } catch (error) {
         if (isStorageFull(error)) throw error;
         log.error(error);

@@ -1,5 +1,6 @@
 import { getDeviceId } from '../../../base/utils/deviceInfo';
 import { files } from '../../../device/files';
+import { newUuid } from '../../../device/random';
 import { backgroundTimers } from '../../../device/timers';
 import { signedInPhone } from '../../../test/phone';
 import { DataAccess } from '../access';
@@ -99,29 +100,52 @@ test('the server drops what an earlier run of the app requested', async () => {
   expect(await checkDbExist(USER, MODULE)).toBe(false);
 });
 
-test('a new database keeps what the user wrote while it was on its way', async () => {
+test('a request made while another database comes in is not dropped with those of an earlier run', async () => {
+  for (const moduleId of [MODULE, EUROPE]) await databaseApi.requestDbInit(USER, moduleId, PIN);
+  databaseRequests.removeRequest(EUROPE);
+  controls.delayAnswers('/database/download/', 300);
+  const polling = startPolling()();
+  await vi.waitFor(() => expect(databaseApi.isDownloadInProgress()).toBe(true));
+  await databaseApi.requestDbInit(USER, EUROPE, PIN);
+  await polling;
+  await databaseApi.downloadDb(USER, EUROPE);
+  expect(await checkDbExist(USER, EUROPE)).toBe(true);
+});
+
+test('a new database keeps what the user wrote since it was asked for, and has nothing twice', async () => {
   await obtain();
   const before = (await rows()).length;
-  const write = (id: string) =>
-    DataAccess.sql.modifyDataInLocalStorage('INSERT INTO request (request_id) VALUES (?)', [id]);
+  const write = (id: string, correlationId: string | null = null) =>
+    DataAccess.sql.modifyDataInLocalStorage('INSERT INTO request (request_id, user_def22) VALUES (?, ?)', [
+      id,
+      correlationId,
+    ]);
+  const [ordered, waiting] = [newUuid(), newUuid()];
   await write('-1');
   const move = vi.spyOn(files, 'move');
   let whileSwapped: Promise<unknown> | undefined;
   move.mockImplementationOnce(async (from, to) => {
-    whileSwapped = write('-3');
+    whileSwapped = write('-5');
     return files.move(from, to);
   });
 
   await databaseApi.requestDbInit(USER, MODULE, PIN);
+  await write('-2', waiting);
+  await write('-3', ordered);
+  await DataAccess.sql.modifyDataInLocalStorage("UPDATE request SET req_status = 'settled since'");
+  await controls.changeData(USER, [`INSERT INTO request (request_id, user_def22) VALUES ('1', '${ordered}')`]);
   controls.delayAnswers('/database/download/', 200);
   const downloading = databaseApi.downloadDb(USER, MODULE);
-  await write('-2');
+  await write('-4');
   await downloading;
   await whileSwapped;
 
-  const kept = (await rows()).map(({ request_id }) => String(request_id)).filter((id) => id.startsWith('-'));
-  expect(kept).toEqual(['-2', '-3']);
-  expect(await rows()).toHaveLength(before + 2);
+  const all = await rows();
+  const kept = all.map(({ request_id }) => String(request_id)).filter((id) => id.length < 3);
+  expect(kept.sort()).toEqual(['-2', '-4', '-5', '1']);
+  expect(all).toHaveLength(before + 4);
+  const settled = "SELECT count(*) AS rows FROM request WHERE req_status = 'settled since'";
+  expect(await DataAccess.sql.fetchDataFromLocalStorage(settled)).toEqual([{ rows: 0 }]);
 });
 
 const moveFile = files.move;

@@ -6,8 +6,8 @@ import {
   DatabaseError,
   ErrorTypes,
   getDbDownloadTmpLocation,
-  keepingWrites,
   log,
+  noteWrites,
   removeDatabase,
   replaceDatabase,
 } from '../databases';
@@ -109,7 +109,8 @@ export async function downloadDb(signum: string, moduleId: string): Promise<void
   inProgress.add(moduleId);
   try {
     const path = getDbDownloadTmpLocation(signum, moduleId);
-    await keepingWrites(signum, moduleId, () => replaceByDownload(signum, moduleId, path));
+    await noteWrites(signum, moduleId);
+    await replaceByDownload(signum, moduleId, path);
   } catch (error) {
     throw error instanceof DatabaseError ? error : createError(error, moduleId);
   } finally {

@@ -102,6 +102,7 @@ export async function pollStatuses(
     const report = { ...status, applicationId: moduleId, toString: () => status.errorMessage ?? '' };
     callIfFunc(onError, report, moduleId);
   }
-  if (isWanted()) old.forEach(dropOldRequest);
+  // Downloads take their time. A module may have been requested anew since.
+  if (isWanted()) old.filter(({ moduleId }) => !databaseRequests.isRequested(moduleId)).forEach(dropOldRequest);
   return { requested: current.length, ready: ready.length, working: working.length, failed: failed.length };
 }

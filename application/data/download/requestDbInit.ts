@@ -1,6 +1,6 @@
 import { getDeviceId } from '../../../base/utils/deviceInfo';
 import type { Answer } from '../../frame/requests/Request';
-import { createError, DatabaseError, ErrorTypes, generateDbEncryptionKey, log } from '../databases';
+import { createError, DatabaseError, ErrorTypes, generateDbEncryptionKey, log, noteWrites } from '../databases';
 import { encodeModuleId } from '../instances';
 import { databaseRequests } from './databaseRequests';
 import { askForGeneration, dropRequest, type GenerationStatus } from './databaseService';
@@ -28,6 +28,9 @@ async function request(signum: string, moduleId: string, pinHash: string): Promi
   const deviceId = getDeviceId();
   const encryptionKey = await generateDbEncryptionKey(signum, pinHash, moduleId);
   await cancelEarlierRequest(moduleId);
+  await noteWrites(signum, moduleId);
+  // A poll may learn of the request before its answer is here, and must not take it for one that nobody waits for.
+  databaseRequests.addRequest(moduleId, encryptionKey);
   log.info(`Requesting database for deviceId: ${deviceId}, applicationId: ${moduleId}`);
   const answer = await askForGeneration({
     deviceId,
@@ -36,10 +39,10 @@ async function request(signum: string, moduleId: string, pinHash: string): Promi
     tags: { '{SIGNUM}': signum },
   });
   if (answer.status >= 400) {
+    databaseRequests.removeRequest(moduleId);
     const refusal = `Database init request failed, status: ${answer.status}, message: ${await reasonOf(answer)}`;
     throw createError(new Error(refusal), moduleId, ErrorTypes.INIT_FAILED);
   }
-  databaseRequests.addRequest(moduleId, encryptionKey);
   const { status } = await answer.json();
   return { applicationId: moduleId, ...status };
 }
