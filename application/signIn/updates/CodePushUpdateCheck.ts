@@ -49,9 +49,21 @@ async function check(dispatch: AppDispatch, finish: UpdateCheckDone, describe: D
   });
 }
 
+/** A restart takes nothing from the user here. */
+const QUIET_SCREENS = ['LoadingView', 'Login', 'Main'];
+
+/** Whether a restart would throw away what the user is at: a form, also below the sign-in screen, or a sign-in. */
+function isAtWork(): boolean {
+  const state = getStore()?.getState();
+  if (!state) return false;
+  const { routeName, params } = state.commonDataState.routeState;
+  const isSigningIn = sliceOf<LoginState | undefined>(state, NAME)?.authenticationStarted;
+  return !QUIET_SCREENS.includes(routeName) || Boolean(params.shouldRouteGoBackAfterLoginSuccess || isSigningIn);
+}
+
 /**
  * Looks for newer code of the running deployment and installs it, which restarts the app. Each screen shows the
- * progress in its own way. A check beside a running one, or too soon after the last, is dropped.
+ * progress in its own way. A check beside a running one, too soon after the last, or while the user works is dropped.
  */
 export async function checkForUpdate(
   dispatch: AppDispatch,
@@ -68,7 +80,7 @@ export async function checkForUpdate(
     callIfFunc(onDone, result);
   };
   const now = Date.now();
-  if (now - lastCheck <= INTERVAL) {
+  if (now - lastCheck <= INTERVAL || isAtWork()) {
     isRunning = false;
     if (!fromResume) finish(false);
     return;
@@ -83,12 +95,6 @@ export async function checkForUpdate(
   }
 }
 
-/** The user is in the browser beside the app meanwhile: a restart would throw away what they did there. */
-const isSigningIn = (): boolean => {
-  const state = getStore()?.getState();
-  return Boolean(state && sliceOf<LoginState | undefined>(state, NAME)?.authenticationStarted);
-};
-
 /** Checks again each time the user comes back to the app. The first caller's way to go on stays in force. */
 export function createCheckForUpdateCallback(
   dispatch: AppDispatch,
@@ -97,7 +103,7 @@ export function createCheckForUpdateCallback(
   spinner: ToggleSpinner,
 ): void {
   stopWatching ??= appState.watch((state) => {
-    if (state === 'active' && !isSigningIn()) void checkForUpdate(dispatch, onDone, describe, spinner, true);
+    if (state === 'active') void checkForUpdate(dispatch, onDone, describe, spinner, true);
   });
 }
 

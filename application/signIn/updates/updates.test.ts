@@ -3,6 +3,7 @@ import { type AppVisibility, appState } from '../../../device/appState';
 import { deviceInformation } from '../../../device/info';
 import { createStore } from '../../../test/session';
 import { type CodePackage, CodePushService, type SyncStatusCallback } from '../../data/modules';
+import { commonDataStateActions } from '../../frame/session';
 import { checkForUpdate, createCheckForUpdateCallback, downloadDeployments, removeCheckForUpdateCallback } from '.';
 
 const MEGABYTE = 1024 * 1024;
@@ -93,6 +94,25 @@ describe('the check for newer code', () => {
     expect(sync).toHaveBeenCalledTimes(2);
     expect(other).not.toHaveBeenCalled();
   });
+});
+
+test.each<[string, string, object, number]>([
+  ['restarts the app at home', 'Main', {}, 1],
+  ['spares who fills in a form', 'RmaSearch', {}, 0],
+  ['spares who signs in again to go on with a form', 'Login', { shouldRouteGoBackAfterLoginSuccess: true }, 0],
+])('newer code %s', async (_, routeName, params, checks) => {
+  const sync = vi
+    .spyOn(CodePushService, 'sync')
+    .mockImplementation(async (options) => options.upToDateCallback?.(false));
+  freeSpace(30);
+  removeCheckForUpdateCallback();
+  const { dispatch } = createStore();
+  dispatch(commonDataStateActions.updateRouteState({ routeName, params, key: 'key' }));
+  const done = vi.fn();
+  const say = () => ({ type: 'said' });
+  await checkForUpdate(dispatch, done, say, say);
+  expect(done).toHaveBeenCalledOnce();
+  expect(sync).toHaveBeenCalledTimes(checks);
 });
 
 type Event = Parameters<SyncStatusCallback>;
