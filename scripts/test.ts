@@ -2,8 +2,6 @@ import { spawn } from 'node:child_process';
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { buildForBrowser } from './build';
-import { findChromium } from './chromium';
 
 interface Outcome {
   readonly passed: number;
@@ -75,13 +73,7 @@ async function main(): Promise<void> {
   outcomes.push(await check('unit and screen tests', () => vitest('vitest.config.mts')));
   outcomes.push(await check('Android bundle', bundle('android')));
   outcomes.push(await check('native projects', () => run('bash', 'scripts/prebuild.sh')));
-  outcomes.push(
-    await check('browser flows', async () => {
-      process.env.CHROMIUM = findChromium();
-      buildForBrowser();
-      return vitest('vitest.e2e.config.mts');
-    }),
-  );
+  outcomes.push(await check('browser flows', () => vitest('vitest.e2e.config.mts')));
 
   rmSync(folder, { recursive: true, force: true });
   const sum = (key: keyof Outcome) => outcomes.reduce((total, outcome) => total + outcome[key], 0);

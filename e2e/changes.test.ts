@@ -1,0 +1,48 @@
+import { expect } from 'vitest';
+import { test } from './phone';
+
+const PIN = '739146';
+const OTHER_PIN = '518263';
+
+test('a second user sets up the phone anew and finds nothing of the first', async ({ phone }) => {
+  await phone.belongsTo('A member of the support group', PIN);
+  await phone.signOut();
+
+  await phone.signIn("A customer's user");
+  await phone.sees(/^User Profile does not contain this device/);
+  const provider = phone.page.waitForEvent('popup');
+  await phone.press('Reinitialize');
+  await (await provider).getByRole('button', { name: "A customer's user" }).click();
+  await phone.setUp(OTHER_PIN);
+  await phone.isOn('Home');
+  await phone.press('Main Menu');
+  await phone.sees('Feedback');
+  expect(await phone.text('Application logs').count(), 'tools of the support group').toBe(0);
+
+  await phone.loseNetwork();
+  await phone.start();
+  await phone.typePin(PIN);
+  await phone.press('Sign In');
+  await phone.sees('Invalid SIGNUM or PIN');
+  await phone.typePin(OTHER_PIN);
+  await phone.press('Sign In');
+  await phone.isOn('Home');
+});
+
+test('whose module was withdrawn is told so, and goes on with the default one', async ({ phone }) => {
+  const { controls } = phone.sandbox;
+  await phone.belongsTo('A field engineer', PIN);
+  await phone.press('Modules');
+  await phone.press('Returns Europe');
+  await phone.isOn('Home');
+  await phone.sees('Returns Europe');
+
+  for (const id of controls.modules().granted.ENGINEER ?? []) controls.withdrawModule('ENGINEER', id);
+  await phone.start();
+  await phone.sees('Restart required');
+  await phone.press('OK');
+  await phone.isOn('Home');
+  await phone.press('Modules');
+  await phone.sees('Default module');
+  expect(await phone.text('Returns Europe').count()).toBe(0);
+});

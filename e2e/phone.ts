@@ -1,0 +1,119 @@
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { type Browser, type BrowserContext, chromium, type Locator, type Page } from 'playwright-core';
+import { afterAll, test as base, expect } from 'vitest';
+import { type Sandbox, startSandbox } from '../sandbox/server';
+import { watchSecrets } from './secrets';
+
+/** How long somebody would look at a screen that does not do what they expect. */
+const PATIENCE = 20_000;
+
+const APP_FILE = /^\/($|_expo\/|assets\/)/;
+
+type Role = "A customer's user" | 'A field engineer' | 'A member of the support group';
+
+/** A phone in somebody's hand: what they do with it, and what they see on it. */
+export class Phone {
+  constructor(
+    readonly sandbox: Sandbox,
+    readonly context: BrowserContext,
+    readonly page: Page,
+    private readonly secrets: ReturnType<typeof watchSecrets>,
+  ) {}
+
+  /** Starts the app, as a tap on its icon does, or anew after it was closed. */
+  start = async () => void (await this.page.goto(this.sandbox.address));
+
+  text = (text: string | RegExp): Locator => this.page.getByText(text, { exact: true }).filter({ visible: true });
+  sees = (text: string | RegExp) => this.text(text).first().waitFor();
+  /** A button by its text, or by what its picture stands for. */
+  press = (name: string | RegExp) =>
+    this.page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
+  isOn = (screen: string) =>
+    this.page.getByRole('heading', { name: screen }).filter({ visible: true }).first().waitFor();
+
+  /** From "Sign In" through the page of the identity provider. */
+  async signIn(choice: Role | 'Cancel') {
+    const provider = this.page.waitForEvent('popup');
+    await this.press('Sign In');
+    await (await provider).getByRole('button', { name: choice }).click();
+  }
+
+  async signOut() {
+    await this.press('Main Menu');
+    await this.press(/Logout of the app/);
+    await this.press('Yes');
+    await this.sees('Sign In');
+  }
+
+  /** Into the one field for a PIN, or into both where it must be repeated. */
+  async typePin(pin: string) {
+    this.secrets.add(pin);
+    const fields = this.page.locator('input[type=password]');
+    await fields.first().waitFor();
+    for (const field of await fields.all()) await field.fill(pin);
+  }
+
+  /** From the choice of a PIN until the databases are there. The app asks for them every 30 seconds. */
+  async setUp(pin: string) {
+    await this.typePin(pin);
+    await this.press('Save');
+    await this.sees('Initialization: waiting for requested databases to be generated');
+    await this.page.clock.fastForward(30_000);
+  }
+
+  /** Makes it the phone of somebody who signed in and set it up. */
+  async belongsTo(role: Role, pin: string) {
+    await this.start();
+    await this.signIn(role);
+    await this.setUp(pin);
+    // Who has a choice of modules is asked for it first.
+    if (role === "A customer's user") return this.isOn('Home');
+    await this.isOn('Modules');
+    return this.press('Back');
+  }
+
+  /** The app's own code stays within reach: on a phone it is installed. */
+  async loseNetwork() {
+    await this.context.route(`${this.sandbox.address}/**`, async (route) => {
+      const { pathname } = new URL(route.request().url());
+      if (!APP_FILE.test(pathname)) return route.fallback();
+      const file = await fetch(this.sandbox.address + pathname);
+      const contentType = file.headers.get('Content-Type') ?? '';
+      return route.fulfill({ body: Buffer.from(await file.arrayBuffer()), contentType });
+    });
+    await this.context.setOffline(true);
+  }
+
+  async regainNetwork() {
+    await this.context.unrouteAll({ behavior: 'wait' });
+    await this.context.setOffline(false);
+  }
+}
+
+let browser: Promise<Browser> | undefined;
+afterAll(async () => (await browser)?.close());
+
+/** Each flow has a back end and a phone of its own, fresh from the box. In the end no log may hold a secret. */
+export const test = base.extend('phone', async ({ task }, { onCleanup }) => {
+  browser ??= chromium.launch({ executablePath: process.env.CHROMIUM });
+  const context = await (await browser).newContext({ viewport: { width: 390, height: 844 } });
+  context.setDefaultTimeout(PATIENCE);
+  const sandbox = await startSandbox({ port: 0, webApp: process.env.WEB_APP });
+  const secrets = watchSecrets(context);
+  const page = await context.newPage();
+  await page.clock.install();
+
+  onCleanup(async () => {
+    if (task.result?.state === 'fail') {
+      const path = join(tmpdir(), `${task.name.replace(/\W+/g, '-')}.png`);
+      await page.screenshot({ path });
+      console.log(`What "${task.name}" saw last: ${path}`);
+    }
+    const found = await secrets.found(page);
+    await context.close();
+    await sandbox.stop();
+    expect(found, 'lines with a secret').toEqual([]);
+  });
+  return new Phone(sandbox, context, page, secrets);
+});

@@ -1,0 +1,59 @@
+import type { BrowserContext, Page, Request, Response } from 'playwright-core';
+
+/** Fields of requests and answers whose values nobody else may read. */
+const IS_SECRET = /token|secret|^pin$|encryptionKey|^code$|code_verifier/i;
+/** Shorter ones stand in any text. */
+const SHORTEST = 6;
+
+const LOOKS_SECRET = [/\beyJ[\w-]{10,}\.[\w-]+/, /\$2[aby]\$\d\d\$[./\w]{53}/, /\bBearer [\w-]{6,}/i];
+
+function* fieldsOf(value: unknown): Generator<[string, string]> {
+  if (typeof value !== 'object' || value === null) return;
+  for (const [name, inner] of Object.entries(value)) {
+    if (typeof inner === 'string') yield [name, inner];
+    else yield* fieldsOf(inner);
+  }
+}
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return Object.fromEntries(new URLSearchParams(text));
+  }
+}
+
+/** Listens to everything that a phone sends, keeps and writes, to find out whether a secret reached its log. */
+export function watchSecrets(context: BrowserContext) {
+  const secrets = new Set<string>();
+  const lines: string[] = [];
+  const reading: Promise<unknown>[] = [];
+
+  const learn = (text: string) => {
+    for (const [name, value] of fieldsOf(parse(text))) {
+      if (IS_SECRET.test(name) && value.length >= SHORTEST) secrets.add(value);
+    }
+  };
+  context.on('request', (request: Request) => learn(request.postData() ?? ''));
+  context.on('response', (response: Response) => {
+    if (!response.headers()['content-type']?.includes('json')) return;
+    // A page that closes takes its answers along.
+    reading.push(response.text().then(learn, () => undefined));
+  });
+  context.on('console', (message) => lines.push(message.text()));
+
+  return {
+    /** What nobody may find in the log besides what travelled over the network. */
+    add: (secret: string) => secrets.add(secret),
+    /** The lines of console and device log, and the key-value items, that give a secret away. */
+    found: async (page: Page): Promise<string[]> => {
+      await Promise.all(reading);
+      for (const { value } of await context.cookies()) secrets.add(value);
+      const items = await page.evaluate(() => Object.entries(localStorage).map((item) => item.join(': ')));
+      const known = [...secrets];
+      return [...lines, ...items.flatMap((item) => item.split('},{'))].filter(
+        (line) => known.some((secret) => line.includes(secret)) || LOOKS_SECRET.some((look) => look.test(line)),
+      );
+    },
+  };
+}

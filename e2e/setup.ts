@@ -1,0 +1,10 @@
+import { buildForBrowser } from '../scripts/build';
+import { findChromium } from '../scripts/chromium';
+
+/** Once, before all flows: they share the browser and the build. */
+export function setup(): void {
+  process.env.CHROMIUM = findChromium();
+  if (process.env.WEB_APP) return;
+  buildForBrowser();
+  process.env.WEB_APP = 'dist';
+}

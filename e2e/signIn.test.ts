@@ -1,0 +1,45 @@
+import { test } from './phone';
+
+const PIN = '739146';
+
+test('a new field engineer sets up the phone, signs out and in, and is known the next morning', async ({ phone }) => {
+  await phone.belongsTo('A field engineer', PIN);
+  await phone.isOn('Home');
+  await phone.signOut();
+
+  await phone.signIn('A field engineer');
+  await phone.isOn('Home');
+
+  await phone.start();
+  await phone.isOn('Home');
+});
+
+test('who cancels, or meets a failing provider or network, reads so and can try again', async ({ phone }) => {
+  const { controls } = phone.sandbox;
+  await phone.start();
+  await phone.signIn('Cancel');
+  await phone.sees('Authentication cancelled');
+
+  controls.dropRequests('/directory', 9);
+  await phone.press('Sign In');
+  await phone.sees('Network connection error.');
+  controls.endAccidents();
+
+  controls.dropRequests('/identity/connect/token', 9);
+  await phone.signIn("A customer's user");
+  await phone.sees(/^Unable to authenticate with Identity Server/);
+  controls.endAccidents();
+
+  await phone.signIn("A customer's user");
+  await phone.sees('Set your PIN');
+});
+
+test('a session that ends at work is renewed, and the work goes on where it was', async ({ phone }) => {
+  await phone.belongsTo("A customer's user", PIN);
+  phone.sandbox.controls.endGatewaySession();
+  await phone.press('Notifications');
+  await phone.sees('Log in required');
+  await phone.press('Yes');
+  await phone.signIn("A customer's user");
+  await phone.isOn('Notifications');
+});
