@@ -35,7 +35,14 @@ export function watchSecrets(context: BrowserContext) {
     }
   };
   context.on('request', (request: Request) => learn(request.postData() ?? ''));
+  const learnCookies = (headers: string[]) => {
+    for (const header of headers) {
+      const [, value = ''] = /^[^=]+=([^;]*)/.exec(header) ?? [];
+      if (value.length >= SHORTEST) secrets.add(value);
+    }
+  };
   context.on('response', (response: Response) => {
+    reading.push(response.headerValues('set-cookie').then(learnCookies, () => undefined));
     if (!response.headers()['content-type']?.includes('json')) return;
     // A page that closes takes its answers along.
     reading.push(response.text().then(learn, () => undefined));
@@ -48,7 +55,6 @@ export function watchSecrets(context: BrowserContext) {
     /** The lines of console and device log, and the key-value items, that give a secret away. */
     found: async (page: Page): Promise<string[]> => {
       await Promise.all(reading);
-      for (const { value } of await context.cookies()) secrets.add(value);
       const items = await page.evaluate(() => Object.entries(localStorage).map((item) => item.join(': ')));
       const known = [...secrets];
       return [...lines, ...items.flatMap((item) => item.split('},{'))].filter(
