@@ -130,6 +130,16 @@ describe.sequential('one phone, from its first start on', () => {
     await app.comeUp();
     expect(app.navigation.reset).toHaveBeenCalledExactlyOnceWith(0, MAIN);
     expect(await isAutomaticLogin()).toBe(false);
+
+    // Whoever comes back to the app later goes on where they were, whatever is remembered.
+    app.navigation.isFocused = () => false;
+    await restartWithAutologinWhenPossible(app.store.getState);
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 181_000 });
+    document.dispatchEvent(new Event('visibilitychange'));
+    vi.useRealTimers();
+    await new Promise((resolve) => setTimeout(resolve, 200));
+    expect(await isAutomaticLogin()).toBe(true);
+    expect(app.navigation.reset).toHaveBeenCalledOnce();
   });
 
   test('a second user is told that the phone is not theirs, and can take it over', async () => {

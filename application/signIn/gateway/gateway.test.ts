@@ -148,6 +148,18 @@ describe('signing out', () => {
     expect(requests).toHaveLength(calls);
   });
 
+  test.each([
+    ['the platform knows the user', [platform, gateway], ['P/cgi/tmlogout']],
+    ['only the gateway does', [gateway], ['G/cgi/tmlogout']],
+    ['nobody does', [], []],
+  ])('at a production gateway where %s ends one session, and all cookies go', async (_, known, calls) => {
+    for (const url of known) jar.set(url, SESSION);
+    script({});
+    expect(await new KalborAuthorizer(platform, gateway).logout()).toBe(true);
+    expect(asked()).toEqual(calls);
+    expect(jar.size).toBe(0);
+  });
+
   test('a slow gateway cannot take the next session along', async () => {
     vi.useFakeTimers();
     jar.set(platform, SESSION);
