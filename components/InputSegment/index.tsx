@@ -1,11 +1,12 @@
-import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { type StyleProp, type TextStyle, View } from 'react-native';
 import { t } from '../../base/texts';
 import { FieldFrame } from '../TextInputs/FieldFrame';
 import { FieldIcons } from '../TextInputs/FieldIcons';
 import type { FieldProps, FieldStyle } from '../TextInputs/fieldProps';
 import { TextField } from '../TextInputs/TextField';
 import { useShortened } from '../TextInputs/useShortened';
-import { Touchable, withDebounce } from '../Touchables';
+import { covered, FieldPress } from '../TextInputs/wholePress';
+import { withDebounce } from '../Touchables';
 import { withTheme } from '../theme';
 import { InputSegmentIcon } from './InputSegmentIcon';
 import { getInputSegmentStyles } from './styles';
@@ -16,8 +17,6 @@ export interface InputSegmentProps extends FieldProps {
   readonly style?: FieldStyle & { readonly iconEndSegment?: StyleProp<TextStyle> };
   readonly showSearchIcon?: unknown;
 }
-
-const FieldPress = withDebounce(Touchable, 1000);
 
 function Segment(props: InputSegmentProps) {
   const {
@@ -31,8 +30,6 @@ function Segment(props: InputSegmentProps) {
     editable = true,
     multiline: _multiline,
     noOfLines: _noOfLines,
-    onFocus: _onFocus,
-    onBlur: _onBlur,
     onSearchPress,
     onBarcodePress,
     showClearIcon = false,
@@ -49,11 +46,10 @@ function Segment(props: InputSegmentProps) {
   const iconStyle = [styles.icon, style?.icon];
 
   const content = (
-    <View aria-hidden={isOneTarget} style={[styles.touchOpac, style?.view, isOneTarget && untouchable]}>
+    <View {...(isOneTarget && covered)} style={[styles.touchOpac, style?.view]}>
       <TextField
         theme={theme}
         fieldRef={reff}
-        isInvalid={!valid}
         editable={editable}
         keyboardType={numericOnly ? 'numeric' : 'default'}
         accessibilityLabel={contentDescription}
@@ -98,8 +94,6 @@ function Segment(props: InputSegmentProps) {
     </FieldFrame>
   );
 }
-
-const { untouchable } = StyleSheet.create({ untouchable: { pointerEvents: 'none' } });
 
 /** A bordered field whose barcode icon is a segment of its own. */
 export const InputSegment = withDebounce(withTheme(Segment), 1000);

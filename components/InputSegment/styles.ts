@@ -26,6 +26,7 @@ export const getInputSegmentStyles = themedStyles((colors) => ({
   input: {
     flex: 1,
     width: '100%',
+    minWidth: 0,
     minHeight: 46,
     paddingHorizontal: 12,
     paddingVertical: 10,

@@ -1,11 +1,10 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useId, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Text } from '../Text';
-import { Touchable, withDebounce } from '../Touchables';
 import { CommonColors } from '../theme';
 import { type Messages, messageText } from './messageText';
-
-const FieldPress = withDebounce(Touchable, 1000);
+import { spokenVerdict, VerdictContext } from './verdict';
+import { covered, FieldPress } from './wholePress';
 
 interface FieldFrameProps {
   readonly children: ReactNode;
@@ -16,7 +15,7 @@ interface FieldFrameProps {
   readonly style?: StyleProp<ViewStyle>;
   readonly messages?: Messages;
   readonly messageStyle: StyleProp<TextStyle>;
-  /** Makes the whole field one press target; what stands in it takes no touches then. */
+  /** Makes the whole field one press target. */
   readonly onWholePress?: () => void;
   readonly description?: string;
 }
@@ -26,33 +25,28 @@ export function FieldFrame(props: FieldFrameProps) {
   const { children, sectionStyle, invalidStyle, isInvalid, style, messageStyle, onWholePress, description } = props;
   const [isFocused, setFocused] = useState(false);
   const message = isInvalid ? messageText(props.messages) : '';
+  const verdict = { isInvalid, message, messageId: useId() };
   const section = (
     <View
       onFocus={() => setFocused(true)}
       onBlur={() => setFocused(false)}
-      aria-hidden={Boolean(onWholePress)}
-      style={[
-        sectionStyle,
-        isFocused && styles.focused,
-        isInvalid && invalidStyle,
-        style,
-        onWholePress && styles.untouchable,
-      ]}
+      {...(onWholePress && covered)}
+      style={[sectionStyle, isFocused && styles.focused, isInvalid && invalidStyle, style]}
     >
-      {children}
+      <VerdictContext value={verdict}>{children}</VerdictContext>
     </View>
   );
   return (
     <View style={styles.field}>
       {onWholePress ? (
-        <FieldPress onPress={onWholePress} accessibilityLabel={description}>
+        <FieldPress onPress={onWholePress} accessibilityLabel={description} {...spokenVerdict(verdict)}>
           {section}
         </FieldPress>
       ) : (
         section
       )}
       {message !== '' && (
-        <Text aria-live="polite" style={messageStyle}>
+        <Text id={verdict.messageId} aria-live="polite" style={messageStyle}>
           {message}
         </Text>
       )}
@@ -63,5 +57,4 @@ export function FieldFrame(props: FieldFrameProps) {
 const styles = StyleSheet.create({
   field: { alignSelf: 'stretch' },
   focused: { borderColor: CommonColors.buttonPrimary },
-  untouchable: { pointerEvents: 'none' },
 });

@@ -11,13 +11,13 @@ import {
 } from 'react-native';
 import { forEachTheme, type ThemeName } from '../theme';
 import { FloatingLabel } from './FloatingLabel';
+import { useSpokenVerdict } from './verdict';
 
 export type FieldRef = Ref<TextInput>;
 
 interface TextFieldProps extends TextInputProps {
   readonly theme: ThemeName;
   readonly fieldRef?: FieldRef;
-  readonly isInvalid?: boolean;
   /** With it the field has a floating label. */
   readonly label?: string;
   readonly labelStyle?: StyleProp<TextStyle>;
@@ -28,7 +28,7 @@ interface TextFieldProps extends TextInputProps {
 const getPlaceholderColor = forEachTheme(({ text }) => `${text}B3`);
 
 /** The platform's text input, with or without a label that floats above the text. */
-export function TextField({ theme, fieldRef, isInvalid, label, labelStyle, itemStyle, ...input }: TextFieldProps) {
+export function TextField({ theme, fieldRef, label, labelStyle, itemStyle, ...input }: TextFieldProps) {
   const [isFocused, setFocused] = useState(false);
   // A field whose caller does not hold its text still has to know whether there is any.
   const [isTyped, setTyped] = useState(Boolean(input.defaultValue));
@@ -40,7 +40,7 @@ export function TextField({ theme, fieldRef, isInvalid, label, labelStyle, itemS
       placeholderTextColor={getPlaceholderColor(theme)}
       textAlignVertical={input.multiline ? 'top' : undefined}
       {...input}
-      {...(isInvalid && { 'aria-invalid': true })}
+      {...useSpokenVerdict()}
       accessibilityLabel={input.accessibilityLabel || label}
       placeholder={label ? undefined : input.placeholder}
       onChangeText={(text) => {

@@ -27,6 +27,7 @@ test('an invalid field says why, a valid one says nothing', () => {
   const { rerender } = render(field(false));
   expect(screen.getByText('Must be an integer.')).toBeVisible();
   expect(screen.getByLabelText('Pieces')).toBeInvalid();
+  expect(screen.getByLabelText('Pieces')).toHaveAccessibleDescription('Must be an integer.');
   rerender(field(true));
   expect(screen.queryByText('Must be an integer.')).toBeNull();
 });

@@ -22,6 +22,8 @@ export interface FieldProps extends Omit<TextInputProps, 'style'> {
   readonly onBarcodePress?: () => void;
   readonly showClearIcon?: boolean;
   readonly numericOnly?: boolean;
+  /** What a form calls the field; nothing here depends on it. */
+  readonly name?: string;
   /** The field's name for screen readers and tests. */
   readonly contentDescription?: string;
   readonly style?: FieldStyle;

@@ -7,7 +7,8 @@ export const pressedBySpace = (press: (() => void) | undefined): PressableProps 
         onKeyDown: (event: KeyboardEvent) => {
           if (event.key !== ' ') return;
           event.preventDefault();
-          press();
+          // A key held down presses once.
+          if (!event.repeat) press();
         },
       } as PressableProps)
     : {};

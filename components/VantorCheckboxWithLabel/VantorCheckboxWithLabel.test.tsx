@@ -11,6 +11,7 @@ test('box, label and space bar each report one press, and only the caller checks
   fireEvent.click(screen.getByText('Do not show again'));
   expect(onPress).toHaveBeenCalledTimes(1);
   fireEvent.keyDown(screen.getByRole('checkbox'), { key: ' ' });
+  fireEvent.keyDown(screen.getByRole('checkbox'), { key: ' ', repeat: true });
   expect(onPress).toHaveBeenCalledTimes(2);
   expect(screen.getByRole('checkbox')).not.toBeChecked();
   expect(screen.getByText('Choose one')).toBeVisible();

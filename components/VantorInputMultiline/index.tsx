@@ -31,7 +31,6 @@ export const VantorInputMultiline = withTheme((props: VantorInputMultilineProps)
     >
       <TextField
         theme={theme}
-        isInvalid={errorText !== '' || !valid}
         label={label}
         itemStyle={styles.inputItem}
         multiline

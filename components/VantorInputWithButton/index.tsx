@@ -74,5 +74,6 @@ export const VantorInputWithButton = withTheme((props: VantorInputWithButtonProp
 // Both differ from the row in height and stand in its middle.
 const layout = StyleSheet.create({
   field: { justifyContent: 'center' },
-  button: { flexDirection: 'row', alignItems: 'center' },
+  // A footer button keeps 5 points free around itself, here also at the end of the row.
+  button: { flexDirection: 'row', alignItems: 'center', left: 5 },
 });

@@ -57,7 +57,6 @@ function InputWithIcon({
       <TextField
         theme={theme}
         fieldRef={reff}
-        isInvalid={!valid}
         label={placeholder}
         labelStyle={styles.inputLabel}
         itemStyle={styles.inputItem}

@@ -48,7 +48,6 @@ function SignumInput(props: FieldProps) {
         {...field}
         theme={theme}
         fieldRef={reff}
-        isInvalid={!valid}
         label={placeholder}
         labelStyle={valid ? styles.inputLabel : styles.inputLabelInvalid}
         itemStyle={styles.inputItem}

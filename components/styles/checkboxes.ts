@@ -17,7 +17,7 @@ export const getCheckboxStyles = themedStyles((colors) => ({
   // The fill of a checked box is the box's own.
   colorChecked: {},
   colorUnchecked: { backgroundColor: colors.checkboxBackground },
-  container: { paddingVertical: 4 },
+  container: { minHeight: 44, justifyContent: 'center' },
   checkboxContainer: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start' },
   labelContainer: { flexShrink: 1, paddingLeft: 12, paddingVertical: 8 },
   labelText: { fontFamily: Fonts.Ondrea, fontSize: 14, color: colors.text },

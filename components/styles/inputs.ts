@@ -16,6 +16,7 @@ const inputs = (colors: ThemeColorSet) =>
     inputItem: { flex: 1 },
     input: {
       flex: 1,
+      minWidth: 0,
       minHeight: 46,
       paddingHorizontal: 12,
       paddingVertical: 10,

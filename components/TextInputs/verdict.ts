@@ -1,0 +1,24 @@
+import { createContext, useContext } from 'react';
+import type { AccessibilityProps } from 'react-native';
+
+interface Verdict {
+  readonly isInvalid: boolean;
+  readonly message?: string;
+  /** The id of the text that shows the message. */
+  readonly messageId?: string;
+}
+
+/** A frame tells the field in it what is shown around it. */
+export const VerdictContext = createContext<Verdict>({ isInvalid: false });
+
+/** Says to screen readers that a field is invalid, and why: on a phone as a hint, in a browser by the text below it. */
+export const spokenVerdict = ({ isInvalid, message, messageId }: Verdict): AccessibilityProps =>
+  isInvalid
+    ? ({
+        'aria-invalid': true,
+        'aria-describedby': message ? messageId : undefined,
+        accessibilityHint: message,
+      } as AccessibilityProps)
+    : {};
+
+export const useSpokenVerdict = (): AccessibilityProps => spokenVerdict(useContext(VerdictContext));
