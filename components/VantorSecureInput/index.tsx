@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useId, useState } from 'react';
 import {
   Platform,
   type StyleProp,
@@ -13,6 +13,7 @@ import { t } from '../../base/texts';
 import { VantorIcon } from '../Icons';
 import { Text } from '../Text';
 import { type Messages, messageText } from '../TextInputs/messageText';
+import { spokenVerdict } from '../TextInputs/verdict';
 import { Touchable } from '../Touchables';
 import { type ThemeName, withTheme } from '../theme';
 import { getSecureInputStyles, type SecureInputSize } from './styles';
@@ -66,7 +67,8 @@ export const VantorSecureInput = withTheme((props: VantorSecureInputProps) => {
 
   const reveal = (visible: boolean) => {
     setVisible(visible);
-    setSelection({ start: value.length, end: value.length });
+    // A browser would take the moved caret for text being selected, and end the press on the eye.
+    if (!visible || Platform.OS !== 'web') setSelection({ start: value.length, end: value.length });
   };
 
   const isOccupied = isFocused || value !== '';
@@ -77,6 +79,8 @@ export const VantorSecureInput = withTheme((props: VantorSecureInputProps) => {
       : styles.inputLabelHidden
     : styles.inputLabelRegular;
   const message = messageText(errorText);
+  const isInvalid = errorText.length > 0;
+  const messageId = useId();
 
   return (
     <View style={[styles.touchableOpacity, areaStyles]}>
@@ -84,11 +88,11 @@ export const VantorSecureInput = withTheme((props: VantorSecureInputProps) => {
         style={[
           styles.inputSection,
           isFocused ? styles.inputSectionFocused : styles.inputSectionNoFocus,
-          errorText.length > 0 && styles.inputSectionInvalid,
+          isInvalid && styles.inputSectionInvalid,
           disable && styles.inputDisabled,
         ]}
       >
-        <View style={isOccupied && !floats ? styles.inputItemWithoutLabel : styles.inputItemWithLabel}>
+        <View style={layout.item}>
           <Text aria-hidden importantForAccessibility="no" numberOfLines={1} style={labelStyle}>
             {text}
           </Text>
@@ -113,8 +117,14 @@ export const VantorSecureInput = withTheme((props: VantorSecureInputProps) => {
             }}
             accessibilityLabel={contentDescription || text}
             testID={contentDescription}
-            {...(errorText.length > 0 && { 'aria-invalid': true })}
-            style={[styles.input, disable && styles.inputDisabled, noOutline, style]}
+            {...spokenVerdict({ isInvalid, message, messageId })}
+            style={[
+              styles.input,
+              isOccupied && !floats ? styles.inputItemWithoutLabel : styles.inputItemWithLabel,
+              disable && styles.inputDisabled,
+              layout.noOutline,
+              style,
+            ]}
           />
         </View>
         {showSecureEnable && (
@@ -131,7 +141,7 @@ export const VantorSecureInput = withTheme((props: VantorSecureInputProps) => {
       </View>
       {/* A caller that passes its validators' list keeps a steady space, so that nothing jumps when a message comes. */}
       {errorText !== '' && (
-        <View aria-live="polite" style={styles.inputValidationText}>
+        <View id={messageId} aria-live="polite" style={styles.inputValidationText}>
           {message !== '' && <Text style={styles.message}>{message}</Text>}
         </View>
       )}
@@ -139,7 +149,8 @@ export const VantorSecureInput = withTheme((props: VantorSecureInputProps) => {
   );
 });
 
-// The frame around the field shows the focus.
-const { noOutline } = StyleSheet.create({
+const layout = StyleSheet.create({
+  item: { flex: 1, alignSelf: 'stretch' },
+  // The frame around the field shows the focus.
   noOutline: Platform.OS === 'web' ? ({ outlineStyle: 'none' } as unknown as TextStyle) : {},
 });

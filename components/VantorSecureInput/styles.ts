@@ -28,8 +28,9 @@ const regular = {
   inputLabelRegular: { ...label, top: 12, fontSize: 15, lineHeight: 22 },
   inputLabelFloating: { ...label, top: 3, fontSize: 11, lineHeight: 14 },
   inputLabelHidden: { display: 'none' },
-  inputItemWithLabel: { flex: 1, alignSelf: 'stretch', paddingTop: 14 },
-  inputItemWithoutLabel: { flex: 1, alignSelf: 'stretch', paddingTop: 0 },
+  // Room within the field itself, so that a press on its upper edge reaches it too.
+  inputItemWithLabel: { paddingTop: 14 },
+  inputItemWithoutLabel: { paddingTop: 0 },
   input: {
     flex: 1,
     minWidth: 0,
