@@ -1,24 +1,15 @@
 import type { ReactNode } from 'react';
-import {
-  KeyboardAvoidingView,
-  Modal,
-  type ModalProps,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { KeyboardAvoidingView, Modal, type ModalProps, StyleSheet, View } from 'react-native';
+import { Backdrop } from './Backdrop';
 
 interface ChoiceSheetProps extends Pick<ModalProps, 'supportedOrientations'> {
   readonly children: ReactNode;
   readonly label?: string;
   readonly onClose: () => void;
-  readonly overlayStyle?: StyleProp<ViewStyle>;
 }
 
 /** What slides in over the screen to choose from. The keyboard does not cover it; a press beside it closes it. */
-export const ChoiceSheet = ({ children, label, onClose, overlayStyle, supportedOrientations }: ChoiceSheetProps) => (
+export const ChoiceSheet = ({ children, label, onClose, supportedOrientations }: ChoiceSheetProps) => (
   <Modal
     visible
     transparent
@@ -28,14 +19,8 @@ export const ChoiceSheet = ({ children, label, onClose, overlayStyle, supportedO
     supportedOrientations={supportedOrientations}
     onRequestClose={onClose}
   >
-    <KeyboardAvoidingView behavior="padding" style={[styles.place, overlayStyle]}>
-      <Pressable
-        style={styles.backdrop}
-        aria-hidden
-        focusable={false}
-        testID="ChoiceSheet.Backdrop"
-        onPress={onClose}
-      />
+    <KeyboardAvoidingView behavior="padding" style={styles.place}>
+      <Backdrop testID="ChoiceSheet.Backdrop" onPress={onClose} />
       <View role="dialog" aria-label={label} accessibilityViewIsModal style={styles.sheet}>
         {children}
       </View>
@@ -45,6 +30,5 @@ export const ChoiceSheet = ({ children, label, onClose, overlayStyle, supportedO
 
 const styles = StyleSheet.create({
   place: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 20 },
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
   sheet: { width: '100%', maxWidth: 480, maxHeight: '90%' },
 });

@@ -1,7 +1,8 @@
-import { KeyboardAvoidingView, Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { KeyboardAvoidingView, Modal, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useAppDispatch, useSlice } from '../../base/hooks';
 import { t } from '../../base/texts';
 import { isFunction } from '../../base/utils/CallbackUtil';
+import { Backdrop } from '../ChoiceSheet/Backdrop';
 import { Touchable } from '../Touchables';
 import { getTheme, type ThemeName, withTheme } from '../theme';
 import { closeModal, type ModalWindowButton, type ModalWindowState, NAME } from './slice';
@@ -9,7 +10,6 @@ import { getResetPasswordModalStyles } from './styles';
 
 const layout = StyleSheet.create({
   place: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 20 },
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
   body: { flexGrow: 0, flexShrink: 1 },
 });
 
@@ -63,13 +63,7 @@ export const ModalWindowHost = withTheme((_: { readonly theme: ThemeName }) => {
       onRequestClose={leave}
     >
       <KeyboardAvoidingView behavior="padding" style={layout.place}>
-        <Pressable
-          style={layout.backdrop}
-          aria-hidden
-          focusable={false}
-          testID="ModalWindow.Backdrop"
-          onPress={leave}
-        />
+        <Backdrop testID="ModalWindow.Backdrop" onPress={leave} />
         <View style={styles.modalView} accessibilityViewIsModal>
           <Text role="heading" style={styles.title}>
             {title}

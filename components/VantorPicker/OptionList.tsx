@@ -52,15 +52,19 @@ export function OptionList({ theme, options, isChosen, onChoose, onCancel }: Opt
               data={found}
               keyExtractor={keyOf}
               keyboardShouldPersistTaps="handled"
-              renderItem={({ item }) => (
-                <Touchable
-                  accessibilityState={{ selected: isChosen(item) }}
-                  onPress={() => onChoose(item)}
-                  style={styles.optionStyle}
-                >
-                  <Text style={[styles.optionTextStyle, isChosen(item) && layout.chosen]}>{item.label}</Text>
-                </Touchable>
-              )}
+              renderItem={({ item }) => {
+                const chosen = isChosen(item);
+                return (
+                  <Touchable
+                    accessibilityState={{ selected: chosen }}
+                    {...{ 'aria-current': chosen }}
+                    onPress={() => onChoose(item)}
+                    style={styles.optionStyle}
+                  >
+                    <Text style={[styles.optionTextStyle, chosen && layout.chosen]}>{item.label}</Text>
+                  </Touchable>
+                );
+              }}
             />
           )}
         </View>

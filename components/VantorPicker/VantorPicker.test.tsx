@@ -69,6 +69,21 @@ test('what the owner selects shows from the first drawing on and wins over the l
   expect(screen.getByText('Fault rate')).toBeVisible();
 });
 
+test('a code reads as its label, and is gone when the form is cleared', () => {
+  const picker = (selectedValue: string) => (
+    <VantorPicker noInitialValue selectedValue={selectedValue} contentDescription="Report">
+      {REPORTS}
+    </VantorPicker>
+  );
+  const { rerender } = render(picker('2'));
+  expect(screen.getByRole('button')).toHaveAccessibleName('Report, Fault rate');
+  rerender(picker('PDF'));
+  expect(screen.getByText('PDF')).toBeVisible();
+  choose('Returns');
+  rerender(picker(''));
+  expect(screen.getByRole('button')).toHaveAccessibleName('Report');
+});
+
 test('a reset request brings the first label back and is taken back once', () => {
   const ClearWholePicker = vi.fn();
   const picker = (pickerState: boolean, noInitialValue = false) => (

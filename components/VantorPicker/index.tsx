@@ -52,19 +52,22 @@ function Picker(props: VantorPickerProps) {
   const styles = getModalPickerStyles(theme);
 
   const [MobileDimension] = useState(() => Dimensions.get('window').width);
-  const short = (label: unknown) => processSelectedLabel(MobileDimension, String(label));
   const initialLabel = noInitialValue ? '' : (children[0]?.label ?? '');
-  const selected = selectedValue ? short(selectedLabel || selectedValue) : undefined;
+  // Screens keep codes, people read labels. A value that is not among the options is all there is to show.
+  const labelOf = (value: unknown) => children.find((option) => String(option.value) === String(value))?.label;
+  const selected = selectedValue ? selectedLabel || labelOf(selectedValue) || String(selectedValue) : undefined;
 
-  const [heldLabel, setHeldLabel] = useState(() => selected ?? short(initValue || initialLabel));
+  const [heldLabel, setHeldLabel] = useState(selected ?? (initValue || initialLabel));
   const [isOpen, setOpen] = useState(false);
 
   // What the owner passes wins over the last choice, each time it passes anything.
   const [seen, setSeen] = useState(props);
   if (seen !== props) {
     setSeen(props);
-    if (pickerState) setHeldLabel(short(initialLabel));
+    if (pickerState) setHeldLabel(initialLabel);
     else if (selected !== undefined) setHeldLabel(selected);
+    // The form was cleared: an old choice that stayed would look like a value that is not there.
+    else if (seen.selectedValue) setHeldLabel(labelOf(selectedValue) ?? initialLabel);
   }
   const { ClearWholePicker } = props;
   const isCleared = Boolean(pickerState) && initialLabel !== '';
@@ -84,7 +87,7 @@ function Picker(props: VantorPickerProps) {
       });
     }
     onValueChange?.(option.value);
-    setHeldLabel(short(option.label || initialLabel));
+    setHeldLabel(option.label || initialLabel);
   };
 
   const shownLabel = FindENodeB ? heldLabel : heldLabel || selectedLabel;
@@ -120,7 +123,7 @@ function Picker(props: VantorPickerProps) {
               isGrey && style.textInInputDisabled,
             ]}
           >
-            {shownLabel}
+            {processSelectedLabel(MobileDimension, shownLabel)}
           </Text>
           <VantorIcon
             name="chevron-down1"
@@ -139,7 +142,7 @@ function Picker(props: VantorPickerProps) {
           <OptionList
             theme={theme}
             options={children}
-            isChosen={({ label }) => shownLabel !== '' && short(label) === shownLabel}
+            isChosen={({ label }) => shownLabel !== '' && label === shownLabel}
             onChoose={choose}
             onCancel={() => setOpen(false)}
           />
