@@ -131,6 +131,8 @@ export function RecordList<Item extends object>({
       maintainVisibleContentPosition={STAY}
       ItemSeparatorComponent={Separator}
       CellRendererComponent={RowCell}
+      // A press on a row works at once, also while the keyboard of a search is open.
+      keyboardShouldPersistTaps="handled"
       style={styles.list}
       {...others}
       {...(onRefresh &&

@@ -2,6 +2,8 @@ import { CommonColors, Fonts, themedStyles } from '../theme';
 
 export const getListStyles = themedStyles((colors) => {
   const value = { fontFamily: Fonts.OndreaBold, fontSize: 15, lineHeight: 21, color: colors.text } as const;
+  // As high as the row, so that a press anywhere on it counts.
+  const fields = { flex: 1, alignSelf: 'stretch', justifyContent: 'center', paddingVertical: 10 } as const;
   return {
     list: { flex: 1, backgroundColor: colors.primaryBackground },
     separator: { height: 2, backgroundColor: colors.border },
@@ -10,8 +12,8 @@ export const getListStyles = themedStyles((colors) => {
     valueMarked: { fontFamily: Fonts.OndreaBold, color: colors.errorRed },
     view: { width: '100%', minHeight: 48, flexDirection: 'row', alignItems: 'center' },
     viewSwipeout: { width: '93%', minHeight: 48, flexDirection: 'row', alignItems: 'center' },
-    opacity: { flex: 1, paddingVertical: 10, paddingHorizontal: 16 },
-    opacitySwipeout: { flex: 1, paddingVertical: 10, paddingLeft: 16, paddingRight: 4 },
+    opacity: { ...fields, paddingHorizontal: 16 },
+    opacitySwipeout: { ...fields, paddingLeft: 16, paddingRight: 4 },
     child: { marginLeft: 20 },
     checkBoxContainer: { alignSelf: 'stretch', justifyContent: 'center', alignItems: 'center', minWidth: 52 },
     textRow: { flexDirection: 'row', alignItems: 'flex-start' },

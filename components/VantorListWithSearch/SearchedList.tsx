@@ -39,7 +39,7 @@ export function SearchedList<Item extends object>({
   const theme = useTheme(list.theme);
   const styles = getListWithSearchStyles(theme);
   return (
-    <VantorStyledContainer theme={theme}>
+    <VantorStyledContainer theme={theme} style={styles.screen}>
       <View style={styles.search}>
         {InputWithButton ? (
           <VantorInputWithButton

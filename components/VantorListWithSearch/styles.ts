@@ -5,7 +5,9 @@ import { getListStyles } from '../VantorList/styles';
 export const getListWithSearchStyles = forEachTheme((colors, theme) => {
   const { noResultsInfo, noResultsInfoText } = getListStyles(theme);
   return StyleSheet.create({
-    search: { padding: 8 },
+    // Rows reach from edge to edge, so that they scroll to the end of the screen and long values find room.
+    screen: { padding: 0 },
+    search: { paddingHorizontal: 16, paddingVertical: 10 },
     resultsInfo: { paddingVertical: 8, paddingHorizontal: 16, backgroundColor: colors.secondaryBackground },
     resultsInfoText: noResultsInfoText,
     noResultsInfo,
