@@ -39,7 +39,7 @@ const BarCodeScannerView: Screen = ({ navigation }: ScreenProps) => {
   const read = async (code: ReadCode) => {
     if (isTaken.current) return;
     isTaken.current = true;
-    isTaken.current = await dispatch(onBarCodeRead(code, navigation));
+    if (!(await dispatch(onBarCodeRead(code, navigation)))) isTaken.current = false;
   };
 
   useEffect(() => {

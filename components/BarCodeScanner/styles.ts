@@ -6,7 +6,14 @@ const top = Platform.OS === 'ios' ? 25 : 0;
 
 export const getBarCodeScannerStyles = themedStyles((colors) => ({
   screen: { flex: 1, backgroundColor: colors.primaryBackground },
-  preview: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.primaryBackground },
+  preview: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    // The picture is as high as the screen is wide: too high for one that lies on its side.
+    overflow: 'hidden',
+    backgroundColor: colors.primaryBackground,
+  },
   noPermissions: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
   noPermissionsText: {
     fontFamily: Fonts.Ondrea,
