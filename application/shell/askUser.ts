@@ -14,8 +14,8 @@ export const askUser = ({ title, content, onYes, onNo }: Question): void => {
     title: t(title),
     content: t(content),
     buttons: [
-      { text: t('Commons.No'), onPress: onNo, closeModalOnPress: true },
-      { text: t('Commons.Yes'), onPress: onYes, closeModalOnPress: true, ButtonStyle: {}, TextStyle: {} },
+      { text: t('Commons.No'), onPress: onNo },
+      { text: t('Commons.Yes'), onPress: onYes, ButtonStyle: {}, TextStyle: {} },
     ],
   });
 };

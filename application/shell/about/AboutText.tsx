@@ -9,6 +9,7 @@ export const getAboutPageStyles = themedStyles((colors) => {
   return {
     column: { paddingTop: 17, paddingHorizontal: 5 },
     row: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center' },
+    pressed: { minHeight: 44 },
     normalText: { ...text, marginBottom: 5 },
     link: { ...text, marginBottom: 5, textDecorationLine: 'underline' },
     sectionSeparator: { ...text, marginTop: 5, marginBottom: 20 },
@@ -41,7 +42,7 @@ export const AboutText = withTheme(({ text, type = 'normalText', onPress, icon, 
     </>
   );
   return onPress ? (
-    <Touchable accessibilityRole="link" style={styles.row} onPress={onPress}>
+    <Touchable accessibilityRole="link" style={[styles.row, styles.pressed]} onPress={onPress}>
       {content}
     </Touchable>
   ) : (

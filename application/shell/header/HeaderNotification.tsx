@@ -7,15 +7,19 @@ import { noticeStyles } from './styles';
 /** One line under the header that any part of the app can fill. */
 export function HeaderNotification() {
   const { text, type } = useSlice<HeaderNotificationState>(NAME);
-  if (!text) return null;
   const styles = noticeStyles[type] ?? noticeStyles.success;
+  // Screen readers read out what changes in a place that was there before.
   return (
-    <View style={styles.view} role="status">
-      <ScrollView horizontal showsHorizontalScrollIndicator={false}>
-        <Text numberOfLines={1} style={styles.text}>
-          {text}
-        </Text>
-      </ScrollView>
+    <View role="status" aria-live="polite">
+      {text ? (
+        <View style={styles.view}>
+          <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+            <Text numberOfLines={1} style={styles.text}>
+              {text}
+            </Text>
+          </ScrollView>
+        </View>
+      ) : null}
     </View>
   );
 }

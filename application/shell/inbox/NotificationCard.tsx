@@ -25,6 +25,8 @@ interface NotificationCardProps {
   readonly notificationType?: string;
   readonly onPress: () => void;
   readonly onLongPress?: () => void;
+  /** Offered by screen readers where others swipe. */
+  readonly onDismiss?: () => void;
   /** Of the message, unless it is Markdown. */
   readonly numberOfLines?: number;
   readonly styles?: CardStyleChanges;
@@ -38,6 +40,7 @@ export function NotificationCard({
   notificationType,
   onPress,
   onLongPress,
+  onDismiss,
   numberOfLines,
   styles: changes,
   createdDttm = '',
@@ -47,7 +50,13 @@ export function NotificationCard({
   const time = useMemo(() => relativeTime(createdDttm), [createdDttm]);
   const text = t(message);
   return (
-    <Touchable style={styles.content} onPress={onPress} onLongPress={onLongPress}>
+    <Touchable
+      style={styles.content}
+      accessibilityActions={onDismiss && [{ name: 'dismiss', label: t('Commons.Close') }]}
+      onAccessibilityAction={onDismiss}
+      onPress={onPress}
+      onLongPress={onLongPress}
+    >
       <View style={styles.titleRow}>
         <Text numberOfLines={1} style={[styles.title, { flexShrink: 1 }]}>
           {t(title)}

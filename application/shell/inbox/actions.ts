@@ -42,9 +42,12 @@ export const fetchNotifications =
     const { skip, take } = own(getState).fetchParams;
     const offset = refresh ? 0 : skip;
     const { ok, payload } = await NotificationsManagerService.getNotifications(offset, take);
-    const { notifications: held, isScreenOpen } = own(getState);
+    const { notifications: held, isScreenOpen, fetchParams } = own(getState);
     // Whoever left the inbox meanwhile, and perhaps signed out, must not find this list there the next time.
     if (!isScreenOpen) return;
+    dispatch(decrementLoading());
+    // The list was loaded anew meanwhile, and this page no longer follows what it holds.
+    if (fetchParams.skip < offset) return;
     if (ok && payload) {
       const { notifications: page, totalCount } = payload;
       const firstPage = page.length ? page : [placeholder(EMPTY, NotificationType.INFORMATION)];
@@ -60,7 +63,6 @@ export const fetchNotifications =
       const failed = placeholder(`${TEXTS}.ServiceResponseError`, NotificationType.ERROR);
       dispatch(types.SET_NOTIFICATIONS({ notifications: [failed], totalCount: 0, skip: offset }));
     }
-    dispatch(decrementLoading());
   };
 
 export const markNotificationsAsApproved =
@@ -74,6 +76,8 @@ export const markNotificationsAsApproved =
 
 /** Leaves the inbox: it closes at once, and what the user did not press counts as read all the same. */
 export const markAllNotificationsAsApproved = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  // Closed by a sign-out: what is unread now may be the next user's.
+  if (!own(getState).isScreenOpen) return false;
   // Before the requests: the user may be back before they are answered.
   dispatch(clear());
   if (!sliceOf<PopupNotificationState>(getState(), POPUPS).unreadCount) return false;

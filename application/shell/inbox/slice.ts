@@ -1,5 +1,6 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { PushNotification } from '../../frame/notifications/types';
+import { commonDataStateTypes } from '../../frame/session/slice';
 
 export const NAME = 'pushNotificationsScreen';
 
@@ -40,4 +41,6 @@ export const reducer = createReducer<InboxState>(initialState, (on) => {
     fetchParams: { ...state.fetchParams, skip },
   }));
   on.addCase(types.CLEAR, () => initialState);
+  // The screen itself stays below the sign-in screen until the next user is in.
+  on.addCase(commonDataStateTypes.RESET_AFTER_LOGOUT, () => initialState);
 });

@@ -5,12 +5,15 @@ import { SwipeableView } from './SwipeableView';
 
 const styles = {
   content: {
+    // A long message must not push the button under it out of the window.
+    maxHeight: 240,
+    overflow: 'hidden',
     borderWidth: 1,
     borderColor: BrandColors.Primary.TolvaneGray2,
     // Lifts it off a screen of the same colour.
     boxShadow: '0 4px 16px rgba(0, 0, 0, 0.5)',
   },
-};
+} as const;
 
 interface PopupNotificationItemProps {
   readonly id: number;
@@ -35,7 +38,7 @@ export function PopupNotificationItem({ id, title, onPress, onDismiss, ...card }
   };
   return (
     <SwipeableView onSwipePerformed={swipe}>
-      <NotificationCard {...card} title={title} styles={styles} onPress={press} />
+      <NotificationCard {...card} title={title} numberOfLines={10} styles={styles} onPress={press} onDismiss={swipe} />
     </SwipeableView>
   );
 }

@@ -33,7 +33,7 @@ export function PopupNotificationView() {
     dispatch(removeAllPopupNotifications());
   };
   return (
-    <View pointerEvents="box-none" role="alert" style={[styles.layer, { top: top + HEADER }]}>
+    <View pointerEvents="box-none" role="alert" aria-live="polite" style={[styles.layer, { top: top + HEADER }]}>
       <PopupNotificationItem
         // The next one comes in afresh, not where this one was swiped to.
         key={first.id}

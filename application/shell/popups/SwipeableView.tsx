@@ -1,5 +1,6 @@
 import { type ReactNode, useMemo, useRef } from 'react';
 import { Animated, Dimensions, PanResponder } from 'react-native';
+import { swallowClick } from '../../../components/SideButtons/swallowClick';
 
 const WIDTH = Dimensions.get('window').width;
 /** Of the width: where a movement becomes a swipe, and where a swipe throws the view out. */
@@ -32,6 +33,7 @@ export function SwipeableView({ children, onSwipePerformed }: SwipeableViewProps
         animate(opacity, 0.5, 50).start();
       },
       onPanResponderRelease: (_event, { dx }) => {
+        swallowClick();
         if (Math.abs(dx) < DISMISS) {
           springBack();
           return;
