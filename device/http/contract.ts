@@ -3,7 +3,7 @@ export const NETWORK_REQUEST_FAILED = 'Network request failed';
 
 /**
  * Sends one request. Cookies of the address go along and those of the answer are kept.
- * Rejects with `NETWORK_REQUEST_FAILED` in its message when no answer comes, also after a long silence. Reading the
- * answer's text does the same when the rest of it does not come.
+ * Rejects with `NETWORK_REQUEST_FAILED` in its message when no answer comes; when the caller's signal ended the
+ * request, with the reason of that.
  */
 export type HttpFetch = (url: string, init?: RequestInit) => Promise<Response>;
