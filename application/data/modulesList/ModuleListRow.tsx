@@ -44,6 +44,7 @@ export const ModuleListRow = withTheme(({ item, theme, ...handlers }: ModuleList
       <TouchableOpacityDebounce
         style={[styles.name, disabled && styles.disabled]}
         aria-current={current}
+        aria-selected={current}
         onPress={counted('Switch module', handlers.onSwitch)}
       >
         <Text style={styles.nameText}>{test ? `${name}/TEST` : name}</Text>

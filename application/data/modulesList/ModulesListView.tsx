@@ -49,10 +49,8 @@ function useOpening(navigation: Navigation): void {
     navigation.state.params;
   const loaded = useRef<Promise<unknown>>(undefined);
   useEffect(() => {
-    loaded.current = dispatch(actions.loadApplicationsOptions()).catch((error) => {
-      actions.log.error(error);
-      dispatch(actions.showError(t('CodePush.SynchronizeApplicationsError')));
-    });
+    loaded.current = dispatch(actions.enterList());
+    return () => dispatch(actions.leaveList());
   }, [dispatch]);
   useEffect(() => {
     if (activeModuleRemoved) actions.attachExitAction();

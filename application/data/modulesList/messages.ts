@@ -8,9 +8,23 @@ let hiding: ReturnType<typeof setTimeout> | undefined;
 /** What is said now must not vanish because something older was due to. */
 const keepMessages = () => clearTimeout(hiding);
 
+let isUserAway = false;
+
 function hideMessageTimeout(dispatch: AppDispatch, delay = MESSAGE_TIME): void {
   keepMessages();
+  if (isUserAway) return;
   hiding = setTimeout(() => dispatch(types.HIDE_MESSAGE()), delay);
+}
+
+/** The user leaves, and has read what is there. What comes from now on waits for them. */
+function holdMessages(dispatch: AppDispatch): void {
+  keepMessages();
+  dispatch(types.HIDE_MESSAGE());
+  isUserAway = true;
+}
+
+function releaseMessages(): void {
+  isUserAway = false;
 }
 
 /** Says how far the app is, which brings the spinner up. */
@@ -45,6 +59,8 @@ function resetState() {
 
 export const modulesListUiActions = {
   hideMessageTimeout,
+  holdMessages,
+  releaseMessages,
   spinnerDescription,
   showError,
   toggleSpinner,

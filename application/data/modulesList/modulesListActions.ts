@@ -6,11 +6,14 @@ import { loadApplicationsOptions, synchronizeApplications } from './list';
 import { modulesListUiActions } from './messages';
 import { confirmReinitialization, promptModulesReinitialization } from './reinitialization';
 import { attachExitAction, switchDeployment } from './switchDeployment';
+import { enterList, leaveList } from './visits';
 
 /** Everything that the screen does. */
 export const modulesListActions = {
   ...modulesListUiActions,
   log,
+  enterList,
+  leaveList,
   displayInfo,
   loadCurrentDeploymentKey,
   switchDeployment,

@@ -1,6 +1,7 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { ModuleDeployment } from '../../../base/session';
 import { t } from '../../../base/texts';
+import { commonDataStateTypes } from '../../frame/session/slice';
 import { standardErrorAction } from '../../signIn/firstRun/errorList';
 
 export const NAME = 'modulesList';
@@ -98,6 +99,8 @@ export const reducer = createReducer<ModulesListState>(initialState, (on) => {
     spinnerDescription: '',
   }));
   on.addCase(types.RESET_STATE, () => initialState);
+  // The next user has other modules, and nothing to do with what came of these.
+  on.addCase(commonDataStateTypes.RESET_AFTER_LOGOUT, () => initialState);
   on.addCase(types.LOAD_DEPLOYMENT_OPTIONS, (state, { payload }) => ({ ...state, ...payload }));
   on.addCase(types.HIDE_MESSAGE, (state) =>
     state.isSpinnerVisible ? state : { ...state, spinnerDescription: '', errors: [] },

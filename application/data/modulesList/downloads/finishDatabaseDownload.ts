@@ -13,6 +13,8 @@ const { hideMessageTimeout, showError, toggleSpinner } = modulesListUiActions;
 export const finishDatabaseDownload =
   (dispatch: AppDispatch, signum: string): FinishDatabases =>
   async (failures, downloadedIds) => {
+    // Who signed out meanwhile is told nothing; the next sign-in registers what came in.
+    if (dispatch((_, getState) => getState().commonDataState.loggedUser.signum) !== signum) return;
     // Its own spinner would clear the errors that the user has yet to read.
     const reloaded = dispatch(loadApplicationsOptions(false)).catch((error) => log.error(error));
 
