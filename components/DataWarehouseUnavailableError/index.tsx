@@ -22,7 +22,7 @@ export const DataWarehouseUnavailableError = withTheme((props: DataWarehouseUnav
         <VantorIcon name="triangle" size={80} style={styles.icon} />
       </View>
       <Text style={styles.text} role="alert">
-        {customWarning || t('ManagementCockpit.Commons.DataWarehouseAvailableMessage')}
+        {customWarning || t('ManagementCockpit.Commons.DataWarehouseAnavailableMessage')}
       </Text>
       <LoadingOverlay loading={loading} />
     </View>

@@ -10,6 +10,8 @@ test('an invalid field says what its checks have against it, unless the screen h
   const field = (more: object) => <VantorFormInput label="Serial" value="" validate={checks} {...more} />;
   const { rerender } = render(field({ valid: false }));
   expect(screen.getByText('Cannot be empty. Must have at least 3 characters.')).toBeInTheDocument();
+  rerender(field({ valid: false, invalidText: undefined }));
+  expect(screen.getByText(/Cannot be empty/)).toBeInTheDocument();
   rerender(field({ valid: false, invalidText: 'Known already' }));
   expect(screen.getByText('Known already')).toBeInTheDocument();
   expect(screen.queryByText(/Cannot be empty/)).toBeNull();

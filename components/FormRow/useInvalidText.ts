@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { runValidators } from '../Validators';
 
-/** What the field's checks have against its value, in one text; every message ends in a full stop and a blank. */
-export const useInvalidText = (value: unknown, validate: unknown): string =>
-  useMemo(() => runValidators(value, validate).join(''), [value, validate]);
+/** The screen's own words, or what the field's checks have against its value: each ends in a full stop and a blank. */
+export const useInvalidText = <Own>(value: unknown, validate: unknown, own: Own | undefined): Own | string =>
+  useMemo(() => own ?? runValidators(value, validate).join(''), [value, validate, own]);

@@ -70,6 +70,12 @@ test('a second window takes the place of the first with all that belongs to it',
   expect(defaultAction).not.toHaveBeenCalled();
 });
 
+test('a button may lead to another window, which stays', () => {
+  show({ title: 'Delete?', buttons: [{ text: 'Yes', onPress: () => CustomModal({ title: 'No network' }) }] });
+  press('Yes');
+  expect(screen.getByText('No network')).toBeInTheDocument();
+});
+
 test('code that is no screen can close it', () => {
   show({ title: 'Wait' });
   act(() => CustomModal.closeModal());

@@ -1,5 +1,6 @@
 import { KeyboardAvoidingView, Modal, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useAppDispatch, useSlice } from '../../base/hooks';
+import { type AppThunk, sliceOf } from '../../base/store';
 import { t } from '../../base/texts';
 import { isFunction } from '../../base/utils/CallbackUtil';
 import { Backdrop } from '../ChoiceSheet/Backdrop';
@@ -13,19 +14,25 @@ const layout = StyleSheet.create({
   body: { flexGrow: 0, flexShrink: 1 },
 });
 
-interface FooterButtonProps {
-  readonly button: ModalWindowButton;
-  readonly onClose: () => void;
-}
+/** Does what a press asks for and closes the window, unless that has shown another one in its place. */
+const closeAfter =
+  (run: () => unknown): AppThunk =>
+  (dispatch, getState) => {
+    const pressed = sliceOf<ModalWindowState>(getState(), NAME);
+    run();
+    if (sliceOf<ModalWindowState>(getState(), NAME) === pressed) dispatch(closeModal());
+  };
 
-function FooterButton({ button, onClose }: FooterButtonProps) {
+function FooterButton({ button }: { readonly button: ModalWindowButton }) {
+  const dispatch = useAppDispatch();
   const styles = getResetPasswordModalStyles(getTheme());
   return (
     <Touchable
       style={[styles.defaultButton, button.ButtonStyle ?? styles.defaultTransparentButton]}
       onPress={(event) => {
-        button.onPress?.(event);
-        if (button.closeModalOnPress !== false) onClose();
+        const run = () => button.onPress?.(event);
+        if (button.closeModalOnPress === false) run();
+        else dispatch(closeAfter(run));
       }}
     >
       <Text style={[styles.defaultTextColor, button.TextStyle ?? styles.defaultTransparentButtonText]}>
@@ -45,12 +52,8 @@ export const ModalWindowHost = withTheme((_: { readonly theme: ThemeName }) => {
 
   // The user may have changed the theme since the root was drawn.
   const styles = getResetPasswordModalStyles(getTheme());
-  const close = () => {
-    dispatch(closeModal());
-  };
   const leave = () => {
-    if (isFunction(defaultAction)) defaultAction();
-    close();
+    dispatch(closeAfter(() => isFunction(defaultAction) && defaultAction()));
   };
   const shownButtons = buttons?.length ? buttons : [{ text: t('Commons.Close'), ...filled }];
   return (
@@ -73,7 +76,7 @@ export const ModalWindowHost = withTheme((_: { readonly theme: ThemeName }) => {
           </ScrollView>
           <View style={styles.modalFooter}>
             {shownButtons.map((button) => (
-              <FooterButton key={button.text} button={button} onClose={close} />
+              <FooterButton key={button.text} button={button} />
             ))}
           </View>
         </View>

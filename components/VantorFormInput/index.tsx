@@ -10,10 +10,10 @@ export type VantorFormInputProps = Omit<FormLabelProps, 'colon'> &
 
 /** A form row with a text field. The caller says whether the value is `valid`; the row finds the words for it. */
 export const VantorFormInput = withTheme(({ theme, label, helpModal, validate, ...field }: VantorFormInputProps) => {
-  const invalidText = useInvalidText(field.value, validate);
+  const invalidText = useInvalidText(field.value, validate, field.invalidText);
   return (
     <FormRow theme={theme} label={label} helpModal={helpModal}>
-      <VantorInputWithIcon contentDescription={label} invalidText={invalidText} {...field} theme={theme} />
+      <VantorInputWithIcon contentDescription={label} {...field} invalidText={invalidText} theme={theme} />
     </FormRow>
   );
 });

@@ -39,6 +39,7 @@ export const VantorFormMultiChoicePicker = withTheme((props: VantorFormMultiChoi
       <FormRow {...label}>
         <ModalPickerButton
           theme={label.theme}
+          contentDescription={label.label}
           icon="chevron-down"
           buttonText={buttonText}
           onPressButton={toggle}

@@ -15,10 +15,10 @@ export type VantorFormPickerProps = Omit<FormLabelProps, 'colon'> &
 /** A form row in which one of the `children` is chosen. */
 export const VantorFormPicker = withTheme((props: VantorFormPickerProps) => {
   const { theme, label, helpModal, value, validate, ...picker } = props;
-  const invalidText = useInvalidText(value, validate);
+  const invalidText = useInvalidText(value, validate, picker.invalidText);
   return (
     <FormRow theme={theme} label={label} helpModal={helpModal}>
-      <VantorPicker contentDescription={label} invalidText={invalidText} {...picker} theme={theme} />
+      <VantorPicker contentDescription={label} {...picker} invalidText={invalidText} theme={theme} />
     </FormRow>
   );
 });

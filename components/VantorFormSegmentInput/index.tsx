@@ -14,10 +14,10 @@ export type VantorFormSegmentInputProps = Omit<FormLabelProps, 'colon'> &
 /** A form row with a text field that has its icons in a segment of their own. */
 export const VantorFormSegmentInput = withTheme((props: VantorFormSegmentInputProps) => {
   const { theme, label, helpModal, validate, description, ...field } = props;
-  const invalidText = useInvalidText(field.value, validate);
+  const invalidText = useInvalidText(field.value, validate, field.invalidText);
   return (
     <FormRow theme={theme} label={label} helpModal={helpModal} description={description}>
-      <InputSegment contentDescription={label} invalidText={invalidText} {...field} theme={theme} />
+      <InputSegment contentDescription={label} {...field} invalidText={invalidText} theme={theme} />
     </FormRow>
   );
 });

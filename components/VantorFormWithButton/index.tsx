@@ -16,6 +16,7 @@ export const VantorFormWithButton = withTheme((props: VantorFormWithButtonProps)
     <FormRow {...label}>
       <ModalPickerButton
         theme={label.theme}
+        contentDescription={label.label}
         buttonText={locationButtonText}
         onPressButton={onLocationButtonPress}
         isInvalid={isInvalid}

@@ -1,5 +1,6 @@
-import { Linking, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { Logger } from '../../base/log/Logger';
+import { openLink } from '../../device/links';
 import { getLabelStyles } from '../styles';
 import { TouchableWithoutFeedbackDebounce } from '../Touchables';
 import { type ThemeName, withTheme } from '../theme';
@@ -17,7 +18,7 @@ export interface VantorLabelUrlElementProps {
 export const VantorLabelUrlElement = withTheme(({ theme, item, valueFormatter }: VantorLabelUrlElementProps) => {
   const styles = getLabelStyles(theme);
   const open = () => {
-    if (item.url) Linking.openURL(item.url).catch((error) => logger.error(error));
+    if (item.url) openLink(item.url).catch((error) => logger.error(error));
   };
   return (
     <View style={styles.row}>
@@ -25,7 +26,7 @@ export const VantorLabelUrlElement = withTheme(({ theme, item, valueFormatter }:
         <Text style={styles.labelName}>{item.label}</Text>
       </View>
       <View style={styles.colValue}>
-        <TouchableWithoutFeedbackDebounce debounceTimeout={1000} accessibilityRole="link" onPress={open}>
+        <TouchableWithoutFeedbackDebounce debounceTimeout={1000} accessibilityRole="link" hitSlop={12} onPress={open}>
           <Text style={styles.labelLink}>{shownText(valueFormatter ? valueFormatter(item.value) : item.value)}</Text>
         </TouchableWithoutFeedbackDebounce>
       </View>

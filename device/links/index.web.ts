@@ -1,6 +1,8 @@
 import type { OpenLink } from './contract';
 
 export const openLink: OpenLink = async (url) => {
+  // A call or a mail opens no page: it would leave an empty tab behind.
+  if (/^(tel|mailto):/i.test(url)) window.location.assign(url);
   // The opened page must not get a hold of the app's own.
-  window.open(url, '_blank', 'noopener,noreferrer');
+  else window.open(url, '_blank', 'noopener,noreferrer');
 };
