@@ -132,4 +132,6 @@ const ModulesListView = withTheme(({ theme, navigation }: ScreenProps & { readon
   );
 });
 
+export const { synchronizeApplications } = actions;
+
 export default ModulesListView;

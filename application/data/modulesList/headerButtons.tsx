@@ -8,9 +8,9 @@ import { VtBackButton } from '../../shell/header/buttons';
 
 async function reload(): Promise<void> {
   trackEvent({ action: 'Header button pressed', label: 'Reload' });
-  // The header is there from the app's start, what the list can do only with its screen.
-  const { modulesListActions } = await import('./modulesListActions');
-  await getStore()?.dispatch(modulesListActions.synchronizeApplications());
+  // From the screen's own code, which is there by now: asked for by itself, it would be loaded at every start.
+  const { synchronizeApplications } = await import('./ModulesListView');
+  await getStore()?.dispatch(synchronizeApplications());
 }
 
 export const ReloadButton = () => (
