@@ -12,12 +12,13 @@ import { checkConnectionStatus } from '../frame/connectivity';
 import { commonDataStateActions } from '../frame/session';
 import { getAllLoggs, initLogger } from '../support/deviceLog';
 import { saveOfflinePin } from './azure';
-import { isAuthenticated, NetScalerSession } from './gateway';
+import { isAuthenticated, NetScalerSession, stopMaintainingSession } from './gateway';
 import { checkIsFirstAppRun, updateInputValue } from './login/actions';
 import { screenShown } from './login/screenShown';
 import { type LoginState, NAME, reducer } from './login/slice';
 import { onLogonAzureButtonPress, onReinitializeButtonPress } from './offline';
 import { isAutomaticLogin } from './online';
+import { cleanUpPushNotifications } from './push';
 import { restartWithAutologinWhenPossible } from './restart';
 import { hashPin } from './storedUser';
 
@@ -75,7 +76,13 @@ beforeAll(() => {
   startWithoutCookies();
   initLogger();
 });
-afterAll(() => sandbox.stop());
+afterAll(async () => {
+  cleanUpPushNotifications();
+  Dispatcher.stop(true);
+  stopMaintainingSession();
+  await vi.waitFor(() => expect(sandbox.controls.connectedPhones()).toEqual([]));
+  await sandbox.stop();
+});
 
 describe.sequential('one phone, from its first start on', () => {
   test('a new user signs in and sets the phone up', async () => {

@@ -180,7 +180,7 @@ describe('a phone that was set up for the engineer', () => {
       isSpinnerVisible: false,
       errors: [t(`Login.${message}`)],
     });
-    expect(session().isLoggedOnline).toBe(false);
+    expect(session()).toMatchObject({ isLoggedOnline: false, loggedUser: { identityToken: '' } });
     expect(navigation.reset).not.toHaveBeenCalled();
     expect((await getSavedOfflineInfo()).username).toBe('ENGINEER');
     expect(SettingsService.getUserInfo()).toMatchObject({ signum: 'ENGINEER', name: 'Field von Engineer' });

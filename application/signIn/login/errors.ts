@@ -3,7 +3,7 @@ import { t } from '../../../base/texts';
 import { vantorToast } from '../../../base/utils/vantorToast';
 import { NETWORK_REQUEST_FAILED } from '../../../device/http';
 import { logoutRequestAction } from '../../frame/actions/CommonActions';
-import { commonDataStateActions } from '../../frame/session';
+import { commonDataStateActions, commonDataStateTypes } from '../../frame/session';
 import { log, setAuthenticationStarted, showError, toggleSpinner } from './actions';
 import { loginTypes } from './slice';
 
@@ -98,6 +98,8 @@ export function errorHandler(error: unknown, dispatch: AppDispatch): void {
   dispatch(setAuthenticationStarted(false));
   dispatch(toggleSpinner(false));
   dispatch(commonDataStateActions.setUserLoggedOnline(false));
+  // They may be another user's than the one whom the app still holds.
+  dispatch(commonDataStateTypes.SET_AUTH_TOKEN({ identityToken: '', identityRefreshToken: '' }));
   const { errorType, message } = validateErrorType(error);
   const isNetwork = message.includes(NETWORK_REQUEST_FAILED);
   handleError(isNetwork ? new FMError(ErrorType.NetworkError, message) : error, dispatch);

@@ -1,7 +1,7 @@
 import type { Navigation } from '../../../base/navigation';
 import type { AppThunk } from '../../../base/store';
 import { getSavedOfflineInfo } from '../azure';
-import { showError } from '../login/actions';
+import { log, showError } from '../login/actions';
 import { loginWithAzure, reinitializeAction } from '../online';
 import { loginOfflineAzure } from './loginOfflineAzure';
 
@@ -9,8 +9,8 @@ export const onLogonAzureButtonPress =
   (navigation: Navigation, isOffline: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
     if (!isOffline) return dispatch(loginWithAzure(navigation));
-    const credentials = await getSavedOfflineInfo();
-    if (credentials.username && credentials.pin) return dispatch(loginOfflineAzure(navigation, credentials));
+    const credentials = await getSavedOfflineInfo().catch((error) => log.error(error));
+    if (credentials?.username && credentials.pin) return dispatch(loginOfflineAzure(navigation, credentials));
     dispatch(showError("User doesn't have saved SIGNUM or PIN"));
   };
 
