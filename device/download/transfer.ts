@@ -15,10 +15,12 @@ const REPORTS = 10;
 /** Fails once nothing has happened for a while. A limit on the whole time would bar every large file. */
 function patience(milliseconds: number) {
   const controller = new AbortController();
-  const giveUp = () => controller.abort(new Error(`The download stopped: no data came for ${milliseconds} ms`));
+  const giveUp = () => controller.abort();
   let timer = setTimeout(giveUp, milliseconds);
   return {
     signal: controller.signal,
+    // The signal of a phone keeps no reason.
+    silence: new Error(`The download stopped: no data came for ${milliseconds} ms`),
     renew: () => {
       clearTimeout(timer);
       timer = setTimeout(giveUp, milliseconds);
@@ -31,7 +33,7 @@ function patience(milliseconds: number) {
 export const downloadWith =
   (fetchAnswer: Fetch, open: (path: string) => Promise<Target>): DownloadFile =>
   async ({ url, path, headers, timeout = TIMEOUT, onProgress }) => {
-    const { signal, renew, end } = patience(timeout);
+    const { signal, silence, renew, end } = patience(timeout);
     try {
       const answer = await fetchAnswer(url, { headers, signal, credentials: 'include' });
       if (answer.ok) {
@@ -42,7 +44,7 @@ export const downloadWith =
       }
       return answer;
     } catch (error) {
-      throw signal.aborted ? signal.reason : error;
+      throw signal.aborted ? silence : error;
     } finally {
       end();
     }

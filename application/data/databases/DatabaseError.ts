@@ -25,7 +25,8 @@ export class DatabaseError extends DataError {
   }
 }
 
-const FULL_STORAGE = 'ENOSPC';
+/** The file systems and the database engine have words of their own for it. */
+export const isStorageFull = (error: unknown): boolean => /ENOSPC|disk is full/i.test(String(error));
 
 function messageOf(error: unknown, message: string): string {
   if (!error || message !== '[object Object]') return message;
@@ -39,7 +40,7 @@ export function createError(
   type: string = ErrorTypes.UNKNOWN,
   message: string = String(error),
 ): DatabaseError {
-  if (message.includes(FULL_STORAGE)) {
+  if (isStorageFull(message)) {
     const additional = (error as { 'Content-Length'?: unknown } | undefined)?.['Content-Length'];
     return new DatabaseError({ applicationId, type: ErrorTypes.NO_SPACE, additional });
   }

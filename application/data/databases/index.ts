@@ -1,7 +1,7 @@
 export { getDbForApplicationId, setActiveDb } from './activeDb';
 export { getActiveDb } from './activeDescriptor';
 export type { DatabaseDescriptor } from './DatabaseDescriptor';
-export { createError, DatabaseError, ErrorTypes } from './DatabaseError';
+export { createError, DatabaseError, ErrorTypes, isStorageFull } from './DatabaseError';
 export { COMMON_ERROR_TYPES, DataError } from './DataError';
 export { databaseName } from './databaseName';
 export { checkCredentials, clearInstallationId, generateDbEncryptionKey, getInstallationId } from './dbCredentials';

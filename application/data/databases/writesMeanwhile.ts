@@ -1,4 +1,5 @@
 import { type Database, openDatabase, type Statement } from '../../../device/sqlite';
+import { isStorageFull } from './DatabaseError';
 import { together } from './databaseGate';
 import { databaseName } from './databaseName';
 import { log } from './dbFileLocations';
@@ -52,8 +53,6 @@ async function areThere(database: Database, statements: readonly Statement[]): P
   }
   return false;
 }
-
-const isStorageFull = (error: unknown) => /ENOSPC|disk is full/i.test(String(error));
 
 /** Repeats the writes on another file. One that the file has no place for any more is left out. */
 export async function repeatWrites(path: string, key: string, writes: Writes = []): Promise<void> {

@@ -14,6 +14,14 @@ import { ownerOfNewOperation, ownOperations, signedInUserId } from './owner';
 
 const logger = new Logger('ObjectStorage');
 
+let newest = 0;
+
+/** A clock that the network sets back must not let a change overtake the order that it is about. */
+function inOrder(): number {
+  newest = Math.max(newest, Date.now());
+  return newest;
+}
+
 const WAITING = { op_status: { $in: [OP_STATUS.RETRY, OP_STATUS.PENDING] } };
 
 export async function persistOperationObject<Frame extends DispatcherFrame>(
@@ -25,7 +33,7 @@ export async function persistOperationObject<Frame extends DispatcherFrame>(
   const op_module = await getActiveModuleId();
   return mongoStorage.insert({
     ...frame,
-    op_timestamp: Date.now(),
+    op_timestamp: inOrder(),
     op_status: status,
     op_user,
     op_module,

@@ -110,6 +110,15 @@ test.each([
   expect(await statusOf('2')).toBe('pending');
 });
 
+test('operations keep their order when the clock is set back', async () => {
+  await Dispatcher.queueObject(frame('order'));
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() - 60_000);
+  await Dispatcher.queueObject(frame('its change'));
+  vi.mocked(Date.now).mockRestore();
+  await send();
+  expect((await received()).map((each) => each.MTransactionId)).toEqual(['order', 'its change']);
+});
+
 test('what is queued while its user signs out stays theirs', async () => {
   await setActiveDb(USER, PIN, MODULE);
   getStore()?.dispatch(commonDataStateActions.resetAfterLogout());

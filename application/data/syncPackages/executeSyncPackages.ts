@@ -1,6 +1,6 @@
 import { Logger } from '../../../base/log/Logger';
 import type { Database } from '../../../device/sqlite';
-import { closeDatabase, getDbForApplicationId, type OpenedDatabase, openDatabase } from '../databases';
+import { closeDatabase, getDbForApplicationId, isStorageFull, type OpenedDatabase, openDatabase } from '../databases';
 import { isDownloadInProgress } from '../download/downloadDb';
 import { extractModuleIdFromModuleInstanceId } from '../modules/moduleInstanceId';
 import type { AtomicQuery, FailedPackage } from './atomicQueryService';
@@ -36,8 +36,6 @@ function databasesOf(user: string, pinHash: string) {
     },
   };
 }
-
-const isStorageFull = (error: unknown): boolean => /ENOSPC|disk is full/i.test(String(error));
 
 export interface RunResult {
   readonly success: AtomicQuery['id'][];
