@@ -10,17 +10,23 @@ if (!environments.includes(environment)) {
 const base = 'com.tolvane.vesk.vantor';
 const identifier = environment === 'prod' ? base : `${base}.${environment}`;
 
+const icons = './components/Static/Common/Images/NewTolvaneDesignImages/AppIcon';
+
 export default {
   name: environment === 'prod' ? 'Halvicor' : `Halvicor ${environment}`,
   slug: 'plenarmobile',
   scheme: identifier,
   version: '1.0.0',
+  icon: `${icons}/icon.png`,
   orientation: 'default',
-  userInterfaceStyle: 'automatic',
   platforms: ['ios', 'android', 'web'],
-  android: { package: identifier, versionCode: 1 },
+  android: {
+    package: identifier,
+    versionCode: 1,
+    adaptiveIcon: { foregroundImage: `${icons}/adaptive.png`, backgroundColor: '#181818' },
+  },
   ios: { bundleIdentifier: identifier, buildNumber: '1' },
-  web: { bundler: 'metro', output: 'single' },
+  web: { bundler: 'metro', output: 'single', favicon: `${icons}/icon.png` },
   plugins: [
     ['./plugins/withComponentName', 'plenarmobile'],
     ['./device/codeUpdates/withCodeUpdates', environment],

@@ -1,5 +1,6 @@
 /**
- * Draws the app's own pictures: the maker's logo for each theme and the dials that turn while something loads.
+ * Draws the app's own pictures: the maker's logo for each theme, the icons that phones show, and the
+ * dials that turn while something loads.
  * Run with `npm run pictures` and commit what it writes.
  */
 import { mkdirSync, writeFileSync } from 'node:fs';
@@ -24,6 +25,18 @@ async function drawLogo(page: Page, color: string): Promise<Buffer> {
   await page.setViewportSize({ width: LOGO_SIZE, height: LOGO_SIZE });
   await page.setContent(
     `<body style="margin:0"><svg viewBox="0 0 256 256" width="${LOGO_SIZE}" height="${LOGO_SIZE}" style="display:block"><path fill="${color}" d="${TOLMARK}"/></svg>`,
+  );
+  return page.screenshot({ omitBackground: true });
+}
+
+const ICON_SIZE = 1024;
+
+/** The logo with room around it: phones cut their own shape out of an icon. */
+async function drawIcon(page: Page, share: number, background: string): Promise<Buffer> {
+  await page.setViewportSize({ width: ICON_SIZE, height: ICON_SIZE });
+  const [edge, side] = [(256 / share - 256) / -2, 256 / share];
+  await page.setContent(
+    `<body style="margin:0;background:${background}"><svg viewBox="${edge} ${edge} ${side} ${side}" width="${ICON_SIZE}" height="${ICON_SIZE}" style="display:block"><path fill="${Primary.TolvaneWhite}" d="${TOLMARK}"/></svg>`,
   );
   return page.screenshot({ omitBackground: true });
 }
@@ -81,12 +94,14 @@ async function drawDial(page: Page, background: string, track: string): Promise<
 }
 
 async function build() {
-  const browser = await chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox'] });
+  const browser = await chromium.launch({ executablePath: findChromium() });
   const page = await browser.newPage();
   write('TolvaneLogo/tolmark-logo-white.png', await drawLogo(page, Primary.TolvaneWhite));
   write('TolvaneLogo/tolmark-logo-black.png', await drawLogo(page, Primary.TolvaneBlack));
   write('Icons/dial-dark.gif', await drawDial(page, Primary.TolvaneGray1, Primary.TolvaneGray2));
   write('Icons/dial-light.gif', await drawDial(page, Primary.TolvaneGray5, Primary.TolvaneGray3));
+  write('AppIcon/icon.png', await drawIcon(page, 0.62, Primary.TolvaneBlack));
+  write('AppIcon/adaptive.png', await drawIcon(page, 0.42, 'transparent'));
   await browser.close();
 }
 
