@@ -2,16 +2,24 @@ import { Pressable, type PressableProps, StyleSheet } from 'react-native';
 
 interface BackdropProps extends Pick<PressableProps, 'onPress'> {
   readonly testID: string;
+  /** Leaves the screen behind as it is. */
+  readonly isClear?: boolean;
 }
 
 // Left to itself, a browser's keyboard would stop here first, where there is nothing to read.
 const noStop = { tabIndex: null } as object;
 
 /** Darkens the screen behind a window. A press on it is a press beside the window. */
-export const Backdrop = (props: BackdropProps) => (
-  <Pressable aria-hidden importantForAccessibility="no" {...noStop} {...props} style={styles.backdrop} />
+export const Backdrop = ({ isClear = false, ...props }: BackdropProps) => (
+  <Pressable
+    aria-hidden
+    importantForAccessibility="no"
+    {...noStop}
+    {...props}
+    style={[StyleSheet.absoluteFill, !isClear && styles.dark]}
+  />
 );
 
 const styles = StyleSheet.create({
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
+  dark: { backgroundColor: 'rgba(0, 0, 0, 0.6)' },
 });

@@ -1,7 +1,8 @@
 import { memo } from 'react';
-import { type StyleProp, Text, type TextStyle, View } from 'react-native';
+import { type StyleProp, Text, type TextProps, type TextStyle, View } from 'react-native';
 import { lazyView } from '../../base/lazyView';
 import glyphMap from '../fonts/VantorIconSet.glyphs.json';
+import { glyphLabel } from './glyphLabel';
 import { createIconSetFromIcoMoon } from './iconSet';
 
 export interface GlyphProps {
@@ -9,7 +10,6 @@ export interface GlyphProps {
   readonly size: number;
   readonly style?: StyleProp<TextStyle>;
   readonly onPress?: () => void;
-  readonly accessibilityLabel?: string;
 }
 
 const vantorIconSet = createIconSetFromIcoMoon(glyphMap);
@@ -20,17 +20,21 @@ const PublicGlyph = lazyView(
   ({ size }: GlyphProps) => <View style={{ width: size, height: size }} />,
 );
 
+type Reading = Pick<
+  TextProps,
+  'aria-hidden' | 'importantForAccessibility' | 'accessibilityRole' | 'accessibilityLabel'
+>;
+const SILENT: Reading = { 'aria-hidden': true, importantForAccessibility: 'no' };
+
 /** The glyph of that name from the kit's font, else from the public sets. */
-export const Glyph = memo(({ name, size, style, onPress, accessibilityLabel }: GlyphProps) => {
+export const Glyph = memo((props: GlyphProps) => {
+  const { name, size, style, onPress } = props;
+  const reading: Reading = onPress ? { accessibilityRole: 'button', accessibilityLabel: glyphLabel(name) } : SILENT;
   const character = vantorIconSet.characterOf(name);
-  if (!character) return <PublicGlyph name={name} size={size} style={style} onPress={onPress} />;
-  const decoration = !onPress && !accessibilityLabel;
+  if (!character) return <PublicGlyph {...props} {...reading} />;
   return (
     <Text
-      aria-hidden={decoration}
-      importantForAccessibility={decoration ? 'no' : undefined}
-      accessibilityRole={onPress ? 'button' : undefined}
-      accessibilityLabel={accessibilityLabel}
+      {...reading}
       allowFontScaling={false}
       selectable={false}
       onPress={onPress}

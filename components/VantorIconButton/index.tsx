@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { VantorIcon } from '../Icons';
+import { glyphLabel, VantorIcon } from '../Icons';
 import { getIconButtonStyles } from '../styles';
 import { Touchable } from '../Touchables';
 import { type ThemeName, withTheme } from '../theme';
@@ -21,7 +21,7 @@ export const VantorIconButton = withTheme((props: VantorIconButtonProps) => {
   return (
     <Touchable
       style={styles.touchableOpactiy}
-      accessibilityLabel={contentDescription ?? iconSource.replace(/\d+$/, '')}
+      accessibilityLabel={contentDescription ?? glyphLabel(iconSource)}
       onPress={onPress}
       onLongPress={onLongPress}
     >

@@ -1,5 +1,14 @@
 import { useMemo } from 'react';
-import { type StyleProp, Switch, type SwitchProps, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  type StyleProp,
+  StyleSheet,
+  Switch,
+  type SwitchProps,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { getSwitchStyles } from '../styles';
 import { type ThemeName, withTheme } from '../theme';
 
@@ -21,6 +30,12 @@ export interface VantorSwitchProps extends Omit<SwitchProps, 'style'> {
   };
 }
 
+const layout = StyleSheet.create({
+  // The row is as high as two lines.
+  text: { flexShrink: 1, paddingVertical: 0 },
+  disabled: { opacity: 0.4 },
+});
+
 export const VantorSwitch = withTheme((props: VantorSwitchProps) => {
   const { theme, text, value = false, action, style, ...others } = props;
   const looks = useMemo(() => {
@@ -28,7 +43,7 @@ export const VantorSwitch = withTheme((props: VantorSwitchProps) => {
     const { tintColor, onTintColor, ...own } = { ...sheet.switch, ...style?.switch };
     return {
       view: [sheet.view, style?.view],
-      text: [sheet.text, style?.text],
+      text: [sheet.text, layout.text, style?.text],
       switch: own,
       trackColor: { false: tintColor, true: onTintColor },
       thumb: sheet.switchThumb,
@@ -41,7 +56,7 @@ export const VantorSwitch = withTheme((props: VantorSwitchProps) => {
   const browserOnly = { activeThumbColor: thumbColor };
   const platformSwitch = (
     <Switch
-      style={looks.switch}
+      style={[looks.switch, others.disabled && layout.disabled]}
       trackColor={looks.trackColor}
       thumbColor={thumbColor}
       {...browserOnly}
@@ -54,7 +69,9 @@ export const VantorSwitch = withTheme((props: VantorSwitchProps) => {
   if (!text) return platformSwitch;
   return (
     <View style={looks.view}>
-      <Text style={looks.text}>{text}</Text>
+      <Text numberOfLines={2} style={looks.text}>
+        {text}
+      </Text>
       {platformSwitch}
     </View>
   );

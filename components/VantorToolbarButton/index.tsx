@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { VantorIcon } from '../Icons';
+import { glyphLabel, VantorIcon } from '../Icons';
 import { TolvaneToolbarMenuStyles as styles } from '../styles';
 import { Touchable } from '../Touchables';
 
@@ -22,7 +22,7 @@ export const VantorToolbarButton = ({ iconName, onPress, style, contentDescripti
   <Touchable
     style={[style, styles.headerIcon]}
     hitSlop={REACH}
-    accessibilityLabel={contentDescription ?? iconName.replace(/\d+$/, '')}
+    accessibilityLabel={contentDescription ?? glyphLabel(iconName)}
     onPress={onPress}
   >
     <View style={reach} />

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { Modal, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Logger } from '../../base/log/Logger';
 import { isFunction } from '../../base/utils/CallbackUtil';
+import { Backdrop } from '../ChoiceSheet/Backdrop';
 import { getToolbarMenuStyles } from '../styles';
 import { type ThemeName, withTheme } from '../theme';
 import { VantorToolbarMenuButton } from './VantorToolbarMenuButton';
@@ -23,7 +24,6 @@ export interface VantorToolbarMenuProps {
 }
 
 const layout = StyleSheet.create({
-  backdrop: StyleSheet.absoluteFill,
   menu: {
     position: 'absolute',
     minWidth: 160,
@@ -59,7 +59,7 @@ export const VantorToolbarMenu = withTheme(({ theme, menuItems = onlyClose }: Va
       <VantorToolbarMenuButton onPress={open} />
       {place && (
         <Modal visible transparent animationType="fade" statusBarTranslucent onRequestClose={close}>
-          <Pressable style={layout.backdrop} aria-hidden focusable={false} onPress={close} />
+          <Backdrop isClear testID="VantorToolbarMenu.Backdrop" onPress={close} />
           <View role="menu" style={[layout.menu, styles.menu, place]}>
             {menuItems.map(({ label, onPress, disabled = false }) => (
               <Pressable

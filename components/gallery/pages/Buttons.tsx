@@ -56,6 +56,7 @@ export function Buttons() {
           <VantorSwitch text="Synchronise" value={on} action={setOn} />
           <VantorSwitch text="Off" value={false} />
           <VantorSwitch text="Disabled" value={false} disabled />
+          <VantorSwitch text="Show modules that are not available in your country as well" value />
         </View>
         <VantorButton text="Question" action={ask} />
         <VantorButton text="Long help" action={tellMuch} />
