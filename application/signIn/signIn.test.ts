@@ -182,6 +182,16 @@ test('the device log, which leaves the phone, holds none of the secrets', async 
   expect(log).not.toMatch(/eyJ|2468|\$2a\$/);
 });
 
+test('a network that leaves between the question for a session and the sign-in leaves the user the form', async () => {
+  const app = startApp();
+  vi.spyOn(NetScalerSession.prototype, 'checkIsAuthenticated').mockImplementation(async () => {
+    await goOffline(app.store);
+    return { isAuthenticated: true };
+  });
+  await app.comeUp();
+  expect(app.login()).toMatchObject({ isSpinnerVisible: false, errors: [], inputs: { pin: { isEnabled: true } } });
+});
+
 test('a gateway that does not answer leaves the user the form', async () => {
   vi.spyOn(NetScalerSession.prototype, 'checkIsAuthenticated').mockReturnValue(new Promise(() => {}));
   vi.useFakeTimers({ toFake: ['setTimeout'] });

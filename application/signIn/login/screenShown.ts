@@ -83,7 +83,8 @@ export const screenShown =
       await dispatch(loginActions.checkForUpdate(goOn));
       return;
     }
-    if (!(await sessionFound)) return goOn();
-    await dispatch(loginActions.doAutoLogin(navigation));
+    // The network may go between the two.
+    const isTried = (await sessionFound) && (await dispatch(loginActions.doAutoLogin(navigation))) !== false;
+    if (!isTried) return goOn();
     await dispatch(loginActions.setOnConnectionChangeHandler(navigation, true));
   };

@@ -73,18 +73,21 @@ export async function isAutomaticLogin(): Promise<boolean> {
 export const automaticLogin =
   (navigation: Navigation): AppThunk<Promise<void>> =>
   async (dispatch, getState) =>
-    doWhenOnline(async () => {
-      try {
-        removeCheckForUpdateCallback();
-        dispatch(updateSpinnerDescription(t('Login.LoggingIn')));
-        await clearCredentualsForAutologin();
-        if (isEmptyCredentials(await getSavedOfflineInfo())) {
-          throw new FMError(ErrorType.AutomaticLoginError, 'Saved credentials not found');
+    doWhenOnline(
+      async () => {
+        try {
+          removeCheckForUpdateCallback();
+          dispatch(updateSpinnerDescription(t('Login.LoggingIn')));
+          await clearCredentualsForAutologin();
+          if (isEmptyCredentials(await getSavedOfflineInfo())) {
+            throw new FMError(ErrorType.AutomaticLoginError, 'Saved credentials not found');
+          }
+          await doAfterLoginWithAzure(dispatch, getState, navigation);
+        } catch (error) {
+          log.error(error);
+          await clearCredentualsForAutologin().catch((failure) => log.error(failure));
+          await dispatch(getControls());
         }
-        await doAfterLoginWithAzure(dispatch, getState, navigation);
-      } catch (error) {
-        log.error(error);
-        await clearCredentualsForAutologin().catch((failure) => log.error(failure));
-        await dispatch(getControls());
-      }
-    });
+      },
+      () => dispatch(getControls()),
+    );
