@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { getStyledContentStyles } from '../styles';
 import { type ThemeName, withTheme } from '../theme';
@@ -8,15 +8,22 @@ export interface VantorStyledContentProps {
   readonly children: ReactNode;
   readonly style?: StyleProp<ViewStyle>;
   readonly contentContainerStyle?: StyleProp<ViewStyle>;
+  /** Brings the end into view whenever the content changes its height: while something stands there that must be seen. */
+  readonly showsEnd?: boolean;
 }
 
 const layout = StyleSheet.create({ area: { flex: 1 } });
 
 /** The scrolling part of a screen. A long list scrolls by itself and belongs in a `VantorStyledContainer`. */
 export const VantorStyledContent = withTheme((props: VantorStyledContentProps) => {
-  const { theme, children, style, contentContainerStyle } = props;
+  const { theme, children, style, contentContainerStyle, showsEnd } = props;
+  const area = useRef<ScrollView>(null);
   return (
     <ScrollView
+      ref={area}
+      onContentSizeChange={() => {
+        if (showsEnd) area.current?.scrollToEnd();
+      }}
       style={[layout.area, getStyledContentStyles(theme).content, style]}
       contentContainerStyle={contentContainerStyle}
       // A press on a button works at once, also while the keyboard is open.

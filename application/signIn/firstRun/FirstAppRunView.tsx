@@ -113,7 +113,11 @@ const FirstAppRunView = withTheme(({ theme, navigation }: ScreenProps & { readon
 
   return (
     <View style={styles.screen}>
-      <VantorStyledContent theme={theme} contentContainerStyle={[styles.scroll, { paddingTop: top + 32 }]}>
+      <VantorStyledContent
+        theme={theme}
+        contentContainerStyle={[styles.scroll, { paddingTop: top + 32 }]}
+        showsEnd={errors !== ''}
+      >
         <View style={styles.column}>
           <VantorLoginLogo
             theme={theme}

@@ -81,6 +81,7 @@ const LoginView = withTheme(({ theme, ...screen }: ScreenProps & { readonly them
     <VantorStyledContent
       theme={theme}
       contentContainerStyle={[styles.scroll, { paddingTop: edges.top + 32, paddingBottom: edges.bottom + 16 }]}
+      showsEnd={login.errors.length > 0}
     >
       <View style={styles.column}>
         <VantorLoginLogo
