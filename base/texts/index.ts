@@ -1,11 +1,11 @@
-import { createInstance } from 'i18next';
 import { deviceInformation } from '../../device/info';
 import type { Locale, TextTree } from '../capabilities/model';
 
 const DEFAULT_LANGUAGE = 'en';
 
 const injected: { readonly locale: Locale; readonly isDefault: boolean }[] = [];
-const texts = createInstance();
+let language = DEFAULT_LANGUAGE;
+let tables: Readonly<Record<string, TextTree>> = {};
 
 function merge(tree: TextTree, more: TextTree): TextTree {
   const merged: Record<string, string | TextTree> = { ...tree };
@@ -45,33 +45,28 @@ export function getCrrentLocale(): { readonly languageCode: string } | undefined
 export function registerLocales(): void {
   const languages = getLanguages();
   const wanted = deviceInformation.locales().find(({ languageCode }) => languages.includes(languageCode));
-  void texts.init({
-    lng: wanted?.languageCode ?? DEFAULT_LANGUAGE,
-    fallbackLng: DEFAULT_LANGUAGE,
-    initAsync: false,
-    // "count" is a slot like any other, and ":" is part of a text that arrives as a key.
-    pluralSeparator: '\u0000',
-    contextSeparator: '\u0000',
-    nsSeparator: false,
-    returnEmptyString: true,
-    interpolation: { escapeValue: false, skipOnVariables: true },
-    resources: Object.fromEntries(languages.map((lang) => [lang, { translation: getTranslations(lang) }])),
-  });
+  language = wanted?.languageCode ?? DEFAULT_LANGUAGE;
+  tables = Object.fromEntries(languages.map((lang) => [lang, getTranslations(lang)]));
+}
+
+function textAt(path: readonly string[], lang: string): string | undefined {
+  let found: string | TextTree | undefined = tables[lang];
+  for (const name of path) {
+    found = typeof found === 'object' && Object.hasOwn(found, name) ? found[name] : undefined;
+  }
+  return typeof found === 'string' ? found : undefined;
 }
 
 export type TextSlots = Readonly<Record<string, unknown>>;
 
-const lookUp = (key: string, options: Record<string, unknown>): string => {
-  const found: unknown = texts.isInitialized ? texts.t(key, { ...options, returnObjects: true }) : undefined;
-  if (typeof found === 'string') return found;
-  return typeof options.defaultValue === 'string' ? options.defaultValue : key;
-};
+const filled = (text: string, slots: TextSlots) =>
+  text.replace(/{{(.+?)}}/g, (slot, name) => (Object.hasOwn(slots, name) ? String(slots[name] ?? '') : slot));
 
 /** The text of a dotted key with its {{slots}} filled; the key itself, or `defaultValue`, where no table holds it. */
-export const t = (key: string, slots: TextSlots = {}): string => {
-  // i18next would take the number for a choice of plural forms.
-  const { count, ...others } = slots;
-  return lookUp(key, count === undefined ? others : { ...others, count: String(count) });
-};
+export function t(key: string, slots: TextSlots = {}): string {
+  const path = key.split('.');
+  const text = textAt(path, language) ?? textAt(path, DEFAULT_LANGUAGE) ?? slots.defaultValue;
+  return filled(typeof text === 'string' ? text : key, slots);
+}
 
-export const tInDefaultLanguage = (key: string): string => lookUp(key, { lng: DEFAULT_LANGUAGE });
+export const tInDefaultLanguage = (key: string): string => textAt(key.split('.'), DEFAULT_LANGUAGE) ?? key;
