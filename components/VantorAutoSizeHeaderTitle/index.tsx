@@ -10,7 +10,7 @@ const styles = StyleSheet.create({
   title: { textAlign: 'center', fontWeight: '500', color: '#202d5e' },
 });
 
-export const fittingSize = (width: number, title: string): number =>
+const fittingSize = (width: number, title: string): number =>
   width / CHARACTER_WIDTH < title.length ? Math.min(LARGEST, Math.max(SMALLEST, width / 20)) : LARGEST;
 
 /** A title on one line, in smaller letters where it is long for its place. */

@@ -29,7 +29,7 @@ export const VantorLabelElement = withTheme((props: VantorLabelElementProps) => 
         </View>
         <View style={styles.colValue}>
           {onValueChange ? (
-            <VantorPicker selectedValue={item.value} onValueChange={onValueChange}>
+            <VantorPicker contentDescription={item.label} selectedValue={item.value} onValueChange={onValueChange}>
               {(item.items ?? []).map((value) => ({ key: value, value, label: value }))}
             </VantorPicker>
           ) : (

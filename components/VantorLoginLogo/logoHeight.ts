@@ -15,7 +15,7 @@ export interface LogoPlace {
   readonly keyboardHeight?: number;
 }
 
-export function scaledHeight({ smallest, usual }: LogoSizes, available?: number, keyboard?: number): number {
+function scaledHeight({ smallest, usual }: LogoSizes, available?: number, keyboard?: number): number {
   const low = LOW - (keyboard || 0);
   if (available === undefined || (available <= low && !keyboard)) return smallest;
   const start = keyboard ? 0 : smallest;

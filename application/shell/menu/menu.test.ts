@@ -48,6 +48,19 @@ test('the core adds what the capabilities did not bring, before the way out', ()
   ]);
 });
 
+test('what capabilities bring stands before the entries of the core', async () => {
+  vi.resetModules();
+  const menu = await import('.');
+  menu.contributeToMenu({
+    tiles: () => [{ routeName: 'RmaSearch' }],
+    drawer: () => [{ routeName: 'RmaSearch' }, { routeName: 'About' }],
+  });
+  expect(routes(menu.getMainMenuItems())).toEqual(['RmaSearch', 'ModulesListScreen', 'About']);
+  expect(routes(menu.getMenuItems()).slice(0, 3)).toEqual(['RmaSearch', 'About', 'PushNotificationsScreen']);
+  expect(menu.getMenuItems()).toHaveLength(11);
+  expect(menu.getMenuItems()).toBe(menu.getMenuItems());
+});
+
 test('subsections for the home screen take the place of their section', () => {
   const section: MenuItem = {
     sectionTitle: 'RMA',
