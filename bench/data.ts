@@ -1,22 +1,11 @@
-import { spawnSync } from 'node:child_process';
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { rmSync } from 'node:fs';
 import { type Browser, chromium } from 'playwright-core';
 import { startSandbox } from '../sandbox/server';
+import { buildPage } from './build';
 import { median, report } from './report';
 
 const ROUNDS = 5;
 const OPERATIONS = 40;
-
-function build(folder: string): void {
-  const { status, stdout, stderr } = spawnSync('npx', ['expo', 'export', '-p', 'web', '--output-dir', folder], {
-    cwd: join(__dirname, 'data'),
-    env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1' },
-    encoding: 'utf8',
-  });
-  if (status !== 0) throw new Error(stdout + stderr);
-}
 
 /** Runs the calls one after the other on a phone of their own; answers the last result. */
 async function run<Result>(browser: Browser, address: string, ...calls: string[]): Promise<Result> {
@@ -31,8 +20,7 @@ async function run<Result>(browser: Browser, address: string, ...calls: string[]
 }
 
 export async function benchData(executablePath: string): Promise<boolean> {
-  const folder = mkdtempSync(join(tmpdir(), 'data-bench-'));
-  build(folder);
+  const folder = buildPage('data');
   const sandbox = await startSandbox({ port: 0, webApp: folder });
   const browser = await chromium.launch({ executablePath });
   const on = <Result>(...calls: string[]) => run<Result>(browser, sandbox.address, ...calls);

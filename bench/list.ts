@@ -1,9 +1,7 @@
-import { spawnSync } from 'node:child_process';
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { rmSync } from 'node:fs';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { startSandbox } from '../sandbox/server';
+import { buildPage } from './build';
 import { median, report } from './report';
 
 const ROUNDS = 7;
@@ -15,15 +13,6 @@ interface Measured {
   readonly filtered: number;
   /** What scrolling through all records leaves in memory. */
   readonly grown: number;
-}
-
-function build(folder: string): void {
-  const { status, stdout, stderr } = spawnSync('npx', ['expo', 'export', '-p', 'web', '--output-dir', folder], {
-    cwd: join(__dirname, 'list'),
-    env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1' },
-    encoding: 'utf8',
-  });
-  if (status !== 0) throw new Error(stdout + stderr);
 }
 
 async function heapSize(page: Page): Promise<number> {
@@ -53,8 +42,7 @@ async function measure(browser: Browser, address: string): Promise<Measured> {
 }
 
 export async function benchList(executablePath: string): Promise<boolean> {
-  const folder = mkdtempSync(join(tmpdir(), 'list-bench-'));
-  build(folder);
+  const folder = buildPage('list');
   const sandbox = await startSandbox({ port: 0, webApp: folder });
   const browser = await chromium.launch({ executablePath });
   const kit: Measured[] = [];

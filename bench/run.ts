@@ -1,8 +1,11 @@
 import { findChromium } from '../scripts/chromium';
+import { benchData } from './data';
+import { benchList } from './list';
 import { benchStart } from './start';
 
 async function main(): Promise<void> {
-  const outcomes = [await benchStart(findChromium())];
+  const chromium = findChromium();
+  const outcomes = [await benchStart(chromium), await benchList(chromium), await benchData(chromium)];
   process.exitCode = outcomes.every(Boolean) ? 0 : 1;
 }
 

@@ -1,10 +1,8 @@
-import { spawnSync } from 'node:child_process';
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { rmSync } from 'node:fs';
 import { type Browser, chromium } from 'playwright-core';
 import { startSandbox } from '../sandbox/server';
 import { buildForBrowser } from '../scripts/build';
+import { buildPage } from './build';
 import { median, report } from './report';
 
 const ROUNDS = 9;
@@ -40,13 +38,7 @@ async function start(browser: Browser, address: string, usable: string): Promise
 
 export async function benchStart(executablePath: string): Promise<boolean> {
   buildForBrowser();
-  const emptyApp = mkdtempSync(join(tmpdir(), 'empty-app-'));
-  const build = spawnSync('npx', ['expo', 'export', '-p', 'web', '--output-dir', emptyApp], {
-    cwd: join(__dirname, 'empty'),
-    env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1' },
-    encoding: 'utf8',
-  });
-  if (build.status !== 0) throw new Error(build.stdout + build.stderr);
+  const emptyApp = buildPage('empty');
 
   const [app, empty] = await Promise.all([startSandbox({ port: 0 }), startSandbox({ port: 0, webApp: emptyApp })]);
   const browser = await chromium.launch({ executablePath });

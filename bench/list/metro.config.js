@@ -1,10 +1,1 @@
-const { join } = require('node:path');
-const { getDefaultConfig } = require('expo/metro-config');
-
-const root = join(__dirname, '..', '..');
-const config = getDefaultConfig(__dirname);
-config.watchFolders = [root];
-config.resolver.nodeModulesPaths = [join(root, 'node_modules')];
-config.resolver.assetExts.push('wasm');
-
-module.exports = config;
+module.exports = require('../../scripts/sideProject')(__dirname);
