@@ -7,6 +7,7 @@ import { ToastHost } from '../../components/ToastHost';
 import { Primary } from '../../components/theme';
 import { files } from '../../device/files';
 import { launch } from '../../device/launch';
+import { getActiveModule } from '../data/modules';
 import { setUpSyncDataNotificationHandler } from '../data/syncPackages';
 import { PopupNotificationView } from '../shell/popups';
 import { registerShellParts } from '../shell/registerShellParts';
@@ -26,6 +27,8 @@ const store = configureStore();
 initLogger();
 setUpSyncDataNotificationHandler();
 registerInfrastructureModules();
+// Found while the first screen is drawn. Whoever needs it asks again, and hears of a failure.
+getActiveModule().catch(() => undefined);
 
 /** The app, from its start to its end. What another app started it with reaches every screen. */
 export default function App() {

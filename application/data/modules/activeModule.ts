@@ -14,7 +14,7 @@ export interface ActiveModule {
   readonly codePushPkg: CodePackage | undefined;
 }
 
-let found: ActiveModule | undefined;
+let finding: Promise<ActiveModule> | undefined;
 
 /** Says what is active from the next start on: a module changes with its code, and that takes a restart. */
 export const setActiveModuleId = (moduleId: string): Promise<void> => keyValue.set(ACTIVE_MODULE_ITEM, moduleId);
@@ -24,17 +24,23 @@ async function moduleLastActive(): Promise<AvailableApplication | undefined> {
   return id ? (await retrieveStoredApplications([id]))[0] : undefined;
 }
 
-/** Found once per run of the app, then kept. */
-export async function getActiveModule(): Promise<ActiveModule> {
-  if (found) return found;
+async function findActiveModule(): Promise<ActiveModule> {
   const codePushPkg = await getCurrentPackage();
   const activeModule =
     (codePushPkg?.deploymentKey && (await getApplicationForDeploymentKey(codePushPkg.deploymentKey))) ||
     (await moduleLastActive()) ||
     getDefaultApplication();
   await setActiveModuleId(activeModule.id);
-  found = { activeModule, codePushPkg };
-  return found;
+  return { activeModule, codePushPkg };
+}
+
+/** Found once per run of the app, then kept. */
+export function getActiveModule(): Promise<ActiveModule> {
+  finding ??= findActiveModule().catch((error) => {
+    finding = undefined;
+    throw error;
+  });
+  return finding;
 }
 
 export const getActiveModuleId = async (): Promise<string> => (await getActiveModule()).activeModule.id;
