@@ -28,7 +28,8 @@ export interface Navigation {
   setParams(params: RouteParams): void;
   getParam<T>(name: string, fallback?: T): T;
   openDrawer(): void;
-  closeDrawer(): void;
+  /** False when it was closed already. */
+  closeDrawer(): boolean;
   isFocused(): boolean;
   /** The answer removes the listener. */
   addListener(event: 'focus' | 'blur', listener: () => void): () => void;
@@ -58,6 +59,8 @@ export interface NavigationOptions {
   readonly headerTitleStyle?: StyleProp<TextStyle>;
   readonly headerStyle?: StyleProp<ViewStyle>;
   readonly gestureEnabled?: boolean;
+  /** Without it a phone slides the screen in. */
+  readonly animation?: 'none';
   readonly drawerLockMode?: 'locked-closed' | 'unlocked';
 }
 

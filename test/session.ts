@@ -26,7 +26,7 @@ export const fakeNavigation = (routeName = 'Main') => ({
   setParams: vi.fn<Navigation['setParams']>(),
   getParam: <T>(_name: string, fallback?: T) => fallback as T,
   openDrawer: vi.fn(),
-  closeDrawer: vi.fn(),
+  closeDrawer: vi.fn<Navigation['closeDrawer']>(() => false),
   isFocused: () => true,
   addListener: () => () => {},
 });

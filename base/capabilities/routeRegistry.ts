@@ -29,7 +29,7 @@ const noNavigation: Navigation = {
   setParams: () => {},
   getParam: <T>(_name: string, fallback?: T) => fallback as T,
   openDrawer: () => {},
-  closeDrawer: () => {},
+  closeDrawer: () => false,
   isFocused: () => false,
   addListener: () => () => {},
 };

@@ -51,6 +51,7 @@ function stackOptions(configuration: RouteConfiguration, screen: StackScreenProp
   return {
     title: options.title,
     gestureEnabled: options.gestureEnabled,
+    animation: options.animation,
     headerShown: Boolean(Header),
     header: () => Header && <Header {...options} navigation={navigation} />,
   };

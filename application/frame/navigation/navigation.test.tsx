@@ -56,3 +56,11 @@ test('screens and code outside them move through one stack', async () => {
   act(() => rootNavigation.navigate('List'));
   expect(rootNavigation.state).toMatchObject({ routeName: 'List', key });
 });
+
+test('the drawer says whether there was one to close', () => {
+  act(() => rootNavigation.openDrawer());
+  const answers: boolean[] = [];
+  act(() => void answers.push(rootNavigation.closeDrawer()));
+  act(() => void answers.push(rootNavigation.closeDrawer()));
+  expect(answers).toEqual([true, false]);
+});

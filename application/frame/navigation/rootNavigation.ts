@@ -1,9 +1,12 @@
+import { getDrawerStatusFromState } from '@react-navigation/drawer';
 import {
   CommonActions,
   createNavigationContainerRef,
   DrawerActions,
+  type DrawerNavigationState,
   type NavigationAction,
   type NavigationState,
+  type ParamListBase,
 } from '@react-navigation/native';
 import { Logger } from '../../../base/log/Logger';
 import type { Navigation, RouteState } from '../../../base/navigation';
@@ -43,6 +46,11 @@ function activeRoute(): RouteState {
   return (state && deepestRoute(state)) ?? NOWHERE;
 }
 
+function isDrawerOpen(): boolean {
+  const state = navigationContainer.isReady() ? navigationContainer.getRootState() : undefined;
+  return state !== undefined && getDrawerStatusFromState(state as DrawerNavigationState<ParamListBase>) === 'open';
+}
+
 function toStack(action: NavigationAction): void {
   const home = navigationContainer.isReady() ? navigationContainer.getRootState()?.routes[0] : undefined;
   const target = home?.state?.key;
@@ -73,7 +81,11 @@ export const createNavigation = (
   setParams: (params) => toStack({ ...CommonActions.setParams(params), source: current().key }),
   getParam: <T>(name: string, fallback?: T) => (current().params[name] ?? fallback) as T,
   openDrawer: () => navigationContainer.dispatch(DrawerActions.openDrawer()),
-  closeDrawer: () => navigationContainer.dispatch(DrawerActions.closeDrawer()),
+  closeDrawer: () => {
+    const isOpen = isDrawerOpen();
+    if (isOpen) navigationContainer.dispatch(DrawerActions.closeDrawer());
+    return isOpen;
+  },
   isFocused,
   addListener,
 });

@@ -22,6 +22,7 @@ export const phisicalBackButtonAction =
   async (_dispatch, getState) => {
     appProcess.setBackKeyHandler(() => {
       try {
+        if (navigation.closeDrawer()) return;
         const { routeName, key } = getState().commonDataState.routeState;
         if (routeName === 'SettingsView') navigationReset(0, navigation, MAIN);
         else if (!routeName || routeName === 'Login') void exitApplication(false);

@@ -18,7 +18,7 @@ const navigation = {
   navigate: (...route: unknown[]) => void happened.push(['push', ...route]),
   reset: (index: number, routes: readonly { routeName: string; params?: unknown }[]) =>
     void happened.push(['reset', index, ...routes.map(({ routeName }) => routeName), routes.at(-1)?.params]),
-  closeDrawer: () => {},
+  closeDrawer: () => true,
 } as unknown as Navigation;
 
 for (const name of ['Known', 'About', 'Login', 'Main', 'MenuSubsection']) injectRoute(new Route(name, () => null));
