@@ -1,6 +1,6 @@
 import { FlashList } from '@shopify/flash-list';
-import { useCallback, useEffect, useState } from 'react';
-import { Keyboard, View } from 'react-native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Keyboard, type TextInput, View } from 'react-native';
 import { useAppDispatch, useSlice } from '../../base/hooks';
 import type { Screen, ScreenProps } from '../../base/navigation';
 import { t } from '../../base/texts';
@@ -46,6 +46,7 @@ const AutocompleteInputView: Screen = ({ navigation }: ScreenProps) => {
     PlaceholderDescription = 'No name',
   } = params;
   const [query, setQuery] = useState(Value);
+  const field = useRef<TextInput>(null);
 
   // Only a screen of the app can pass a function. An address typed into a browser cannot, and gets no query run.
   const sql = isFunction(OnChangeText) ? SqlQuery : undefined;
@@ -65,6 +66,11 @@ const AutocompleteInputView: Screen = ({ navigation }: ScreenProps) => {
     setQuery(text);
     OnChangeText?.(text);
   };
+  const take = (suggestion: string) => {
+    change(suggestion);
+    // The submit key still leaves the screen, also where a press on the suggestion took the focus.
+    field.current?.focus();
+  };
   const placeholder = Placeholder ? t(Placeholder, { defaultValue: PlaceholderDescription }) : PlaceholderDescription;
   return (
     <View style={styles.container}>
@@ -77,6 +83,7 @@ const AutocompleteInputView: Screen = ({ navigation }: ScreenProps) => {
         >
           <TextField
             theme={theme}
+            fieldRef={field}
             autoFocus
             autoCapitalize="none"
             autoCorrect={false}
@@ -95,7 +102,7 @@ const AutocompleteInputView: Screen = ({ navigation }: ScreenProps) => {
           // Without this the first press would only put the keyboard away, and the screen with it.
           keyboardShouldPersistTaps="always"
           renderItem={({ item }) => (
-            <Touchable onPress={() => change(textIn(item, SearchKeyColumn))} style={styles.item}>
+            <Touchable onPress={() => take(textIn(item, SearchKeyColumn))} style={styles.item}>
               <Text style={styles.itemText}>{textIn(item, SearchKeyColumn)}</Text>
             </Touchable>
           )}

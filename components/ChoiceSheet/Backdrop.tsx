@@ -1,4 +1,4 @@
-import { Pressable, type PressableProps, StyleSheet } from 'react-native';
+import { Platform, Pressable, type PressableProps, StyleSheet } from 'react-native';
 
 interface BackdropProps extends Pick<PressableProps, 'onPress'> {
   readonly testID: string;
@@ -6,8 +6,8 @@ interface BackdropProps extends Pick<PressableProps, 'onPress'> {
   readonly isClear?: boolean;
 }
 
-// Left to itself, a browser's keyboard would stop here first, where there is nothing to read.
-const noStop = { tabIndex: null } as object;
+// A keyboard would stop here first, where there is nothing to read. A browser takes any number for a stop.
+const noStop: object = Platform.OS === 'web' ? { tabIndex: null } : { focusable: false };
 
 /** Darkens the screen behind a window. A press on it is a press beside the window. */
 export const Backdrop = ({ isClear = false, ...props }: BackdropProps) => (

@@ -22,13 +22,11 @@ function Segment(props: InputSegmentProps) {
   const {
     theme,
     value,
-    onChangeText,
     reff,
     valid = true,
     invalidText,
     disable = false,
     editable = true,
-    multiline: _multiline,
     noOfLines: _noOfLines,
     onSearchPress,
     onBarcodePress,
@@ -80,7 +78,7 @@ function Segment(props: InputSegmentProps) {
       ) : (
         content
       )}
-      <FieldIcons theme={theme} iconStyle={iconStyle} onClear={canClear ? () => onChangeText?.('') : undefined} />
+      <FieldIcons theme={theme} iconStyle={iconStyle} onClear={canClear ? () => field.onChangeText?.('') : undefined} />
       {!disable && onBarcodePress && (
         <InputSegmentIcon
           theme={theme}

@@ -27,7 +27,7 @@ type FieldPart = Pick<TextInputProps, 'value' | 'multiline' | 'onChangeText' | '
 
 /**
  * Shortens a long value for as long as nobody writes in the field. Whoever does gets all of it: a change of the
- * shortened text would be taken for the whole value.
+ * shortened text would be taken for the whole value. Clearing the field means the same either way.
  */
 export function useShortened({ value, multiline = false, noOfLines = 6, onChangeText, onFocus, onBlur }: FieldProps): {
   readonly field: FieldPart;
@@ -42,7 +42,7 @@ export function useShortened({ value, multiline = false, noOfLines = 6, onChange
       value: isShortened ? shown.value : value,
       multiline: hasLines,
       onChangeText: (text) => {
-        if (!isShortened) onChangeText?.(text);
+        if (!isShortened || text === '') onChangeText?.(text);
       },
       onFocus: (event) => {
         setWriting(true);
