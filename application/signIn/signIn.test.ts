@@ -12,7 +12,8 @@ import { checkConnectionStatus } from '../frame/connectivity';
 import { commonDataStateActions } from '../frame/session';
 import { getAllLoggs, initLogger } from '../support/deviceLog';
 import { saveOfflinePin } from './azure';
-import { isAuthenticated, NetScalerSession, stopMaintainingSession } from './gateway';
+import { isAuthenticated, NetScalerSession } from './gateway';
+import { isMaintainingSession, stopMaintainingSession } from './gateway/watchdog';
 import { checkIsFirstAppRun, updateInputValue } from './login/actions';
 import { screenShown } from './login/screenShown';
 import { type LoginState, NAME, reducer } from './login/slice';
@@ -72,7 +73,8 @@ async function setUpPhone(store: AppStore, signum: string) {
 const goOffline = (store: AppStore) => store.dispatch(commonDataStateActions.updateOfflineMode(true));
 const MAIN = [{ routeName: 'Main', params: undefined }];
 
-beforeAll(() => {
+beforeAll(async () => {
+  await createStore().dispatch(checkConnectionStatus());
   startWithoutCookies();
   initLogger();
 });
@@ -103,7 +105,8 @@ describe.sequential('one phone, from its first start on', () => {
     await setUpPhone(app.store, 'ENGINEER');
   });
 
-  test('the next morning the app signs in by itself', async () => {
+  test('the next morning the app signs in by itself, whatever becomes of the companion apps', async () => {
+    sandbox.controls.refuseRequests('/externalMobileApps', 500, 'Down');
     const app = startApp();
     await app.comeUp();
     expect(app.login().errors).toEqual([]);
@@ -152,8 +155,10 @@ describe.sequential('one phone, from its first start on', () => {
   test('a second user is told that the phone is not theirs, and can take it over', async () => {
     choice.signum = 'CUSTOMER';
     const app = startApp({ afterLogout: true });
-    await app.store.dispatch(checkConnectionStatus());
+    expect([Dispatcher.isActive(), isMaintainingSession()]).toEqual([true, true]);
     await app.comeUp();
+    expect([Dispatcher.isActive(), isMaintainingSession()]).toEqual([false, false]);
+    await vi.waitFor(() => expect(sandbox.controls.connectedPhones()).toEqual([]));
     await app.pressSignIn();
     expect(app.login()).toMatchObject({ errors: [t('Login.DeviceNotRegistered')], reinitializeVisible: true });
 

@@ -278,12 +278,15 @@ test('the next user finds nothing of the one before, whose unsent changes wait f
 
   const phone = await start('CUSTOMER');
   const { lastLoggedUser, idmGroupsStore } = await import('../storedUser');
+  const { commonDataStateActions } = await import('../../frame/session');
+  await phone.store.dispatch(commonDataStateActions.setUserIdmGroups(['theirs']));
   expect([await lastLoggedUser.getLastSignumAsync(), await idmGroupsStore.retrieveFromStorage()]).toEqual(['', []]);
   await phone.save();
   await phone.poll();
   await phone.opened();
   expect(await phone.usable()).toEqual([DEFAULT]);
   expect(await lastLoggedUser.getLastSignumAsync()).toBe('CUSTOMER');
+  expect(await idmGroupsStore.retrieveFromStorage()).toEqual(['theirs']);
   expect(localStorage.getItem('INSTALLATION_INSTANCE')).toBe(installation);
   const { mongoStorage: stored } = await import('../../data/access/mongoStorage');
   expect(await stored.count({ op_user: USER })).toBe(1);

@@ -1,7 +1,9 @@
 import { Logger } from '../../../base/log/Logger';
 import { t } from '../../../base/texts';
 import { setToastHost } from '../../../base/utils/vantorToast';
+import { type ModalWindowState, modalWindowSlice } from '../../../components/ModalWindow';
 import { createStore } from '../../../test/session';
+import { uploadSlackLogs } from '../../support/deviceLog';
 import {
   getControlsInOfflineMode,
   getControlsInOnlineMode,
@@ -12,10 +14,13 @@ import {
   updateInputValue,
 } from './actions';
 import { ErrorType, type ErrorTypeCode, errorHandler, FMError, handleError } from './errors';
+import { sendReport } from './sendReport';
 import { type LoginState, NAME, reducer } from './slice';
 
+vi.mock('../../support/deviceLog', async (original) => ({ ...(await original<object>()), uploadSlackLogs: vi.fn() }));
+
 const phone = () => {
-  const store = createStore({ [NAME]: reducer });
+  const store = createStore({ [NAME]: reducer, [modalWindowSlice.NAME]: modalWindowSlice.reducer });
   return { store, login: () => store.getState()[NAME] as LoginState };
 };
 
@@ -110,4 +115,18 @@ test('each failure is told, also when it repeats itself', () => {
   const { store, login } = phone();
   for (const text of ['One', 'One']) store.dispatch(showError(text));
   expect(login().errors).toEqual(['One', 'One']);
+});
+
+test('a report is said to be sent only when it was, and need not be sent again then', async () => {
+  const { store, login } = phone();
+  const dialog = () => store.getState()[modalWindowSlice.NAME] as ModalWindowState;
+  vi.mocked(uploadSlackLogs).mockRejectedValueOnce(new Error('no answer'));
+  await store.dispatch(sendReport());
+  expect(dialog().isModalVisible).toBe(false);
+
+  await store.dispatch(sendReport());
+  expect(dialog().title).toBe(t('Commons.ReportHasBeenSentTitle'));
+  expect(login().sendReportVisible).toBe(true);
+  dialog().buttons?.[0]?.onPress?.({} as never);
+  expect(login().sendReportVisible).toBe(false);
 });
