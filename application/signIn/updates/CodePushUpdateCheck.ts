@@ -5,6 +5,7 @@ import { type AppDispatch, type AppThunk, sliceOf } from '../../../base/store';
 import { t } from '../../../base/texts';
 import { callIfFunc } from '../../../base/utils/CallbackUtil';
 import { appState } from '../../../device/appState';
+import { isDatabaseInitInProgress } from '../../data/download';
 import { CodePushService, getActiveModule } from '../../data/modules';
 import { type LoginState, NAME } from '../login/slice';
 import { FreeSpaceChecker } from './FreeSpaceChecker';
@@ -52,8 +53,9 @@ async function check(dispatch: AppDispatch, finish: UpdateCheckDone, describe: D
 /** A restart takes nothing from the user here. */
 const QUIET_SCREENS = ['LoadingView', 'Login', 'Main'];
 
-/** Whether a restart would throw away what the user is at: a form, also below the sign-in screen, or a sign-in. */
+/** Whether a restart would throw away a form, also one below the sign-in screen, a sign-in or requested databases. */
 function isAtWork(): boolean {
+  if (isDatabaseInitInProgress()) return true;
   const state = getStore()?.getState();
   if (!state) return false;
   const { routeName, params } = state.commonDataState.routeState;

@@ -3,6 +3,7 @@ import { type AppVisibility, appState } from '../../../device/appState';
 import { codeUpdates } from '../../../device/codeUpdates';
 import { deviceInformation } from '../../../device/info';
 import { createStore } from '../../../test/session';
+import { clearFallbackTimer, setUpFallbackTimer } from '../../data/download';
 import { type CodePackage, CodePushService, type SyncStatusCallback } from '../../data/modules';
 import { commonDataStateActions } from '../../frame/session';
 import { checkForUpdate, createCheckForUpdateCallback, downloadDeployments, removeCheckForUpdateCallback } from '.';
@@ -97,11 +98,14 @@ describe('the check for newer code', () => {
   });
 });
 
-test.each<[string, string, object, number]>([
-  ['restarts the app at home', 'Main', {}, 1],
-  ['spares who fills in a form', 'RmaSearch', {}, 0],
-  ['spares who signs in again to go on with a form', 'Login', { shouldRouteGoBackAfterLoginSuccess: true }, 0],
-])('newer code %s', async (_, routeName, params, checks) => {
+const back = { shouldRouteGoBackAfterLoginSuccess: true };
+
+test.each<[string, string, object, boolean, number]>([
+  ['restarts the app at home', 'Main', {}, false, 1],
+  ['spares who fills in a form', 'RmaSearch', {}, false, 0],
+  ['spares who signs in again to go on with a form', 'Login', back, false, 0],
+  ['spares who waits for databases', 'Main', {}, true, 0],
+])('newer code %s', async (_, routeName, params, areRequested, checks) => {
   const sync = vi
     .spyOn(CodePushService, 'sync')
     .mockImplementation(async (options) => options.upToDateCallback?.(false));
@@ -109,9 +113,11 @@ test.each<[string, string, object, number]>([
   removeCheckForUpdateCallback();
   const { dispatch } = createStore();
   dispatch(commonDataStateActions.updateRouteState({ routeName, params, key: 'key' }));
+  if (areRequested) setUpFallbackTimer('ENGINEER');
   const done = vi.fn();
   const say = () => ({ type: 'said' });
   await checkForUpdate(dispatch, done, say, say);
+  clearFallbackTimer();
   expect(done).toHaveBeenCalledOnce();
   expect(sync).toHaveBeenCalledTimes(checks);
 });
