@@ -55,12 +55,10 @@ test('screens and code outside them move through one stack', async () => {
   expect(rootNavigation.getParam('id')).toBe(2);
   act(() => rootNavigation.navigate('List'));
   expect(rootNavigation.state).toMatchObject({ routeName: 'List', key });
-});
 
-test('the drawer says whether there was one to close', () => {
+  // The back key closes an open drawer, and does its own work otherwise.
   act(() => rootNavigation.openDrawer());
-  const answers: boolean[] = [];
-  act(() => void answers.push(rootNavigation.closeDrawer()));
-  act(() => void answers.push(rootNavigation.closeDrawer()));
-  expect(answers).toEqual([true, false]);
+  const wasOpen: boolean[] = [];
+  for (let press = 0; press < 2; press += 1) act(() => void wasOpen.push(rootNavigation.closeDrawer()));
+  expect(wasOpen).toEqual([true, false]);
 });
