@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Dimensions, Keyboard, View } from 'react-native';
 import { useAppDispatch, useAppSelector, useSlice } from '../../../base/hooks';
-import type { ScreenProps } from '../../../base/navigation';
+import type { Screen, ScreenProps } from '../../../base/navigation';
 import { useEdges } from '../../../components/layout/useEdges';
 import { type ThemeName, withTheme } from '../../../components/theme';
 import { digitsOnlyValue, required, valueMinLength } from '../../../components/Validators';
@@ -61,7 +61,7 @@ function useFocus({ navigation, screenProps = {} }: ScreenProps): number {
 }
 
 /** The sign-in screen. */
-const LoginView = withTheme(({ theme, ...screen }: ScreenProps & { readonly theme: ThemeName }) => {
+export const LoginView: Screen = withTheme(({ theme, ...screen }: ScreenProps & { readonly theme: ThemeName }) => {
   const dispatch = useAppDispatch();
   const { navigation } = screen;
   const isOffline = useAppSelector((state) => state.commonDataState.isOfflineMode);
@@ -110,4 +110,5 @@ const LoginView = withTheme(({ theme, ...screen }: ScreenProps & { readonly them
   );
 });
 
-export default LoginView;
+// It takes the loading screen's place, which looks much the same.
+LoginView.navigationOptions = { title: '', header: null, animation: 'none' };

@@ -1,9 +1,6 @@
 import type { FeatureBundle } from '../../../base/capabilities/model';
-import { lazyScreen } from '../../frame/lazyScreen';
+import { LoginView } from './LoginView';
 import { NAME, reducer } from './slice';
 
-export const LoginFeature: FeatureBundle = {
-  NAME,
-  View: lazyScreen(() => import('./LoginView'), { navigationOptions: { title: '', header: null } }),
-  reducer,
-};
+/** Every start leads here, so its code is there from the beginning. */
+export const LoginFeature: FeatureBundle = { NAME, View: LoginView, reducer };
