@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { Text } from '../Text';
 import { CommonColors } from '../theme';
 import { type Messages, messageText } from './messageText';
-import { spokenVerdict, VerdictContext } from './verdict';
+import { VerdictContext } from './verdict';
 import { covered, FieldPress } from './wholePress';
 
 interface FieldFrameProps {
@@ -33,18 +33,20 @@ export function FieldFrame(props: FieldFrameProps) {
       {...(onWholePress && covered)}
       style={[sectionStyle, isFocused && styles.focused, isInvalid && invalidStyle, style]}
     >
-      <VerdictContext value={verdict}>{children}</VerdictContext>
+      {children}
     </View>
   );
   return (
     <View style={styles.field}>
-      {onWholePress ? (
-        <FieldPress onPress={onWholePress} accessibilityLabel={description} {...spokenVerdict(verdict)}>
-          {section}
-        </FieldPress>
-      ) : (
-        section
-      )}
+      <VerdictContext value={verdict}>
+        {onWholePress ? (
+          <FieldPress onPress={onWholePress} accessibilityLabel={description}>
+            {section}
+          </FieldPress>
+        ) : (
+          section
+        )}
+      </VerdictContext>
       {message !== '' && (
         <Text id={verdict.messageId} aria-live="polite" style={messageStyle}>
           {message}

@@ -60,6 +60,12 @@ test('a read-only field opens its search from anywhere on it, unless it has othe
   fireEvent.click(screen.getByRole('button', { name: 'Place, Harbour' }));
   expect(calls.onSearchPress).toHaveBeenCalledOnce();
 
+  rerender(
+    <InputSegment contentDescription="Part" editable={false} valid={false} invalidText="Choose one" {...calls} />,
+  );
+  const part = screen.getByRole('button', { name: 'Part' });
+  expect(part).toHaveAccessibleDescription('Choose one');
+
   rerender(<VantorInputWithIcon placeholder="Place" value="Harbour" editable={false} {...calls} />);
   fireEvent.click(screen.getByLabelText('Place'));
   expect(calls.onSearchPress).toHaveBeenCalledOnce();

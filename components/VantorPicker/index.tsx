@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useId, useState } from 'react';
 import { Dimensions, type ModalProps, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { trackEvent } from '../../base/statistics';
 import { ChoiceSheet } from '../ChoiceSheet';
@@ -6,6 +6,7 @@ import { VantorIcon } from '../Icons';
 import { getModalPickerStyles } from '../styles';
 import { Text } from '../Text';
 import { type Messages, messageText } from '../TextInputs/messageText';
+import { spokenVerdict } from '../TextInputs/verdict';
 import { Touchable } from '../Touchables';
 import { type ThemeName, withTheme } from '../theme';
 import { type PickerOption, processSelectedLabel, SetNumberOfLettersToShow } from './labels';
@@ -93,6 +94,7 @@ function Picker(props: VantorPickerProps) {
   const shownLabel = FindENodeB ? heldLabel : heldLabel || selectedLabel;
   const isGrey = disable && !FindENodeB;
   const message = valid ? '' : messageText(props.invalidText);
+  const messageId = useId();
   return (
     <View style={[styles.pickerContainer, style.pickerContainer, disable && style.pickerContainerDisabled]}>
       <View
@@ -109,6 +111,7 @@ function Picker(props: VantorPickerProps) {
           testID={contentDescription}
           accessibilityLabel={[contentDescription, shownLabel].filter(Boolean).join(', ')}
           aria-expanded={isOpen}
+          {...spokenVerdict({ isInvalid: !valid, message, messageId })}
           onPress={() => setOpen(true)}
           style={styles.viewParentOfInputAndIcon}
         >
@@ -133,7 +136,7 @@ function Picker(props: VantorPickerProps) {
         </Touchable>
       </View>
       {message !== '' && (
-        <Text aria-live="polite" style={styles.inputValidationText}>
+        <Text id={messageId} aria-live="polite" style={styles.inputValidationText}>
           {message}
         </Text>
       )}
