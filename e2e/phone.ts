@@ -94,13 +94,18 @@ export class Phone {
 let browser: Promise<Browser> | undefined;
 afterAll(async () => (await browser)?.close());
 
-/** Each flow has a back end and a phone of its own, fresh from the box. In the end no log may hold a secret. */
+/**
+ * Each flow has a back end and a phone of its own, fresh from the box.
+ * In the end no error may have gone uncaught, and no log may hold a secret.
+ */
 export const test = base.extend('phone', async ({ task }, { onCleanup }) => {
   browser ??= chromium.launch({ executablePath: process.env.CHROMIUM });
   const context = await (await browser).newContext({ viewport: { width: 390, height: 844 } });
   context.setDefaultTimeout(PATIENCE);
   const sandbox = await startSandbox({ port: 0, webApp: process.env.WEB_APP });
   const secrets = watchSecrets(context);
+  const uncaught: Error[] = [];
+  context.on('weberror', (event) => uncaught.push(event.error()));
   const page = await context.newPage();
   await page.clock.install();
 
@@ -113,7 +118,7 @@ export const test = base.extend('phone', async ({ task }, { onCleanup }) => {
     const found = await secrets.found(page);
     await context.close();
     await sandbox.stop();
-    expect(found, 'lines with a secret').toEqual([]);
+    expect({ uncaught, linesWithSecrets: found }).toEqual({ uncaught: [], linesWithSecrets: [] });
   });
   return new Phone(sandbox, context, page, secrets);
 });
