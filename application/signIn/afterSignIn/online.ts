@@ -9,6 +9,7 @@ import { Dispatcher } from '../../data/dispatcher';
 import { getActiveModuleId } from '../../data/modules';
 import { setUpSyncDataAfterResumeHandler } from '../../data/syncPackages';
 import type { ProfileDevice } from '../../data/userProfile';
+import { notificationServices } from '../../frame/notifications';
 import { commonDataStateActions } from '../../frame/session';
 import {
   fetchDeviceFromUserProfile,
@@ -117,6 +118,8 @@ async function signIn(
   }
   await setUpSessionStatistics(user, true);
   if (deviceInformation.platform === 'android') await prepareExternalAppsCookies().catch(warn);
+  // The sign-in screen has stopped the synchronisation. Saying so on the next one would be a false alarm.
+  notificationServices.vantorHeaderNotification.hide();
   void chooseScreenAfterLogin(navigation, { ...phone, isFirstAppRun });
   if (!isFirstAppRun) {
     await new Promise((resolve) => setTimeout(resolve, SERVICES_START_AFTER));

@@ -3,7 +3,6 @@ import type { Navigation } from '../../../base/navigation';
 import type { AppThunk } from '../../../base/store';
 import { t } from '../../../base/texts';
 import type { AuthorizationState } from '../../../device/signIn';
-import { notificationServices } from '../../frame/notifications';
 import { doAfterLoginWithAzure } from '../afterSignIn';
 import {
   authenticateWithAzure,
@@ -49,7 +48,6 @@ export const loginWithAzure =
       const state = await authenticateWithAzure();
       if (state.error) throw authorizationError(state.error);
       await openGatewaySession(state);
-      notificationServices.vantorHeaderNotification.hide();
       await doAfterLoginWithAzure(dispatch, getState, navigation);
     } catch (error) {
       errorHandler(error, dispatch);
