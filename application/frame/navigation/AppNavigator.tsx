@@ -2,13 +2,21 @@ import { createDrawerNavigator } from '@react-navigation/drawer';
 import { DarkTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
 import type { FC } from 'react';
 import { getRoutes } from '../../../base/capabilities/routeRegistry';
+import { useAppSelector } from '../../../base/hooks';
 import type { LaunchProperties } from '../../../base/navigation';
+import { forEachTheme, getTheme } from '../../../components/theme';
 import { getMenuHeaderItem, getMenuItems, VantorDrawerMenuContainer } from '../../shell/menu';
 import { DrawerPanel } from './DrawerPanel';
 import { createMainStack, LaunchContext, optionsOf } from './MainStackNavigator';
 import { navigationContainer, rootNavigation, STACK } from './rootNavigation';
 
 const Drawer = createDrawerNavigator();
+
+/** What shines through until the code of a screen is there. */
+const navigationThemeOf = forEachTheme(({ primaryBackground: background }) => ({
+  ...DarkTheme,
+  colors: { ...DarkTheme.colors, background },
+}));
 
 interface AppNavigatorProps {
   readonly screenProps: LaunchProperties;
@@ -25,11 +33,12 @@ function isDrawerLocked(): boolean {
 export function createAppNavigator(): FC<AppNavigatorProps> {
   const MainStackNavigator = createMainStack();
   return function AppNavigator({ screenProps, onNavigationStateChange }) {
+    const theme = useAppSelector(({ commonDataState }) => commonDataState.theme) || getTheme();
     return (
       <LaunchContext.Provider value={screenProps}>
         <NavigationContainer
           ref={navigationContainer}
-          theme={DarkTheme}
+          theme={navigationThemeOf(theme)}
           onStateChange={(state) => state && onNavigationStateChange(state)}
         >
           <Drawer.Navigator
