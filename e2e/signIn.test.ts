@@ -42,4 +42,5 @@ test('a session that ends at work is renewed, and the work goes on where it was'
   await phone.press('Yes');
   await phone.signIn("A customer's user");
   await phone.isOn('Notifications');
+  await phone.sees('There are no notifications to display at the moment');
 });

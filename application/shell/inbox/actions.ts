@@ -41,7 +41,8 @@ export const fetchNotifications =
     dispatch(incrementLoading());
     const { skip, take } = own(getState).fetchParams;
     const offset = refresh ? 0 : skip;
-    const { ok, payload } = await NotificationsManagerService.getNotifications(offset, take);
+    const again = () => dispatch(fetchNotifications(true));
+    const { ok, payload } = await NotificationsManagerService.getNotifications(offset, take, again);
     const { notifications: held, isScreenOpen, fetchParams } = own(getState);
     // Whoever left the inbox meanwhile, and perhaps signed out, must not find this list there the next time.
     if (!isScreenOpen) return;

@@ -47,12 +47,16 @@ async function call<Payload>(
 export const NotificationsManagerService = {
   NotificationStatus,
 
-  getNotifications: (skip?: number, take?: number): Promise<ServiceResponse<NotificationsPage>> => {
+  /** Where the session has ended, `goBackAction` runs once the user is back from signing in. */
+  getNotifications: (
+    skip?: number,
+    take?: number,
+    goBackAction?: () => unknown,
+  ): Promise<ServiceResponse<NotificationsPage>> => {
     const paging = Object.entries({ skip, take }).filter(([, value]) => value !== undefined);
     const query = paging.map(([name, value]) => `${name}=${value}`).join('&');
-    return call(Request({ url: address(query && `?${query}`), requestParams: { method: 'GET' } }), (answer) =>
-      answer.json(),
-    );
+    const url = address(query && `?${query}`);
+    return call(Request({ url, requestParams: { method: 'GET' }, goBackAction }), (answer) => answer.json());
   },
 
   updateNotificationsStatus: (
