@@ -100,6 +100,7 @@ test('whoever leaves the inbox has read it all, and finds it filled when coming 
   expect(popupState().unreadCount).toBe(3);
   store.dispatch(setScreenOpen());
   await store.dispatch(fetchNotifications(true));
+  expect(popupState().notifications).toEqual([]);
 
   const leaving = store.dispatch(markAllNotificationsAsApproved());
   store.dispatch(setScreenOpen());
