@@ -96,6 +96,8 @@ test('an empty inbox and one that cannot be read say so', async () => {
 
 test('whoever leaves the inbox has read it all, and finds it filled when coming back at once', async () => {
   push(3);
+  receive();
+  expect(popupState().notifications).toHaveLength(1);
   await fetchAndDisplayNotificationsSentWnenOffline();
   expect(popupState().unreadCount).toBe(3);
   store.dispatch(setScreenOpen());
