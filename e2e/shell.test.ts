@@ -16,10 +16,11 @@ test('what the server tells pops up, counts on the bell and lands in the inbox, 
   controls.push('CUSTOMER', { ...NEWS, title: 'Holiday hours' });
   await phone.sees('Dismiss all 2');
   await phone.press(/Maintenance/);
-  await phone.press(/Holiday hours/);
-  await phone.press('Notifications');
-  await phone.sees('Maintenance');
   await phone.sees('Holiday hours');
+  await phone.press('Notifications 1');
+  await phone.sees('Maintenance');
+  // What still popped up has gone into the list.
+  await vi.waitFor(async () => expect(await phone.text('Holiday hours').count()).toBe(1));
 
   await phone.loseNetwork();
   await phone.sees('Synchronization is disabled');

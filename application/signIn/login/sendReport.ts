@@ -11,7 +11,7 @@ export const sendReport = (): AppThunk<Promise<void>> => async (dispatch) => {
     await uploadSlackLogs();
   } catch (error) {
     log.error(error);
-    vantorToast.showShortToast(t('Commons.UnknownError'));
+    vantorToast.showShortToast(t('LoggerView.UploadingError'));
     return;
   }
   CustomModal({
