@@ -64,6 +64,7 @@ export const ModalWindowHost = withTheme((_: { readonly theme: ThemeName }) => {
       statusBarTranslucent
       navigationBarTranslucent
       onRequestClose={leave}
+      aria-label={title}
     >
       <KeyboardAvoidingView behavior="padding" style={layout.place}>
         <Backdrop testID="ModalWindow.Backdrop" onPress={leave} />

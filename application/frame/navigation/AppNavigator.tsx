@@ -4,6 +4,7 @@ import type { FC } from 'react';
 import { getRoutes } from '../../../base/capabilities/routeRegistry';
 import { useAppSelector } from '../../../base/hooks';
 import type { LaunchProperties } from '../../../base/navigation';
+import { t } from '../../../base/texts';
 import { forEachTheme, getTheme } from '../../../components/theme';
 import { getMenuHeaderItem, getMenuItems, VantorDrawerMenuContainer } from '../../shell/menu';
 import { DrawerPanel } from './DrawerPanel';
@@ -17,6 +18,10 @@ const navigationThemeOf = forEachTheme(({ primaryBackground: background }) => ({
   ...DarkTheme,
   colors: { ...DarkTheme.colors, background },
 }));
+
+/** What the tab of a browser is called. */
+const tabTitle = (options?: { title?: string }) =>
+  [options?.title, t('Commons.ApplicationName')].filter(Boolean).join(' - ');
 
 interface AppNavigatorProps {
   readonly screenProps: LaunchProperties;
@@ -39,6 +44,7 @@ export function createAppNavigator(): FC<AppNavigatorProps> {
         <NavigationContainer
           ref={navigationContainer}
           theme={navigationThemeOf(theme)}
+          documentTitle={{ formatter: tabTitle }}
           onStateChange={(state) => state && onNavigationStateChange(state)}
         >
           <Drawer.Navigator
