@@ -20,6 +20,8 @@ import { registerInfrastructureModules } from './registerInfrastructureModules';
 import { commonDataState } from './session';
 import { configureStore } from './store';
 
+// Found while the rest is put together and drawn. Whoever needs it asks again, and hears of a failure.
+getActiveModule().catch(() => undefined);
 loadCapabilities();
 registerShellParts();
 const AppNavigator = createAppNavigator();
@@ -27,8 +29,6 @@ const store = configureStore();
 initLogger();
 setUpSyncDataNotificationHandler();
 registerInfrastructureModules();
-// Found while the first screen is drawn. Whoever needs it asks again, and hears of a failure.
-getActiveModule().catch(() => undefined);
 
 /** The app, from its start to its end. What another app started it with reaches every screen. */
 export default function App() {

@@ -5,22 +5,31 @@ import { doWhenOnline } from '../../../base/utils/CallbackUtil';
 import { CodePushService } from '../../data/modules';
 import { doAfterLoginWithAzure } from '../afterSignIn';
 import { getSavedOfflineInfo, isEmptyCredentials } from '../azure';
-import { NetScalerSession } from '../gateway';
+import { isAuthenticated, NetScalerSession } from '../gateway';
 import { getControls, log, setAuthenticationStarted, updateSpinnerDescription } from '../login/actions';
 import { ErrorType, FMError } from '../login/errors';
 import { clearCredentualsForAutologin, getCredentialsForAutologin } from '../restart';
 import { removeCheckForUpdateCallback } from '../updates';
 
+let early: Promise<boolean | undefined> | undefined;
+
+/** Asks while the app still starts: over a poor connection the answer takes longer than all the rest. */
+export function lookForSession(): void {
+  early = isAuthenticated().catch(() => undefined);
+}
+
+/** The early question counts once, and only if it got through. */
+async function askGateway(): Promise<boolean> {
+  const answer = await early;
+  early = undefined;
+  return answer ?? (await new NetScalerSession().checkIsAuthenticated(true)).isAuthenticated;
+}
+
 /** After this the user gets the form: a gateway that does not answer must not keep them from it. */
 const PATIENCE = 10_000;
 
-async function hasGatewaySession(): Promise<boolean> {
-  const asked = new NetScalerSession().checkIsAuthenticated(true);
-  const timeIsUp = new Promise<Awaited<typeof asked>>((resolve) =>
-    setTimeout(resolve, PATIENCE, { isAuthenticated: false }),
-  );
-  return (await Promise.race([asked, timeIsUp])).isAuthenticated;
-}
+const hasGatewaySession = (): Promise<boolean> =>
+  Promise.race([askGateway(), new Promise<false>((resolve) => setTimeout(resolve, PATIENCE, false))]);
 
 const isOffline = (): false => {
   log.info('Automatic sign in can not be performed in offline mode.');
@@ -31,11 +40,11 @@ const isOffline = (): false => {
 export const canAutoLogin = async (): Promise<boolean> =>
   Boolean(
     await doWhenOnline<boolean>(async () => {
-      const isAuthenticated = await hasGatewaySession();
-      if (!isAuthenticated) {
+      const hasSession = await hasGatewaySession();
+      if (!hasSession) {
         log.info('Automatic sign in can not be performed. User is not authenticated in Netscaler.');
       }
-      return isAuthenticated;
+      return hasSession;
     }, isOffline),
   );
 

@@ -38,14 +38,17 @@ let lastCheck = 0;
 let stopWatching: (() => void) | undefined;
 
 async function check(dispatch: AppDispatch, finish: UpdateCheckDone, describe: Describe): Promise<void> {
-  const { name } = (await getActiveModule()).activeModule;
   const alertText = t('Login.NotEnoughSpaceForUpdate', { threshold: NEEDED_SPACE });
-  if (!(await FreeSpaceChecker(NEEDED_SPACE, alertText))) return void finish(false);
+  const [{ activeModule }, hasSpace] = await Promise.all([
+    getActiveModule(),
+    FreeSpaceChecker(NEEDED_SPACE, alertText),
+  ]);
+  if (!hasSpace) return void finish(false);
   await CodePushService.sync({
     upToDateCallback: finish,
     syncStatusChangeCallback: (status, label, pkg) => {
       const keys = keysOf[status];
-      if (keys) dispatch(describe(progressText(keys, pkg && name, label)));
+      if (keys) dispatch(describe(progressText(keys, pkg && activeModule.name, label)));
     },
   });
 }
