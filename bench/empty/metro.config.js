@@ -1,1 +1,1 @@
-module.exports = require('../../scripts/sideProject')(__dirname);
+module.exports = require('../../scripts/bundler')(__dirname);
