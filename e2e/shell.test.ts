@@ -4,13 +4,13 @@ import { test } from './phone';
 const PIN = '739146';
 const NEWS = { eventId: 'VANTOR_NOTIF_ID', title: 'Maintenance', message: 'Expect slow answers on Sunday.' };
 
-test('what the server tells pops up, counts on the bell and lands in the inbox, also after a dead spot', async ({
-  phone,
-}) => {
+test('news pop up, count on the bell and land in the inbox; a dead spot shows, and passes', async ({ phone }) => {
   const { controls } = phone.sandbox;
   await phone.belongsTo("A customer's user", PIN);
+  // Once it listens it asks for what it has missed.
+  const asked = controls.calls('/Notifications').length;
   await phone.start();
-  await vi.waitFor(() => expect(controls.connectedPhones()).toEqual(['CUSTOMER']), 10_000);
+  await vi.waitFor(() => expect(controls.calls('/Notifications').length).toBeGreaterThan(asked), 10_000);
 
   controls.push('CUSTOMER', NEWS);
   controls.push('CUSTOMER', { ...NEWS, title: 'Holiday hours' });

@@ -14,6 +14,8 @@ const { notificationServices } = await import('../frame/notifications');
 const { fetchAndDisplayNotificationsSentWnenOffline } = await import(
   '../frame/notifications/manager/NotificationsManagerInteraction'
 );
+const { NotificationsManagerService } = await import('../frame/notifications/manager/NotificationsManagerService');
+const { performListenners } = await import('../frame/notifications/push/pushListeners');
 const { PushNotificationsScreenFeature: inbox } = await import('./inbox');
 const { fetchNotifications, markAllNotificationsAsApproved, setScreenOpen } = await import('./inbox/actions');
 const { PopupNotificationView, popupNotificationSlice: popups } = await import('./popups');
@@ -111,6 +113,18 @@ test('whoever leaves the inbox has read it all, and finds it filled when coming 
   expect(texts()).toHaveLength(3);
   expect(popupState().unreadCount).toBe(0);
   expect(onServer().map(({ status }) => status)).toEqual(['Approved', 'Approved', 'Approved']);
+});
+
+test('a notification that arrives while the list is on its way stays on the bell', async () => {
+  const { getNotifications } = NotificationsManagerService;
+  vi.spyOn(NotificationsManagerService, 'getNotifications').mockImplementationOnce(async () => {
+    const answer = await getNotifications();
+    push(1);
+    performListenners('VANTOR_NOTIF_ID', onServer()[0]);
+    return answer;
+  });
+  await fetchAndDisplayNotificationsSentWnenOffline();
+  expect(popupState().unreadCount).toBe(1);
 });
 
 test('an inbox that was open at the sign-out reads nothing for the next user', async () => {

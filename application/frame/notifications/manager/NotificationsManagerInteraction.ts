@@ -1,4 +1,5 @@
 import { Logger } from '../../../../base/log/Logger';
+import { countReceived } from '../push/pushListeners';
 import { NotificationStatus, type PushNotification } from '../types';
 import { vantorNotification } from '../vantorNotification';
 import { NotificationsManagerService } from './NotificationsManagerService';
@@ -7,8 +8,11 @@ const logger = new Logger('NotificationsManagerInteraction');
 
 /** Sets the number on the bell, and answers what was sent while the phone was not listening. */
 export async function fetchAndDisplayNotificationsSentWnenOffline(): Promise<readonly PushNotification[]> {
+  const before = countReceived();
   const { ok, payload } = await NotificationsManagerService.getNotifications();
   if (!ok || !payload) return [];
+  // What came in the meantime is on the bell already, but may be missing in this answer.
+  if (countReceived() !== before) return fetchAndDisplayNotificationsSentWnenOffline();
   const { notifications } = payload;
   vantorNotification.setUnreadCount(
     notifications.filter(({ isBackground, status }) => !isBackground && status !== NotificationStatus.APPROVED).length,

@@ -21,8 +21,14 @@ export const removeListeners = (id: string) => {
   listeners = listeners.filter(({ eventId }) => eventId !== id);
 };
 
-export const performListenners = (id: string, payload: unknown): readonly PushNotification[] =>
-  listenersOf(id).map(({ handler }) => handler(payload));
+let received = 0;
+/** How many events have come since the start. */
+export const countReceived = (): number => received;
+
+export const performListenners = (id: string, payload: unknown): readonly PushNotification[] => {
+  received += 1;
+  return listenersOf(id).map(({ handler }) => handler(payload));
+};
 
 /** What the listeners of an event do when the user presses one of its notifications. */
 export const performOnPressActions = (id: string | undefined, notification: PushNotification): readonly unknown[] =>
