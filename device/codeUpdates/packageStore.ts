@@ -1,3 +1,4 @@
+import { keyValue } from '../keyValue';
 import type { SignedManifest } from './signedPackage';
 
 export interface StoredPackage {
@@ -37,9 +38,28 @@ async function inStore<Result>(mode: IDBTransactionMode, work: (store: IDBObject
   }
 }
 
+const KNOWN_ITEM = 'codeUpdates.packages';
+
+// Most have none, and the app's start waits for the answer: the database takes a while only to say so.
+const known = (): string[] => JSON.parse(keyValue.getSync(KNOWN_ITEM) ?? '[]');
+
+function note(deploymentKey: string, isStored: boolean): void {
+  const others = known().filter((key) => key !== deploymentKey);
+  keyValue.setSync(KNOWN_ITEM, JSON.stringify(isStored ? [...others, deploymentKey] : others));
+}
+
 /** One package per deployment. */
 export const packageStore = {
-  get: (deploymentKey: string) => inStore<StoredPackage | undefined>('readonly', (store) => store.get(deploymentKey)),
-  put: (stored: StoredPackage) => inStore('readwrite', (store) => store.put(stored)),
-  remove: (deploymentKey: string) => inStore('readwrite', (store) => store.delete(deploymentKey)),
+  get: async (deploymentKey: string): Promise<StoredPackage | undefined> => {
+    if (!known().includes(deploymentKey)) return undefined;
+    return inStore<StoredPackage | undefined>('readonly', (store) => store.get(deploymentKey));
+  },
+  put: async (stored: StoredPackage): Promise<void> => {
+    await inStore('readwrite', (store) => store.put(stored));
+    note(stored.deploymentKey, true);
+  },
+  remove: async (deploymentKey: string): Promise<void> => {
+    note(deploymentKey, false);
+    await inStore('readwrite', (store) => store.delete(deploymentKey));
+  },
 };
