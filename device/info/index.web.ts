@@ -14,9 +14,14 @@ function storedDeviceId(): string {
   return made;
 }
 
+// The app's start waits for the first answer, and a browser takes its time over it.
+let first: Promise<StorageEstimate> | undefined = navigator.storage?.estimate?.();
+
 async function estimate(): Promise<StorageEstimate> {
-  if (!navigator.storage?.estimate) throw new Error('This browser does not tell how much space is free');
-  return navigator.storage.estimate();
+  const answer = first ?? navigator.storage?.estimate?.();
+  first = undefined;
+  if (!answer) throw new Error('This browser does not tell how much space is free');
+  return answer;
 }
 
 export const deviceInformation: DeviceInformation = {
