@@ -3,6 +3,9 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const root = join(__dirname, '..');
 
+/** Needed at once in any case; and Redux, imported as it is, would bring a second copy of immer. */
+const EAGER = ['react', 'react/jsx-runtime', 'react/jsx-dev-runtime', 'react-native', 'immer'];
+
 /** Bundles the app, and each page beside it that is made of its parts but is in nothing that people install. */
 module.exports = (folder) => {
   const config = getDefaultConfig(folder);
@@ -17,7 +20,7 @@ module.exports = (folder) => {
   const { getTransformOptions } = config.transformer;
   config.transformer.getTransformOptions = async (...question) => {
     const { transform } = await getTransformOptions(...question);
-    return { transform: { ...transform, inlineRequires: true } };
+    return { transform: { ...transform, inlineRequires: true, nonInlinedRequires: EAGER } };
   };
   return config;
 };
