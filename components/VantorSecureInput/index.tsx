@@ -115,7 +115,7 @@ export const VantorSecureInput = withTheme((props: VantorSecureInputProps) => {
               setFocused(false);
               onBlur?.(event);
             }}
-            accessibilityLabel={contentDescription || text}
+            accessibilityLabel={text || contentDescription}
             testID={contentDescription}
             {...spokenVerdict({ isInvalid, message, messageId })}
             style={[

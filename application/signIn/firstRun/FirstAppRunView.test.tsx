@@ -47,6 +47,13 @@ test.each([
   else expect(start).toHaveBeenCalledExactlyOnceWith(navigation);
 });
 
+test('"Save" on an untouched form says what is missing', () => {
+  open();
+  expect(said(1)).toBeFalsy();
+  fireEvent.click(screen.getByTestId('saveButton'));
+  expect([said(1), said(2)]).toEqual([`Cannot be empty. ${SHORT}`, `Cannot be empty. ${SHORT}`]);
+});
+
 test('a phone without space offers the way back only, and forgets that when the screen closes', async () => {
   const { store, unmount } = open(29);
   const before = store.getState()[NAME];

@@ -12,6 +12,7 @@ import { VantorLoginLogo } from '../../../components/VantorLoginLogo';
 import { VantorStyledContent } from '../../../components/VantorStyledContent';
 import { VantorStyledFooter } from '../../../components/VantorStyledFooter';
 import { logoutRequestAndNavigateAction } from '../../frame/actions/CommonActions';
+import { checkPins } from './checkPins';
 import { firstAppRunActions as actions } from './firstAppRunActions';
 import { PinForm } from './PinForm';
 import { CONTENT_DESCRIPTION, type FirstAppRunState, NAME } from './slice';
@@ -55,7 +56,11 @@ function Buttons({ state, navigation }: ButtonsProps) {
   const isFormVisible = !isSpinnerVisible && !showBackToLogin && !showContinueButton;
 
   const save = () => {
-    if (!state.formValid) return;
+    if (!state.formValid) {
+      // Fields that nobody touched have said nothing yet.
+      dispatch(checkPins({ pin1: state.inputs.pin1.value, pin2: state.inputs.pin2.value }));
+      return;
+    }
     dispatch(actions.toggleSpinner(true));
     setTimeout(() => void dispatch(actions.initApplication(navigation)), BEFORE_WORK);
   };
