@@ -18,3 +18,11 @@ test('without network the PIN opens the app, until the network is back', async (
   await phone.signIn("A customer's user");
   await phone.isOn('Home');
 });
+
+test('a browser that loses the network opens screens that it never showed before', async ({ phone }) => {
+  await phone.belongsTo("A customer's user", PIN);
+  await phone.page.waitForLoadState('networkidle');
+  await phone.context.setOffline(true);
+  await phone.press('About');
+  await phone.isOn('About');
+});

@@ -1,6 +1,6 @@
 import { spawnSync } from 'node:child_process';
-import { existsSync, readdirSync, statSync } from 'node:fs';
-import { join } from 'node:path';
+import { existsSync, readdirSync, statSync, writeFileSync } from 'node:fs';
+import { extname, join } from 'node:path';
 
 const SOURCES = [
   'application',
@@ -27,6 +27,16 @@ const newest = (path: string): number => {
 const isFresh = () =>
   existsSync(PAGE) && statSync(PAGE).mtimeMs > Math.max(...SOURCES.filter((path) => existsSync(path)).map(newest));
 
+/** The page fetches these once the app has started, so that it goes on without network (`public/index.html`). */
+function listFiles(): void {
+  const files = ['_expo', 'assets'].flatMap((folder) =>
+    readdirSync(join(OUTPUT, folder), { recursive: true, encoding: 'utf8' })
+      .filter((path) => extname(path))
+      .map((path) => `/${folder}/${path}`),
+  );
+  writeFileSync(join(OUTPUT, 'files.json'), JSON.stringify(files));
+}
+
 /** Builds the app for the browser into `dist`, unless what is there is newer than every source. */
 export function buildForBrowser(): void {
   if (isFresh()) return;
@@ -36,4 +46,5 @@ export function buildForBrowser(): void {
     encoding: 'utf8',
   });
   if (status !== 0) throw new Error(`The build failed:\n${stdout}\n${stderr}`);
+  listFiles();
 }

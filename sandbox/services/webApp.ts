@@ -9,7 +9,7 @@ import type { Env } from '../service';
 import { page } from './page';
 
 /** The build puts a digest into these names, so what they hold never changes. */
-const IS_HASHED = /[.-][0-9a-f]{32}\./;
+const IS_HASHED = /[.-][0-9a-f]{32}[.@]/;
 const IS_COMPRESSIBLE = /\.(html|js|css|json|map|svg|txt|ttf|wasm|ico)$/;
 
 interface Served {
