@@ -96,8 +96,6 @@ async function signIn(
   token: TokenData,
 ): Promise<void> {
   const signum = token.signum.toUpperCase();
-  // Before the new tokens are there: a refused request would renew the old ones over them.
-  await initIntegrationManager();
   await dispatch(commonDataStateActions.setAuthToken(token.accessToken, token.refreshToken));
   await dispatch(commonDataStateActions.setUserIdmGroups(token.idmGroups));
 
@@ -137,7 +135,9 @@ export async function doAfterLoginWithAzure(
 ): Promise<void> {
   try {
     const isFirst = isFirstAppRun ?? (await dispatch(checkIsFirstAppRun()));
-    await signIn(dispatch, navigation, isFirst, await GetUserToken());
+    // The catalogue comes before the new tokens are kept: a refused request would renew the old ones over them.
+    const [token] = await Promise.all([GetUserToken(), initIntegrationManager()]);
+    await signIn(dispatch, navigation, isFirst, token);
     dispatch(setAuthenticationStarted(false));
   } catch (error) {
     errorHandler(error, dispatch);
