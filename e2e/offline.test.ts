@@ -24,5 +24,5 @@ test('a browser that loses the network opens screens that it never showed before
   await phone.page.waitForLoadState('networkidle');
   await phone.context.setOffline(true);
   await phone.press('About');
-  await phone.isOn('About');
+  await phone.sees('Device info');
 });
