@@ -4,21 +4,29 @@ export interface Figure {
   readonly unit: 'ms' | 'kB';
   /** The same work on the bare libraries, measured in the same run. */
   readonly floor?: number;
-  readonly budget: { readonly atMost: number } | { readonly timesFloor: number };
+  /** Without one the figure only informs. */
+  readonly budget?: { readonly atMost: number } | { readonly timesFloor: number };
 }
 
 export const median = (values: readonly number[]): number =>
   [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN;
 
-const limitOf = ({ budget, floor = Number.NaN }: Figure) =>
-  'atMost' in budget ? budget.atMost : budget.timesFloor * floor;
+function limitOf({ budget, floor = Number.NaN }: Figure): number {
+  if (!budget) return Number.POSITIVE_INFINITY;
+  return 'atMost' in budget ? budget.atMost : budget.timesFloor * floor;
+}
+
+function limitText({ budget, unit }: Figure): string {
+  if (!budget) return '';
+  return `; budget ${'atMost' in budget ? `${budget.atMost} ${unit}` : `${budget.timesFloor} times the floor`}`;
+}
 
 /** Prints a figure beside its floor and its budget; answers whether it keeps the budget. */
 export function report(figure: Figure): boolean {
   const { name, value, unit, floor, budget } = figure;
   const isKept = value <= limitOf(figure);
-  const beside = floor === undefined ? '' : `, floor ${floor.toFixed(1)} ${unit} (${(value / floor).toFixed(2)} times)`;
-  const allowed = 'atMost' in budget ? `${budget.atMost} ${unit}` : `${budget.timesFloor} times the floor`;
-  console.log(`${isKept ? '✓' : '✗'} ${name}: ${value.toFixed(1)} ${unit}${beside}; budget ${allowed}`);
+  const times = budget && 'timesFloor' in budget && floor ? ` (${(value / floor).toFixed(2)} times)` : '';
+  const beside = floor === undefined ? '' : `, floor ${floor.toFixed(1)} ${unit}${times}`;
+  console.log(`${isKept ? '✓' : '✗'} ${name}: ${value.toFixed(1)} ${unit}${beside}${limitText(figure)}`);
   return isKept;
 }

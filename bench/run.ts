@@ -1,11 +1,17 @@
 import { findChromium } from '../scripts/chromium';
 import { benchData } from './data';
 import { benchList } from './list';
+import { benchSignIn } from './signIn';
 import { benchStart } from './start';
 
 async function main(): Promise<void> {
   const chromium = findChromium();
-  const outcomes = [await benchStart(chromium), await benchList(chromium), await benchData(chromium)];
+  const outcomes = [
+    await benchStart(chromium),
+    await benchSignIn(chromium),
+    await benchList(chromium),
+    await benchData(chromium),
+  ];
   process.exitCode = outcomes.every(Boolean) ? 0 : 1;
 }
 

@@ -9,6 +9,8 @@ interface CallRecord {
   /** Without the query, which can hold secrets. */
   readonly path: string;
   readonly status: number;
+  /** How long the sandbox took for its answer. */
+  readonly milliseconds: number;
   readonly signum?: string;
   /** The same id twice is one request sent again, a new id a new attempt. */
   readonly transactionId?: string;
@@ -19,13 +21,23 @@ const calls = worldPart<CallRecord[]>('calls', () => [], { kept: false });
 export const recordCalls =
   (world: World, log: (line: string) => void): MiddlewareHandler<Env> =>
   async (call, next) => {
+    const asked = performance.now();
     await next();
+    const milliseconds = performance.now() - asked;
     const { method, path } = call.req;
     const { status } = call.res;
     const signum = call.get('user')?.signum;
     const at = new Date().toISOString();
     world.change(calls, (all) =>
-      record(all, { at, method, path, status, signum, transactionId: call.req.header('transactionId') }),
+      record(all, {
+        at,
+        method,
+        path,
+        status,
+        milliseconds,
+        signum,
+        transactionId: call.req.header('transactionId'),
+      }),
     );
     log(`${at.slice(11, 19)} ${status} ${method} ${path}${signum ? ` (${signum})` : ''}`);
   };
