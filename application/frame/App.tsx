@@ -7,10 +7,11 @@ import { ToastHost } from '../../components/ToastHost';
 import { Primary } from '../../components/theme';
 import { files } from '../../device/files';
 import { launch } from '../../device/launch';
-import { getActiveModule } from '../data/modules';
+import { CodePushService, getActiveModule } from '../data/modules';
 import { setUpSyncDataNotificationHandler } from '../data/syncPackages';
 import { PopupNotificationView } from '../shell/popups';
 import { registerShellParts } from '../shell/registerShellParts';
+import { lookForSession } from '../signIn/online/autoLogin';
 import { initLogger } from '../support/deviceLog';
 import { Blocked } from './Blocked';
 import { loadCapabilities } from './loadCapabilities';
@@ -20,8 +21,11 @@ import { registerInfrastructureModules } from './registerInfrastructureModules';
 import { commonDataState } from './session';
 import { configureStore } from './store';
 
-// Found while the rest is put together and drawn. Whoever needs it asks again, and hears of a failure.
+// The start waits for these answers, and they come while the rest is put together and drawn.
 getActiveModule().catch(() => undefined);
+CodePushService.lookForUpdate().catch(() => undefined);
+lookForSession();
+
 loadCapabilities();
 registerShellParts();
 const AppNavigator = createAppNavigator();

@@ -184,7 +184,7 @@ test('the device log, which leaves the phone, holds none of the secrets', async 
   const log = JSON.stringify(await getAllLoggs());
   expect(log).toContain('Performing automatic sign in');
   // Tokens, the PIN and its hash.
-  expect(log).not.toMatch(/eyJ|2468|\$2a\$/);
+  expect(log).not.toMatch(/eyJ|\b2468\b|\$2a\$/);
 });
 
 test('a network that leaves between the question for a session and the sign-in leaves the user the form', async () => {

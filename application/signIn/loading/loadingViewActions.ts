@@ -5,7 +5,6 @@ import { t } from '../../../base/texts';
 import { orientation } from '../../../device/orientation';
 import { attachConnectionStatusEventHandler, checkConnectionStatus } from '../../frame/connectivity';
 import { commonDataStateActions } from '../../frame/session';
-import { lookForSession } from '../online/autoLogin';
 import { checkForUpdate as check, removeCheckForUpdateCallback, type UpdateCheckDone } from '../updates';
 import { initializationLog } from './initializationLog';
 import { loadActiveModuleInfo } from './loadActiveModuleInfo';
@@ -59,7 +58,6 @@ export const onInitialize =
   (navigation: Navigation): AppThunk<Promise<void>> =>
   async (dispatch) => {
     void attempt(orientation.lockToPortrait);
-    lookForSession();
     void dispatch(checkForUpdate(() => void dispatch(prepare(navigation))));
   };
 

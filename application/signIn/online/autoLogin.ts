@@ -1,35 +1,29 @@
 import type { Navigation } from '../../../base/navigation';
 import type { AppThunk } from '../../../base/store';
 import { t } from '../../../base/texts';
+import { askedAhead } from '../../../base/utils/askedAhead';
 import { doWhenOnline } from '../../../base/utils/CallbackUtil';
 import { CodePushService } from '../../data/modules';
 import { doAfterLoginWithAzure } from '../afterSignIn';
 import { getSavedOfflineInfo, isEmptyCredentials } from '../azure';
-import { isAuthenticated, NetScalerSession } from '../gateway';
+import { NetScalerSession } from '../gateway';
 import { getControls, log, setAuthenticationStarted, updateSpinnerDescription } from '../login/actions';
 import { ErrorType, FMError } from '../login/errors';
 import { clearCredentualsForAutologin, getCredentialsForAutologin } from '../restart';
 import { removeCheckForUpdateCallback } from '../updates';
 
-let early: Promise<boolean | undefined> | undefined;
+const session = askedAhead<void, boolean>(
+  async () => (await new NetScalerSession().checkIsAuthenticated(true)).isAuthenticated,
+);
 
 /** Asks while the app still starts: over a poor connection the answer takes longer than all the rest. */
-export function lookForSession(): void {
-  early = isAuthenticated().catch(() => undefined);
-}
-
-/** The early question counts once, and only if it got through. */
-async function askGateway(): Promise<boolean> {
-  const answer = await early;
-  early = undefined;
-  return answer ?? (await new NetScalerSession().checkIsAuthenticated(true)).isAuthenticated;
-}
+export const lookForSession = (): void => session.askAhead();
 
 /** After this the user gets the form: a gateway that does not answer must not keep them from it. */
 const PATIENCE = 10_000;
 
 const hasGatewaySession = (): Promise<boolean> =>
-  Promise.race([askGateway(), new Promise<false>((resolve) => setTimeout(resolve, PATIENCE, false))]);
+  Promise.race([session.ask(), new Promise<false>((resolve) => setTimeout(resolve, PATIENCE, false))]);
 
 const isOffline = (): false => {
   log.info('Automatic sign in can not be performed in offline mode.');

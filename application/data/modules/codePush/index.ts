@@ -1,6 +1,7 @@
 import { CodePushError, ErrorTypes } from './CodePushError';
 import { downloadDeployments } from './downloadDeployments';
 import { reportFailedUpdate, resetReportFailedUpdate } from './failedUpdate';
+import { lookForUpdate } from './install';
 import {
   getCurrentPackage,
   getDefaultDeploymentKey,
@@ -22,6 +23,7 @@ export const CodePushService = {
   getDefaultDeploymentKey,
   getDynamicDeploymentKey,
   resetDynamicDeployment,
+  lookForUpdate,
   sync,
   switchDeployment,
   downloadDeployments,

@@ -1,3 +1,4 @@
+import { askedAhead } from '../../../../base/utils/askedAhead';
 import { type CodePackage, CodeUpdateFailure, codeUpdates } from '../../../../device/codeUpdates';
 import { noteFailedUpdate, noteInstallation } from './failedUpdate';
 import { isDefaultDeployment } from './packages';
@@ -28,10 +29,18 @@ async function inTime<Answer>(answer: Promise<Answer>): Promise<Answer> {
   }
 }
 
+const offers = askedAhead((key: string) => codeUpdates.offer(key));
+
+/** Every start looks for newer code and waits for the answer, so the question goes out as early as can be. */
+export async function lookForUpdate(): Promise<void> {
+  if (!codeUpdates.isEnabled) return;
+  offers.askAhead((await codeUpdates.selectedDeployment()) || codeUpdates.defaultDeploymentKey);
+}
+
 /** Asks for the newest package of a deployment. An offer with a wrong signature counts as a failed update too. */
 export async function askForOffer(key: string) {
   try {
-    return await inTime(codeUpdates.offer(key));
+    return await inTime(offers.ask(key));
   } catch (error) {
     if (error instanceof CodeUpdateFailure && error.reason === 'badPackage') await noteFailedUpdate(key);
     throw error;

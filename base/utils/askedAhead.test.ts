@@ -1,0 +1,16 @@
+import { askedAhead } from './askedAhead';
+
+test('an answer that was asked for ahead counts once, for its own subject, and only if it came', async () => {
+  const asked: string[] = [];
+  const { askAhead, ask } = askedAhead(async (subject: string) => {
+    asked.push(subject);
+    if (asked.length === 1) throw new Error('no network yet');
+    return asked.length;
+  });
+  askAhead('a');
+  expect(await ask('a')).toBe(2);
+  askAhead('a');
+  expect([await ask('a'), await ask('a')]).toEqual([3, 4]);
+  askAhead('a');
+  expect(await ask('b')).toBe(6);
+});

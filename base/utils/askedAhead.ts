@@ -1,0 +1,15 @@
+/** Asks a slow question before its answer is needed. That answer counts once; where none came, the question is asked again. */
+export function askedAhead<Subject, Answer>(ask: (subject: Subject) => Promise<Answer>) {
+  let ahead: { readonly subject: Subject; readonly answer: Promise<Answer> } | undefined;
+  return {
+    askAhead(subject: Subject): void {
+      ahead = { subject, answer: ask(subject) };
+      ahead.answer.catch(() => undefined);
+    },
+    ask(subject: Subject): Promise<Answer> {
+      const known = ahead && ahead.subject === subject ? ahead.answer : undefined;
+      ahead = undefined;
+      return known?.catch(() => ask(subject)) ?? ask(subject);
+    },
+  };
+}
