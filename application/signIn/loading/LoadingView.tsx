@@ -20,10 +20,15 @@ const styles = StyleSheet.create({
   info: { color: CommonColors.textOnColors },
 });
 
+/** Each step of the start changes the text, and nothing else is drawn anew for it. */
+function Progress() {
+  const { infoText } = useSlice<LoadingState>(NAME);
+  return <VantorLoadingComponentNoThemable theme="Dark" infoText={infoText} style={{ InfoText: styles.info }} />;
+}
+
 /** What the user sees while the app starts. The theme is not known yet, so it has colours of its own. */
 export const LoadingView: Screen = ({ navigation }: ScreenProps) => {
   const dispatch = useAppDispatch();
-  const { infoText } = useSlice<LoadingState>(NAME);
   const [screenHeight] = useState(() => Dimensions.get('window').height);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the app starts once, with the first navigation.
@@ -38,7 +43,7 @@ export const LoadingView: Screen = ({ navigation }: ScreenProps) => {
   return (
     <View style={styles.screen}>
       <VantorLoginLogoNoThemable theme="Dark" screenHeight={screenHeight} />
-      <VantorLoadingComponentNoThemable theme="Dark" infoText={infoText} style={{ InfoText: styles.info }} />
+      <Progress />
     </View>
   );
 };
