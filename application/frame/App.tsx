@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { StatusBar } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Dimensions, StatusBar } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { ModalWindowHost } from '../../components/ModalWindow';
 import { ToastHost } from '../../components/ToastHost';
@@ -34,6 +34,12 @@ initLogger();
 setUpSyncDataNotificationHandler();
 registerInfrastructureModules();
 
+// Without any, nothing is drawn until the edges of the screen have been measured. A browser window seldom has some.
+const firstMetrics = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, ...Dimensions.get('window') },
+  insets: { top: 0, left: 0, right: 0, bottom: 0 },
+};
+
 /** The app, from its start to its end. What another app started it with reaches every screen. */
 export default function App() {
   const [obstacle, setObstacle] = useState<string>();
@@ -43,7 +49,7 @@ export default function App() {
   if (obstacle) return <Blocked reason={obstacle} />;
 
   return (
-    <SafeAreaProvider>
+    <SafeAreaProvider initialMetrics={firstMetrics}>
       <Provider store={store}>
         <StatusBar barStyle="light-content" backgroundColor={Primary.TolvaneBlack} />
         <ModalWindowHost />
