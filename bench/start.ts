@@ -5,7 +5,7 @@ import { buildForBrowser } from '../scripts/build';
 import { buildPage } from './build';
 import { type Figure, median, report } from './report';
 
-const ROUNDS = 9;
+const ROUNDS = 15;
 
 interface Start {
   /** From the request for the page until its first control can be used. */
