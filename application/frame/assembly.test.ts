@@ -2,6 +2,7 @@ import { Reducer } from '../../base/capabilities/model';
 import { injectReducer, reducerExists } from '../../base/capabilities/reducerRegistry';
 import { getDrawerLockedRoutes, getRoutes, routeExists } from '../../base/capabilities/routeRegistry';
 import { getStore } from '../../base/holders/storeHolder';
+import { t } from '../../base/texts';
 import { loadCapabilities } from './loadCapabilities';
 import { configureStore } from './store';
 
@@ -24,6 +25,8 @@ test('the app is assembled from its capabilities, the core first', () => {
     'LockedFeedbackView',
   ]);
   expect(routeExists('')).toBe(false);
+  // The kit shows this text, though a capability brings it.
+  expect(t('ManagementCockpit.Commons.DataWarehouseAnavailableMessage')).toMatch(/^Data warehouse is/);
 
   const store = configureStore();
   expect(configureStore()).toBe(store);

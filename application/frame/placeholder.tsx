@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Capability, type FeatureBundle, Reducer, Route } from '../../base/capabilities/model';
+import { Capability, type FeatureBundle, type Locale, Reducer, Route } from '../../base/capabilities/model';
 import type { Screen } from '../../base/navigation';
 import { t } from '../../base/texts';
 import { Text } from '../../components/Text';
@@ -45,8 +45,10 @@ export const placeholderFeature = (NAME: string, title: string): FeatureBundle =
 export const placeholderCapability = (
   slices: readonly string[],
   screens: readonly (readonly [route: string, title: string])[],
+  locales: readonly Locale[] = [],
 ): Capability =>
   new Capability(
     slices.map((name) => new Reducer(name, (state = {}) => state)),
     screens.map(([route, title]) => new Route(route, placeholderScreen(title))),
+    locales,
   );

@@ -1,3 +1,4 @@
+import { Locale } from '../../../../base/capabilities/model';
 import { placeholderCapability } from '../../../frame/placeholder';
 
 const slices = [
@@ -27,4 +28,13 @@ const screens = [
   ['CustomerLocationSearchView', 'Customer-location picker'],
 ] as const;
 
-export const InsightsCapability = placeholderCapability(slices, screens);
+const texts = new Locale('en', {
+  ManagementCockpit: {
+    Commons: {
+      // The kit's notice shows it wherever a report service fails.
+      DataWarehouseAnavailableMessage: 'Data warehouse is currently unavailable. Please try to open it later.',
+    },
+  },
+});
+
+export const InsightsCapability = placeholderCapability(slices, screens, [texts]);
