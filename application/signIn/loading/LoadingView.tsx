@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
 import { useAppDispatch, useSlice } from '../../../base/hooks';
-import type { Screen, ScreenProps } from '../../../base/navigation';
+import type { Screen } from '../../../base/navigation';
 import { CommonColors } from '../../../components/theme';
 import { VantorLoadingComponentNoThemable } from '../../../components/VantorLoadingComponent';
 import { VantorLoginLogoNoThemable } from '../../../components/VantorLoginLogo';
 import { ExternalAppSessionEndHandler } from '../../companionApps/sessionEnd';
+import { rootNavigation } from '../../frame/navigation/rootNavigation';
 import { loadingViewActions } from './loadingViewActions';
 import { type LoadingState, NAME } from './slice';
 
@@ -27,18 +28,18 @@ function Progress() {
 }
 
 /** What the user sees while the app starts. The theme is not known yet, so it has colours of its own. */
-export const LoadingView: Screen = ({ navigation }: ScreenProps) => {
+export const LoadingView: Screen = () => {
   const dispatch = useAppDispatch();
   const [screenHeight] = useState(() => Dimensions.get('window').height);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the app starts once, with the first navigation.
   useEffect(() => {
-    void dispatch(loadingViewActions.onInitialize(navigation));
+    // What the start sets up outlives this screen, and so must the navigation that it uses.
+    void dispatch(loadingViewActions.onInitialize(rootNavigation));
     new ExternalAppSessionEndHandler().startListeningForEvent();
     return () => {
       dispatch(loadingViewActions.onResetState());
     };
-  }, []);
+  }, [dispatch]);
 
   return (
     <View style={styles.screen}>

@@ -7,6 +7,7 @@ import { createStore, fakeNavigation } from '../../../test/session';
 import { CodePushService, getDeviceId, removeStoredApplications, saveApplications } from '../../data/modules';
 import { addDeviceAsync, addModuleInstancesAsync, createUserProfileAsync } from '../../data/userProfile';
 import { NetInfoWrapper } from '../../frame/connectivity';
+import { rootNavigation } from '../../frame/navigation/rootNavigation';
 import { notificationServices } from '../../frame/notifications';
 import { commonDataStateActions } from '../../frame/session';
 import { LoadingViewFeature } from '.';
@@ -23,7 +24,7 @@ afterAll(() => sandbox.stop());
 
 function startApp() {
   const store = createStore({ [LoadingViewFeature.NAME]: LoadingViewFeature.reducer });
-  const navigation = fakeNavigation('LoadingView');
+  const navigate = vi.spyOn(rootNavigation, 'navigate').mockImplementation(() => {});
   const texts: string[] = [];
   store.subscribe(() => {
     const { infoText } = store.getState().LoadingView as { infoText: string };
@@ -31,12 +32,12 @@ function startApp() {
   });
   render(
     <Provider store={store}>
-      <LoadingViewFeature.Screen navigation={navigation} />
+      <LoadingViewFeature.Screen navigation={fakeNavigation('LoadingView')} />
     </Provider>,
   );
   const signInOpened = () =>
-    vi.waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('Login', { fromLoadingScreen: true }));
-  return { store, navigation, texts, signInOpened };
+    vi.waitFor(() => expect(navigate).toHaveBeenCalledWith('Login', { fromLoadingScreen: true }));
+  return { store, navigate, texts, signInOpened };
 }
 
 const withoutNewerCode = () =>
@@ -49,7 +50,7 @@ beforeEach(() => {
 test('the app starts with its settings, its connection and its module, and leads to the sign-in', async () => {
   withoutNewerCode();
   await SettingsService.updateSettings('preferences.darkTheme', false);
-  const { store, navigation, texts, signInOpened } = startApp();
+  const { store, texts, signInOpened } = startApp();
   await signInOpened();
   expect(texts).toEqual([
     'Checking for update',
@@ -69,7 +70,7 @@ test('the app starts with its settings, its connection and its module, and leads
       buildNumber: '1',
     },
   });
-  expect(getNavigation()).toBe(navigation);
+  expect(getNavigation()).toBe(rootNavigation);
 });
 
 test('no broken step keeps anybody from the sign-in', async () => {
@@ -81,11 +82,11 @@ test('no broken step keeps anybody from the sign-in', async () => {
 
 test('newer code is installed before anything else happens', async () => {
   const sync = vi.spyOn(CodePushService, 'sync').mockResolvedValue();
-  const { navigation, texts } = startApp();
+  const { navigate, texts } = startApp();
   await vi.waitFor(() => expect(sync).toHaveBeenCalled());
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(texts).toEqual(['Checking for update']);
-  expect(navigation.navigate).not.toHaveBeenCalled();
+  expect(navigate).not.toHaveBeenCalled();
 });
 
 describe('when the server wants new databases', () => {
