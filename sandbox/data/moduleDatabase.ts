@@ -126,6 +126,7 @@ function addCustomers(rows: Rows, chance: Chance, now: string) {
   }
   for (const hub of HUBS) {
     rows.add('place', { place_id: hub.placeId, name: hub.name, global_name: hub.name, status: 'ACTIVE' });
+    rows.add('person_place', { person_id: COLLEAGUE, place_id: hub.placeId, place_relationship: 'PORTAL_PLACE' });
     addAddress(hub, 'DEFAULT', hub.street);
   }
 }

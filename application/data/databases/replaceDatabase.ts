@@ -4,20 +4,29 @@ import { alone } from './databaseGate';
 import { databaseName } from './databaseName';
 import { getDbDownloadLocation } from './dbFileLocations';
 import { journalOf, removeIfExists, swapFile } from './swapFiles';
+import { takeAlong } from './unsettledRows';
 import { repeatWrites } from './writesMeanwhile';
 
 /**
  * Puts a downloaded file in the place of the user's database. Statements for it wait meanwhile and then go to the new
- * file. An empty file becomes an empty database that only the key opens.
+ * file. An empty file becomes an empty database that only the key opens. The rows of `unsettled` correlation ids go along.
  */
-export async function replaceDatabase(user: string, moduleId: string, downloaded: string, key: string): Promise<void> {
+export async function replaceDatabase(
+  user: string,
+  moduleId: string,
+  downloaded: string,
+  key: string,
+  unsettled: readonly string[] = [],
+): Promise<void> {
   if ((await files.size(downloaded)) === 0) {
     const database = await openDatabase({ path: downloaded, key, create: true });
     await database.close();
   }
   await alone(databaseName(user, moduleId), async (slot) => {
+    const path = getDbDownloadLocation(user, moduleId);
     await repeatWrites(downloaded, key, slot.writes);
-    await swapFile(getDbDownloadLocation(user, moduleId), downloaded);
+    await takeAlong(path, downloaded, key, unsettled);
+    await swapFile(path, downloaded);
     slot.writes = undefined;
   });
 }

@@ -29,17 +29,35 @@ export const noting = (database: Database, writes: () => Writes | undefined): Da
   },
 });
 
+const isCorrelationId = (value: unknown) =>
+  typeof value === 'string' && /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/i.test(value);
+
+/** Numbers that the phone gives are below zero until the server gives others. */
+const isOwnNumber = (value: unknown) => /^-\d+$/.test(String(value));
+
+/** New rows, what became of them since, and refusals: no server can know of these. */
+function knownHereOnly(writes: Writes): Writes {
+  const newIds = new Set<unknown>();
+  return writes.filter((statements) => {
+    const ids = statements.flatMap(({ parameters = [] }) =>
+      parameters.filter((value) => isCorrelationId(value) || isOwnNumber(value)),
+    );
+    if (statements.some(({ sql }) => tableOfNewRow(sql))) {
+      for (const id of ids) newIds.add(id);
+      return true;
+    }
+    return ids.some((id) => newIds.has(id)) || statements.some(({ sql }) => /\bset cust_error_/i.test(sql));
+  });
+}
+
 /**
  * From now on whatever the user writes also goes into the file that replaces the database. Of what was noted before,
- * only new rows stay: a change to an old one may have been settled by the server meanwhile.
+ * other changes to old rows are left out: the server may have settled them meanwhile.
  */
 export const noteWrites = (user: string, moduleId: string): Promise<void> =>
   together(databaseName(user, moduleId), async (slot) => {
-    slot.writes = (slot.writes ?? []).filter((statements) => statements.some(({ sql }) => tableOfNewRow(sql)));
+    slot.writes = knownHereOnly(slot.writes ?? []);
   });
-
-const isCorrelationId = (value: unknown) =>
-  typeof value === 'string' && /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/i.test(value);
 
 /** Whether the server got the new rows before it made the file. They keep their correlation ids wherever they go. */
 async function areThere(database: Database, statements: readonly Statement[]): Promise<boolean> {

@@ -66,6 +66,19 @@ export async function clearOperations(all = false): Promise<number> {
 
 export const countOperationsInQueue = (): Promise<number> => mongoStorage.count({ ...WAITING, ...ownOperations() });
 
+const UUID = /[\da-f]{8}(?:-[\da-f]{4}){3}-[\da-f]{12}/gi;
+
+/** By what the rows of a module's database are found that the server has not carried out the operations of. */
+export async function idsOfUnsettledOperations(user: string, moduleId: string): Promise<string[]> {
+  const { DRAFT, PENDING, RETRY, ERROR } = OP_STATUS;
+  const operations = await mongoStorage.find({
+    op_status: { $in: [DRAFT, PENDING, RETRY, ERROR] },
+    op_user: { $in: [user.toUpperCase(), undefined] },
+    op_module: { $in: [moduleId, undefined] },
+  });
+  return JSON.stringify(operations).match(UUID) ?? [];
+}
+
 /** Answers -1, and changes nothing, unless exactly one operation matches. */
 async function changeOne(filter: Query, update: Update): Promise<number> {
   return (await mongoStorage.count(filter)) === 1 ? mongoStorage.update(filter, update) : -1;

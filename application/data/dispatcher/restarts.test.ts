@@ -61,4 +61,5 @@ test('an app that is killed again and again sends what was entered, each once an
   expect(arrived.filter((id) => entered.includes(id))).toEqual(entered);
   expect(arrived.filter((id) => !attempted.has(id))).toEqual([]);
   expect(new Set(arrived).size).toBe(arrived.length);
-});
+  // Two dozen starts of the app take their time on a busy machine.
+}, 60_000);

@@ -5,6 +5,7 @@ import { backgroundTimers } from '../../../device/timers';
 import { signedInPhone } from '../../../test/phone';
 import { DataAccess } from '../access';
 import { checkCredentials, checkDbExist, getDbDownloadTmpLocation, setActiveDb } from '../databases';
+import { Dispatcher } from '../dispatcher';
 import { DEFAULT_APPLICATION_ID as MODULE } from '../modules';
 import { databaseApi, databaseRequests } from '.';
 import { askForStatuses } from './databaseService';
@@ -146,6 +147,33 @@ test('a new database keeps what the user wrote since it was asked for, and has n
   expect(all).toHaveLength(before + 4);
   const settled = "SELECT count(*) AS rows FROM request WHERE req_status = 'settled since'";
   expect(await DataAccess.sql.fetchDataFromLocalStorage(settled)).toEqual([{ rows: 0 }]);
+});
+
+test('an order that the server does not have yet stays in a new database, and so does its refusal', async () => {
+  await obtain();
+  const [early, late] = [newUuid(), newUuid()];
+  const order = (id: string, correlationId: string) =>
+    DataAccess.sql.modifyDataInLocalStorage('INSERT INTO request (request_id, user_def22) VALUES (?, ?)', [
+      id,
+      correlationId,
+    ]);
+  const refuse = (correlationId: string) =>
+    DataAccess.sql.modifyDataInLocalStorage('UPDATE request SET cust_error_message = ? WHERE user_def22 = ?', [
+      'Place is blocked',
+      correlationId,
+    ]);
+  await order('-1', early);
+  await Dispatcher.queueObject({ content: { correlationId: early } });
+  await databaseApi.requestDbInit(USER, MODULE, PIN);
+  await order('-2', late);
+  for (const correlationId of [early, late]) await refuse(correlationId);
+  await databaseApi.downloadDb(USER, MODULE);
+  const kept = "SELECT request_id AS id, cust_error_message AS message FROM request WHERE request_id < '0' ORDER BY 1";
+  expect(await DataAccess.sql.fetchDataFromLocalStorage(kept)).toEqual([
+    { id: '-1', message: 'Place is blocked' },
+    { id: '-2', message: 'Place is blocked' },
+  ]);
+  await Dispatcher.clearQueue(true);
 });
 
 const moveFile = files.move;

@@ -11,6 +11,7 @@ import {
   removeDatabase,
   replaceDatabase,
 } from '../databases';
+import { idsOfUnsettledOperations } from '../dispatcher/ObjectStorage';
 import { encodeModuleId } from '../instances';
 import { databaseRequests } from './databaseRequests';
 import { describeAnswer, downloadAddress, dropRequest, JSON_HEADERS } from './databaseService';
@@ -90,7 +91,7 @@ async function replaceByDownload(signum: string, moduleId: string, path: string)
       const message = `Downloaded database is currupted for application ${moduleId}.`;
       throw createError(undefined, moduleId, ErrorTypes.VALIDATION, message);
     }
-    await replaceDatabase(signum, moduleId, path, key);
+    await replaceDatabase(signum, moduleId, path, key, await idsOfUnsettledOperations(signum, moduleId));
   } finally {
     await removeLeftover(path);
   }
