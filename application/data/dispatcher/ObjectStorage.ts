@@ -14,15 +14,21 @@ import { ownerOfNewOperation, ownOperations, signedInUserId } from './owner';
 
 const logger = new Logger('ObjectStorage');
 
-let newest = 0;
+const WAITING = { op_status: { $in: [OP_STATUS.RETRY, OP_STATUS.PENDING] } };
 
-/** A clock that the network sets back must not let a change overtake the order that it is about. */
-function inOrder(): number {
-  newest = Math.max(newest, Date.now());
-  return newest;
+let newest: number | undefined;
+
+async function newestWaiting(): Promise<number> {
+  const latest = { sort: { op_timestamp: -1 }, limit: 1 } as const;
+  const [last] = await mongoStorage.find<QueuedOperation>({ ...WAITING, ...ownOperations() }, latest);
+  return last?.op_timestamp ?? 0;
 }
 
-const WAITING = { op_status: { $in: [OP_STATUS.RETRY, OP_STATUS.PENDING] } };
+/** A clock that the network sets back, or that stood still, must not let a change overtake the order it is about. */
+async function inOrder(): Promise<number> {
+  newest = Math.max(newest ?? (await newestWaiting()), Date.now());
+  return newest;
+}
 
 export async function persistOperationObject<Frame extends DispatcherFrame>(
   frame: Frame,
@@ -31,9 +37,10 @@ export async function persistOperationObject<Frame extends DispatcherFrame>(
 ): Promise<QueuedOperation<Frame>> {
   const op_user = ownerOfNewOperation();
   const op_module = await getActiveModuleId();
+  const op_timestamp = await inOrder();
   return mongoStorage.insert({
     ...frame,
-    op_timestamp: inOrder(),
+    op_timestamp,
     op_status: status,
     op_user,
     op_module,

@@ -63,3 +63,15 @@ test('an app that is killed again and again sends what was entered, each once an
   expect(new Set(arrived).size).toBe(arrived.length);
   // Two dozen starts of the app take their time on a busy machine.
 }, 60_000);
+
+test('operations keep their order when the phone starts again with an older time', async () => {
+  const before = await start();
+  await before.Dispatcher.queueObject({ MTransactionId: 'order', moduleInstanceId: `phone_${MODULE}` });
+  before.end();
+  const { Dispatcher, send } = await start();
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() - 60_000);
+  await Dispatcher.queueObject({ MTransactionId: 'its change', moduleInstanceId: `phone_${MODULE}` });
+  vi.mocked(Date.now).mockRestore();
+  await send();
+  expect((await received()).slice(-2)).toEqual(['order', 'its change']);
+});
