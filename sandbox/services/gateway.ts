@@ -11,6 +11,8 @@ import { page } from './page';
 const AUTHENTICATED = 'vantor-authenticated';
 const COOKIE = 'NSC_TMAS';
 const IDLE_SECONDS = 24 * 60 * 60;
+/** The session decides when it ends: a cookie that went before it would end one that is in use. */
+const COOKIE_SECONDS = 30 * IDLE_SECONDS;
 const MINUTE = 60_000;
 /** What the gateway's form asks for; the identity provider needs none. */
 const FORM_PASSWORD = 'sandbox';
@@ -31,7 +33,7 @@ export function openSession(call: Context, world: World, { signum }: Person): vo
     all[id] = { signum, lastUsed: Date.now() };
   });
   // Readable by the page: a browser shows the app no other cookie, and the app checks for this one.
-  setCookie(call, COOKIE, id, { path: '/', sameSite: 'Lax', maxAge: IDLE_SECONDS });
+  setCookie(call, COOKIE, id, { path: '/', sameSite: 'Lax', maxAge: COOKIE_SECONDS });
 }
 
 function personOf(call: Context, world: World): Person | undefined {
