@@ -84,6 +84,24 @@ test('a page that comes after the list was loaded anew leaves no gap in it', asy
   expect(texts()).toEqual(Array.from({ length: 30 }, (_, index) => `${40 - index}`));
 });
 
+test('the inbox looks for what is meant for the user behind what the app alone was told', async () => {
+  const tellTheApp = (times: number) => {
+    for (let time = 0; time < times; time += 1) {
+      controls.push('ENGINEER', { eventId: 'DatabaseSyncData', isBackground: true });
+    }
+  };
+  store.dispatch(setScreenOpen());
+  tellTheApp(20);
+  await store.dispatch(fetchNotifications(true));
+  expect(texts()).toEqual(['PushNotificationsScreen.NotificationsManagerResponse.ServiceResponseEmpty']);
+
+  push(17);
+  tellTheApp(20);
+  await store.dispatch(fetchNotifications(true));
+  await store.dispatch(fetchNotifications());
+  expect(texts()).toEqual(Array.from({ length: 17 }, (_, index) => `${17 - index}`));
+});
+
 test('an empty inbox and one that cannot be read say so', async () => {
   store.dispatch(setScreenOpen());
   await store.dispatch(fetchNotifications(true));

@@ -17,7 +17,7 @@ const keyOf = ({ id }: PushNotification) => String(id);
 
 export default function InboxView() {
   const dispatch = useAppDispatch();
-  const { loading, notifications, totalCount } = useSlice<InboxState>(NAME);
+  const { loading, notifications, totalCount, fetchParams } = useSlice<InboxState>(NAME);
 
   const refresh = useCallback(() => dispatch(fetchNotifications(true)), [dispatch]);
   useEffect(() => {
@@ -27,7 +27,7 @@ export default function InboxView() {
   }, [dispatch, refresh]);
 
   const loadMore = () => {
-    if (!loading && totalCount > notifications.length) void dispatch(fetchNotifications());
+    if (!loading && totalCount > fetchParams.skip) void dispatch(fetchNotifications());
   };
 
   const press = useCallback(

@@ -34,6 +34,22 @@ const placeholder = (message: string, notificationType: PushNotification['notifi
   status: NotificationStatus.APPROVED,
 });
 
+/**
+ * The next entries that the user is meant to see, as many as a page holds if there are so many.
+ * The server's list also holds what it told the app alone, often for many pages.
+ */
+async function readPage(offset: number, take: number, again: () => unknown) {
+  const page: PushNotification[] = [];
+  for (let skip = offset + take; ; skip += take) {
+    const { ok, payload } = await NotificationsManagerService.getNotifications(skip - take, take, again);
+    if (!ok || !payload) return undefined;
+    const { notifications, totalCount } = payload;
+    page.push(...notifications.filter(({ isBackground }) => !isBackground));
+    const isLast = skip >= totalCount || notifications.length < take;
+    if (isLast || page.length >= take) return { page, totalCount, skip };
+  }
+}
+
 /** Loads the first page anew, or the next one behind those held. */
 export const fetchNotifications =
   (refresh = false): AppThunk<Promise<void>> =>
@@ -42,22 +58,21 @@ export const fetchNotifications =
     const { skip, take } = own(getState).fetchParams;
     const offset = refresh ? 0 : skip;
     const again = () => dispatch(fetchNotifications(true));
-    const { ok, payload } = await NotificationsManagerService.getNotifications(offset, take, again);
+    const answer = await readPage(offset, take, again);
     const { notifications: held, isScreenOpen, fetchParams } = own(getState);
     // Whoever left the inbox meanwhile, and perhaps signed out, must not find this list there the next time.
     if (!isScreenOpen) return;
     dispatch(decrementLoading());
     // The list was loaded anew meanwhile, and this page no longer follows what it holds.
     if (fetchParams.skip < offset) return;
-    if (ok && payload) {
-      const { notifications: page, totalCount } = payload;
+    if (answer) {
+      const { page, ...place } = answer;
       const firstPage = page.length ? page : [placeholder(EMPTY, NotificationType.INFORMATION)];
       dispatch(
         types.SET_NOTIFICATIONS({
           // A notification that arrived meanwhile moves the server's pages on, so the next one may begin with a known entry.
           notifications: refresh ? firstPage : removeDuplicatesBy(({ id }) => id, [...held, ...page]),
-          totalCount,
-          skip: offset + take,
+          ...place,
         }),
       );
       // The user has it before them now: over the list, or after it, it would be in the way.
