@@ -69,7 +69,7 @@ let menuSubsectionParams: RouteParams | undefined;
  * Remembers with which parameters the last menu section was open.
  * Flows that end deep in a capability put that section below their last screen.
  */
-export function menuSubsectionParamsForReset(params?: RouteParams): RouteParams | undefined {
-  menuSubsectionParams = params ?? menuSubsectionParams;
+export function menuSubsectionParamsForReset(params: RouteParams = {}): RouteParams | undefined {
+  if (Object.keys(params).length) menuSubsectionParams = params;
   return menuSubsectionParams;
 }

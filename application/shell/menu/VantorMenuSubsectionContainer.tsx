@@ -23,7 +23,7 @@ interface MenuSubsectionContainerProps {
 function openEntry({ routeName, params }: MenuItem, navigation: Navigation): void {
   const own = navigation.state.params;
   const hasOwn = Object.keys(own).length > 0;
-  if (hasOwn) menuSubsectionParamsForReset(own);
+  menuSubsectionParamsForReset(own);
   if (routeName) navigation.navigate(routeName, hasOwn ? { ...params, menuSubsectionParams: own } : params);
 }
 

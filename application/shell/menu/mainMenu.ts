@@ -49,10 +49,20 @@ export function mergeCoreMenuItems(list: MenuItem[]): MenuItem[] {
   return list;
 }
 
+/** Where developers put what only they should see for a while, behind everything else. */
+export const getDevMainMenuItems = (): readonly MenuItem[] => [];
+export const getDevMenuItems = (): readonly MenuItem[] => [];
+
 /** The tiles of the home screen. */
-export const getMainMenuItems = getDynamicMainMenuItems;
+export const getMainMenuItems = once<readonly MenuItem[]>(() => [
+  ...getDynamicMainMenuItems(),
+  ...getDevMainMenuItems(),
+]);
 
 /** The entries of the drawer. */
-export const getMenuItems = once<readonly MenuItem[]>(() => mergeCoreMenuItems(getDynamicMenuItems()));
+export const getMenuItems = once<readonly MenuItem[]>(() => [
+  ...mergeCoreMenuItems(getDynamicMenuItems()),
+  ...getDevMenuItems(),
+]);
 
 export const getMenuHeaderItem = once<MenuHeaderItem>(() => ({ title: t('Commons.ApplicationName'), icon: 'home' }));

@@ -19,5 +19,7 @@ export async function passJSessionCookieToOryginalUrl(url: string, origin: strin
   if (!session) return;
   logger.info(`Found ${SESSION} cookie`);
   await cookies.set(origin, SESSION, session);
+  logger.info('OK');
+  if (logger.isLevelEnabled('debug')) await readCookies(origin);
   logger.info(`Passed ${SESSION} of ${url} on to ${origin}`);
 }
