@@ -34,7 +34,7 @@ async function main() {
   );
 
   for (const signal of ['SIGINT', 'SIGTERM'] as const) {
-    process.once(signal, () => void sandbox.stop().then(() => process.exit(0)));
+    process.once(signal, () => void sandbox.stop().then(() => process.exit()));
   }
 }
 

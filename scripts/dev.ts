@@ -1,10 +1,12 @@
 import { spawn } from 'node:child_process';
 
-const BUNDLER = 'http://localhost:8081';
+// Next to the back end's, so that both can be moved with PORT.
+const port = Number(process.env.PORT || 8080) + 1;
 
 // Every page request goes through the back end, so that app and services share one origin as in production.
-const bundler = spawn('npx', ['expo', 'start', '--web', '--port', new URL(BUNDLER).port], {
-  stdio: 'inherit',
+const bundler = spawn(process.execPath, ['node_modules/expo/bin/cli', 'start', '--web', '--port', String(port)], {
+  // With nobody to ask, it gives up a taken port instead of moving to one where the back end does not look.
+  stdio: ['ignore', 'inherit', 'inherit'],
   env: {
     EXPO_PUBLIC_SLACK_WEBHOOK_URL: '/chat',
     ...process.env,
@@ -14,6 +16,11 @@ const bundler = spawn('npx', ['expo', 'start', '--web', '--port', new URL(BUNDLE
   },
 });
 process.on('exit', () => bundler.kill());
-process.env.WEB_APP = BUNDLER;
+bundler.on('exit', (code) => {
+  if (!code) return;
+  process.exitCode = code;
+  process.kill(process.pid, 'SIGTERM');
+});
+process.env.WEB_APP = `http://localhost:${port}`;
 
 import('../sandbox/main');
