@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Modal, type ModalProps, StyleSheet, View } from 'react-native';
 import { Backdrop } from './Backdrop';
+import { windowAnimation } from './windowAnimation';
 
 interface ChoiceSheetProps extends Pick<ModalProps, 'supportedOrientations'> {
   readonly children: ReactNode;
@@ -13,7 +14,7 @@ export const ChoiceSheet = ({ children, label, onClose, supportedOrientations }:
   <Modal
     visible
     transparent
-    animationType="slide"
+    animationType={windowAnimation('slide')}
     statusBarTranslucent
     navigationBarTranslucent
     supportedOrientations={supportedOrientations}

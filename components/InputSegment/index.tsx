@@ -56,7 +56,12 @@ function Segment(props: InputSegmentProps) {
         {...others}
         {...field}
       />
-      <FieldIcons theme={theme} iconStyle={iconStyle} onSearchPress={disable ? undefined : onSearchPress} />
+      <FieldIcons
+        theme={theme}
+        iconStyle={iconStyle}
+        isCovered={isOneTarget}
+        onSearchPress={disable ? undefined : onSearchPress}
+      />
     </View>
   );
   return (

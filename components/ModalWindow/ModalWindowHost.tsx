@@ -4,6 +4,7 @@ import { type AppThunk, sliceOf } from '../../base/store';
 import { t } from '../../base/texts';
 import { isFunction } from '../../base/utils/CallbackUtil';
 import { Backdrop } from '../ChoiceSheet/Backdrop';
+import { windowAnimation } from '../ChoiceSheet/windowAnimation';
 import { Touchable } from '../Touchables';
 import { getTheme, type ThemeName, withTheme } from '../theme';
 import { closeModal, type ModalWindowButton, type ModalWindowState, NAME } from './slice';
@@ -60,7 +61,7 @@ export const ModalWindowHost = withTheme((_: { readonly theme: ThemeName }) => {
     <Modal
       visible
       transparent
-      animationType="fade"
+      animationType={windowAnimation('fade')}
       statusBarTranslucent
       navigationBarTranslucent
       onRequestClose={leave}

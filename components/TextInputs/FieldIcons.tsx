@@ -10,10 +10,12 @@ interface FieldIconsProps {
   readonly onSearchPress?: () => void;
   readonly onDatePickPress?: () => void;
   readonly onBarcodePress?: () => void;
+  /** The whole field is one button, and none may stand in another. */
+  readonly isCovered?: boolean;
 }
 
 /** The icons at the right end of a field: those that have something to do. */
-export const FieldIcons = ({ theme, iconStyle, ...presses }: FieldIconsProps) => {
+export const FieldIcons = ({ theme, iconStyle, isCovered, ...presses }: FieldIconsProps) => {
   const icons = [
     { name: 'trashcan1', label: 'Commons.Clear', onPress: presses.onClear },
     { name: 'search1', label: 'Commons.SearchButton', onPress: presses.onSearchPress },
@@ -29,6 +31,7 @@ export const FieldIcons = ({ theme, iconStyle, ...presses }: FieldIconsProps) =>
           name={name}
           label={t(label)}
           iconStyle={iconStyle}
+          role={isCovered ? 'none' : 'button'}
           onPress={onPress}
         />
       ),

@@ -68,6 +68,7 @@ export function IconField({
       <FieldIcons
         theme={theme}
         iconStyle={[styles.icon, style?.icon]}
+        isCovered={isOneTarget}
         onClear={canClear ? () => onChangeText?.('') : undefined}
         {...(!disable && { onSearchPress, onDatePickPress, onBarcodePress })}
       />

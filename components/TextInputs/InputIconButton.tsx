@@ -9,6 +9,7 @@ interface InputIconButtonProps {
   readonly name: string;
   readonly label: string;
   readonly size?: number;
+  readonly role?: 'button' | 'none';
   readonly iconStyle?: StyleProp<TextStyle>;
   readonly onPress?: () => void;
   readonly onPressIn?: () => void;
@@ -17,12 +18,13 @@ interface InputIconButtonProps {
 
 /** An icon in a field. Only `onPress` is guarded against double presses: what is held needs every event. */
 export const InputIconButton = withDebounce(
-  withTheme(({ theme, name, label, size = 25, iconStyle, onPress, onPressIn, onPressOut }: InputIconButtonProps) => (
+  withTheme(({ theme, name, label, size = 25, role = 'button', iconStyle, ...presses }: InputIconButtonProps) => (
     <Touchable
+      accessibilityRole={role}
       accessibilityLabel={label}
-      onPress={onPress}
-      onPressIn={onPressIn}
-      onPressOut={onPressOut}
+      onPress={presses.onPress}
+      onPressIn={presses.onPressIn}
+      onPressOut={presses.onPressOut}
       style={getInputWithIconStyles(theme).iconContainer}
     >
       <VantorIcon name={name} size={size} style={iconStyle} />

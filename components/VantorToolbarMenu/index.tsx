@@ -3,6 +3,7 @@ import { Modal, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'r
 import { Logger } from '../../base/log/Logger';
 import { isFunction } from '../../base/utils/CallbackUtil';
 import { Backdrop } from '../ChoiceSheet/Backdrop';
+import { windowAnimation } from '../ChoiceSheet/windowAnimation';
 import { getToolbarMenuStyles } from '../styles';
 import { type ThemeName, withTheme } from '../theme';
 import { VantorToolbarMenuButton } from './VantorToolbarMenuButton';
@@ -58,7 +59,7 @@ export const VantorToolbarMenu = withTheme(({ theme, menuItems = onlyClose }: Va
     <View ref={anchor} collapsable={false}>
       <VantorToolbarMenuButton onPress={open} />
       {place && (
-        <Modal visible transparent animationType="fade" statusBarTranslucent onRequestClose={close}>
+        <Modal visible transparent animationType={windowAnimation('fade')} statusBarTranslucent onRequestClose={close}>
           <Backdrop isClear testID="VantorToolbarMenu.Backdrop" onPress={close} />
           <View role="menu" style={[layout.menu, styles.menu, place]}>
             {menuItems.map(({ label, onPress, disabled = false }) => (
