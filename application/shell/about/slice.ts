@@ -2,7 +2,7 @@ import { createAction, createReducer } from '@reduxjs/toolkit';
 import { Logger } from '../../../base/log/Logger';
 import { deviceInformation } from '../../../device/info';
 import type { ActiveModule } from '../../data/modules/activeModule';
-import { packageVersion } from '../../support/deviceLog/packageVersion';
+import { packageVersion } from '../../data/modules/codePush/packageVersion';
 
 export const NAME = 'aboutPage';
 

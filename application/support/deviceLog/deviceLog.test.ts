@@ -99,13 +99,3 @@ test('the log file begins with the installation and has one line for each row', 
   expect(text).toMatch(/^\[2024-05-06T07:08:09.010Z\]\[log\]\[InstallationInfo\] activeModuleId: 0{24}\r\n/);
   expect(text).toMatch(/\[log\]onetwo\r\n$/);
 });
-
-test.each([
-  ['3', 'v12', '3.0.0.12'],
-  ['3.1', 'v2', '3.1.0.2'],
-  ['3.1.4', 'v2', '3.1.4.2'],
-  ['3.1.4', undefined, ''],
-])('package %s %s is version "%s"', async (appVersion, label, version) => {
-  const { packageVersion } = await import('./packageVersion');
-  expect(packageVersion(appVersion, label)).toBe(version);
-});

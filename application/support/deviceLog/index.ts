@@ -16,7 +16,6 @@ export {
   setLastSlackLogTimestamp,
   setLastUploadedLogTimestamp,
 } from './marks';
-export { packageVersion } from './packageVersion';
 export type { DeviceLogRow, RowLevel } from './rows';
 export { uploadSlackLogs } from './uploadSlackLogs';
 

@@ -1,8 +1,7 @@
 import { Logger } from '../../../base/log/Logger';
 import { deviceInfoPropsAsync } from '../../../base/utils/deviceInfo';
-import { getActiveModule } from '../../data/modules';
+import { getActiveModule, packageVersion } from '../../data/modules';
 import { addRow } from './logStore';
-import { packageVersion } from './packageVersion';
 import { type DeviceLogRow, newRow } from './rows';
 
 const logger = new Logger('InstallationInfo');
