@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Dimensions, StatusBar } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { KeyboardRoom } from '../../components/layout/KeyboardRoom';
 import { ModalWindowHost } from '../../components/ModalWindow';
 import { ToastHost } from '../../components/ToastHost';
 import { Primary } from '../../components/theme';
@@ -53,14 +54,16 @@ export default function App() {
       <Provider store={store}>
         <StatusBar barStyle="light-content" backgroundColor={Primary.TolvaneBlack} />
         <ModalWindowHost />
-        <AppNavigator
-          screenProps={launch.properties}
-          onNavigationStateChange={(state) => {
-            const route = deepestRoute(state);
-            // After the navigator is done with its own callback.
-            if (route) queueMicrotask(() => store.dispatch(commonDataState.actions.updateRouteState(route)));
-          }}
-        />
+        <KeyboardRoom>
+          <AppNavigator
+            screenProps={launch.properties}
+            onNavigationStateChange={(state) => {
+              const route = deepestRoute(state);
+              // After the navigator is done with its own callback.
+              if (route) queueMicrotask(() => store.dispatch(commonDataState.actions.updateRouteState(route)));
+            }}
+          />
+        </KeyboardRoom>
         <PopupNotificationView />
         <ToastHost />
       </Provider>

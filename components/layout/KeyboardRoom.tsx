@@ -1,0 +1,27 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Keyboard, Platform, View } from 'react-native';
+
+interface KeyboardRoomProps {
+  readonly children: ReactNode;
+}
+
+function ShrinkingRoom({ children }: KeyboardRoomProps) {
+  const [height, setHeight] = useState(0);
+  useEffect(() => {
+    const listeners = [
+      Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => setHeight(endCoordinates.height)),
+      Keyboard.addListener('keyboardDidHide', () => setHeight(0)),
+    ];
+    return () => {
+      for (const listener of listeners) listener.remove();
+    };
+  }, []);
+  return <View style={{ flex: 1, paddingBottom: height }}>{children}</View>;
+}
+
+/**
+ * Lets the screens end above the keyboard. Android draws apps from edge to edge and no longer makes their window
+ * smaller, so a form's lower fields and its buttons would lie beneath. On iOS the footers move by themselves.
+ */
+export const KeyboardRoom = ({ children }: KeyboardRoomProps) =>
+  Platform.OS === 'android' ? <ShrinkingRoom>{children}</ShrinkingRoom> : children;
