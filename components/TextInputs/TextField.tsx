@@ -32,7 +32,7 @@ export function TextField({ theme, fieldRef, label, labelStyle, itemStyle, ...in
   const [isFocused, setFocused] = useState(false);
   // A field whose caller does not hold its text still has to know whether there is any.
   const [isTyped, setTyped] = useState(Boolean(input.defaultValue));
-  const isFilled = input.value === undefined ? isTyped : input.value !== '';
+  const isFilled = input.value === undefined ? isTyped : Boolean(input.value);
 
   const field = (
     <TextInput

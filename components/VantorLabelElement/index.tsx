@@ -29,7 +29,12 @@ export const VantorLabelElement = withTheme((props: VantorLabelElementProps) => 
         </View>
         <View style={styles.colValue}>
           {onValueChange ? (
-            <VantorPicker contentDescription={item.label} selectedValue={item.value} onValueChange={onValueChange}>
+            <VantorPicker
+              theme={theme}
+              contentDescription={item.label}
+              selectedValue={item.value}
+              onValueChange={onValueChange}
+            >
               {(item.items ?? []).map((value) => ({ key: value, value, label: value }))}
             </VantorPicker>
           ) : (

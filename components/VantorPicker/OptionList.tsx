@@ -26,7 +26,7 @@ export function OptionList({ theme, options, isChosen, onChoose, onCancel }: Opt
   const styles = getModalPickerStyles(theme);
   const [query, setQuery] = useState('');
   const wanted = query.trim().toLowerCase();
-  const found = options.filter(({ label }) => label.toLowerCase().includes(wanted));
+  const found = options.filter(({ label }) => (label ?? '').toLowerCase().includes(wanted));
   return (
     <>
       <View style={[styles.optionContainerStyle, layout.options]}>

@@ -10,6 +10,8 @@ const REPORTS = [
   { key: 'b', value: 2, label: 'Fault rate', index: 1 },
 ];
 
+const NAMELESS = { key: 'c', value: 3, label: null };
+
 const choose = (label: string) => {
   fireEvent.click(screen.getByRole('button'));
   fireEvent.click(within(screen.getByRole('dialog')).getByText(label));
@@ -45,7 +47,7 @@ test('a choice is shown, reported and counted', () => {
 
 test('the options can be narrowed, and left without a choice', () => {
   const onValueChange = vi.fn();
-  render(<VantorPicker onValueChange={onValueChange}>{REPORTS}</VantorPicker>);
+  render(<VantorPicker onValueChange={onValueChange}>{[...REPORTS, NAMELESS]}</VantorPicker>);
   fireEvent.click(screen.getByRole('button'));
   const sheet = within(screen.getByRole('dialog'));
   fireEvent.change(sheet.getByLabelText('Type to search'), { target: { value: ' RATE ' } });

@@ -83,7 +83,7 @@ function Picker(props: VantorPickerProps) {
       trackEvent({
         category: trackingCategory,
         action: name ? `Filter value selected: ${name}` : 'Filter value selected',
-        label: option.label,
+        label: option.label ?? undefined,
         value: option.index,
       });
     }

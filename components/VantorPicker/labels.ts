@@ -1,6 +1,7 @@
 export interface PickerOption {
   readonly key: string | number;
-  readonly label: string;
+  /** Records of a database may lack theirs. */
+  readonly label: string | null;
   readonly value: unknown;
   readonly index?: number;
 }
