@@ -46,3 +46,18 @@ test('whose module was withdrawn is told so, and goes on with the default one', 
   await phone.sees('Default module');
   expect(await phone.text('Returns Europe').count()).toBe(0);
 });
+
+test('a phone that the server wants set up anew asks its user, and knows them afterwards', async ({ phone }) => {
+  const { controls } = phone.sandbox;
+  await phone.belongsTo("A customer's user", PIN);
+  for (const id of Object.keys(controls.profileOf('CUSTOMER')?.devices ?? {})) {
+    controls.requireNewDatabases('CUSTOMER', id);
+  }
+  await phone.start();
+  await phone.sees('Reinitialization required');
+  await phone.press('Yes');
+  await phone.setUp(OTHER_PIN);
+  await phone.isOn('Home');
+  await phone.start();
+  await phone.isOn('Home');
+});

@@ -7,7 +7,8 @@ import { CodePushService, DEFAULT_APPLICATION_ID, setActiveModuleId } from '../.
 import { checkIsFirstAppRun, log, toggleSpinner } from '../login/actions';
 import { preInitClear } from '../updates';
 
-async function reinitialize(): Promise<void> {
+/** Empties the phone of the modules' data, and leaves it to the default module. */
+export async function reinitialize(): Promise<void> {
   await SettingsService.resetToDefault(false);
   // The settings that come back switch the sending on again, and nobody is signed in.
   Dispatcher.stop(true);
@@ -34,7 +35,7 @@ const confirmWithRestart = () =>
     ],
   });
 
-/** Empties the phone of the modules' data. The follow-up runs unless the code of another module has to go as well. */
+/** Has the phone set up anew. The follow-up runs unless the code of another module has to go as well. */
 export const reinitializeAction =
   (followUp: () => unknown): AppThunk<Promise<void>> =>
   async (dispatch) => {

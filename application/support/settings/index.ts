@@ -1,3 +1,0 @@
-import { placeholderFeature } from '../../frame/placeholder';
-
-export const SettingsViewFeature = placeholderFeature('SettingsView', 'SettingsView.Title');
