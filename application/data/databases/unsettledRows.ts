@@ -1,42 +1,46 @@
 import { files } from '../../../device/files';
 import { type Database, openDatabase, type Row } from '../../../device/sqlite';
-import { isStorageFull } from './DatabaseError';
 import { log } from './dbFileLocations';
+import type { Writes } from './writesMeanwhile';
 
 const TABLES = "SELECT name FROM sqlite_master WHERE type = 'table' AND sql LIKE '%user_def22%'";
 
-async function copyMissing(from: Database, to: Database, table: string, ids: string): Promise<void> {
-  const among = `FROM ${table} WHERE user_def22 IN (SELECT value FROM json_each(?))`;
-  const known = new Set((await to.run(`SELECT user_def22 ${among}`, [ids])).rows.map(({ user_def22 }) => user_def22));
-  const missing = (await from.run(`SELECT * ${among}`, [ids])).rows.filter(({ user_def22 }) => !known.has(user_def22));
-  await to.transaction(
-    missing.map((row: Row) => ({
-      sql: `INSERT INTO ${table} (${Object.keys(row).join(', ')}) VALUES (${Object.keys(row)
-        .map(() => '?')
-        .join(', ')})`,
-      parameters: Object.values(row),
-    })),
-  );
+type RowsOfTable = readonly [table: string, rows: readonly Row[]];
+
+async function readMissing(old: Database, replacement: Database, ids: string): Promise<RowsOfTable[]> {
+  const found: RowsOfTable[] = [];
+  for (const { name } of (await replacement.run(TABLES)).rows) {
+    const among = `FROM ${name} WHERE user_def22 IN (SELECT value FROM json_each(?))`;
+    const known = await replacement.run(`SELECT user_def22 ${among}`, [ids]);
+    const knownIds = new Set(known.rows.map(({ user_def22 }) => user_def22));
+    const { rows } = await old.run(`SELECT * ${among}`, [ids]);
+    found.push([String(name), rows.filter(({ user_def22 }) => !knownIds.has(user_def22))]);
+  }
+  return found;
 }
 
-/**
- * Takes rows along into the file that replaces a database: those of operations that the server has not carried out.
- * Without them an order would be gone from the lists until it is sent, and its refusal would find no row to stand in.
- */
-export async function takeAlong(path: string, replacement: string, key: string, ids: readonly string[]): Promise<void> {
-  if (ids.length === 0 || !(await files.exists(path))) return;
-  const opened: Database[] = [];
+/** The rows of these correlation ids that the replacement of a database lacks, as they stand in the old file. */
+export async function missingRows(path: string, key: string, replacement: Database, ids: readonly string[]) {
+  if (ids.length === 0 || !(await files.exists(path))) return [];
   try {
-    // Another PIN has made the old file unreadable.
-    const from = await openDatabase({ path, key });
-    opened.push(from);
-    const to = await openDatabase({ path: replacement, key });
-    opened.push(to);
-    for (const { name } of (await to.run(TABLES)).rows) await copyMissing(from, to, String(name), JSON.stringify(ids));
+    const old = await openDatabase({ path, key });
+    return await readMissing(old, replacement, JSON.stringify(ids)).finally(old.close);
   } catch (error) {
-    if (isStorageFull(error)) throw error;
+    // A new PIN has made the old file unreadable.
     log.warn(error);
-  } finally {
-    for (const database of opened) await database.close();
+    return [];
   }
 }
+
+/** Writes that put the rows into a database, in the place of what stands there under their correlation ids. */
+export const writesOf = (rowsOfTables: readonly RowsOfTable[]): Writes =>
+  rowsOfTables.flatMap(([table, rows]) =>
+    rows.map((row) => {
+      const columns = Object.keys(row);
+      const places = columns.map(() => '?').join(', ');
+      return [
+        { sql: `DELETE FROM ${table} WHERE user_def22 = ?`, parameters: [row.user_def22] },
+        { sql: `INSERT INTO ${table} (${columns.join(', ')}) VALUES (${places})`, parameters: Object.values(row) },
+      ];
+    }),
+  );

@@ -1,4 +1,4 @@
-import { type Database, openDatabase, type Statement } from '../../../device/sqlite';
+import type { Database, Statement } from '../../../device/sqlite';
 import { isStorageFull } from './DatabaseError';
 import { together } from './databaseGate';
 import { databaseName } from './databaseName';
@@ -32,31 +32,16 @@ export const noting = (database: Database, writes: () => Writes | undefined): Da
 const isCorrelationId = (value: unknown) =>
   typeof value === 'string' && /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/i.test(value);
 
-/** Numbers that the phone gives are below zero until the server gives others. */
-const isOwnNumber = (value: unknown) => /^-\d+$/.test(String(value));
-
-/** New rows, what became of them since, and refusals: no server can know of these. */
-function knownHereOnly(writes: Writes): Writes {
-  const newIds = new Set<unknown>();
-  return writes.filter((statements) => {
-    const ids = statements.flatMap(({ parameters = [] }) =>
-      parameters.filter((value) => isCorrelationId(value) || isOwnNumber(value)),
-    );
-    if (statements.some(({ sql }) => tableOfNewRow(sql))) {
-      for (const id of ids) newIds.add(id);
-      return true;
-    }
-    return ids.some((id) => newIds.has(id)) || statements.some(({ sql }) => /\bset cust_error_/i.test(sql));
-  });
-}
+/** New rows and refusals: no server can know of these. Other changes to old rows it may have settled meanwhile. */
+const isKnownHereOnly = ({ sql }: Statement) => tableOfNewRow(sql) || /\bset cust_error_/i.test(sql);
 
 /**
  * From now on whatever the user writes also goes into the file that replaces the database. Of what was noted before,
- * other changes to old rows are left out: the server may have settled them meanwhile.
+ * only that stays which the server cannot know.
  */
 export const noteWrites = (user: string, moduleId: string): Promise<void> =>
   together(databaseName(user, moduleId), async (slot) => {
-    slot.writes = knownHereOnly(slot.writes ?? []);
+    slot.writes = (slot.writes ?? []).filter((statements) => statements.some(isKnownHereOnly));
   });
 
 /** Whether the server got the new rows before it made the file. They keep their correlation ids wherever they go. */
@@ -72,20 +57,22 @@ async function areThere(database: Database, statements: readonly Statement[]): P
   return false;
 }
 
-/** Repeats the writes on another file. One that the file has no place for any more is left out. */
-export async function repeatWrites(path: string, key: string, writes: Writes = []): Promise<void> {
-  if (writes.length === 0) return;
-  const database = await openDatabase({ path, key });
-  try {
-    for (const statements of writes) {
-      try {
-        if (!(await areThere(database, statements))) await database.transaction(statements);
-      } catch (error) {
-        if (isStorageFull(error)) throw error;
-        log.error(error);
-      }
+/** Makes each entry take effect that is needed. One that the file has no place for any more is left out. */
+export async function writeEach(
+  database: Database,
+  writes: Writes,
+  isNeeded: (statements: readonly Statement[]) => Promise<boolean> = async () => true,
+): Promise<void> {
+  for (const statements of writes) {
+    try {
+      if (await isNeeded(statements)) await database.transaction(statements);
+    } catch (error) {
+      if (isStorageFull(error)) throw error;
+      log.error(error);
     }
-  } finally {
-    await database.close();
   }
 }
+
+/** Repeats on another file what it does not know. */
+export const repeatWrites = (database: Database, writes: Writes): Promise<void> =>
+  writeEach(database, writes, async (statements) => !(await areThere(database, statements)));

@@ -163,9 +163,9 @@ test('an order that the server does not have yet stays in a new database, and so
       correlationId,
     ]);
   await order('-1', early);
-  await Dispatcher.queueObject({ content: { correlationId: early } });
   await databaseApi.requestDbInit(USER, MODULE, PIN);
   await order('-2', late);
+  await Dispatcher.queueObject({ content: { correlationId: early, lines: [{ correlationId: late }] } });
   for (const correlationId of [early, late]) await refuse(correlationId);
   await databaseApi.downloadDb(USER, MODULE);
   const kept = "SELECT request_id AS id, cust_error_message AS message FROM request WHERE request_id < '0' ORDER BY 1";
