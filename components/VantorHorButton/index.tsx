@@ -29,7 +29,7 @@ export const VantorHorButton = withDebounce(
   withTheme(({ theme, text, onPress, style }: VantorHorButtonProps) => {
     const styles = { ...getHorizontalButtonStyles(theme), ...style };
     return (
-      <Touchable style={styles.button} onPress={onPress}>
+      <Touchable style={styles.button} hitSlop={7} onPress={onPress}>
         <Text style={styles.buttonText}>{text}</Text>
       </Touchable>
     );
