@@ -75,6 +75,7 @@ async function fetchOnce(trigger: Trigger): Promise<FetchResult> {
       endSequence(trigger);
       return packages;
     }
+    logger.debug(`Downloaded packages: ${packages.length}`);
     const { success, failure, isStorageFull } = await executeSyncPackages(packages, signum, pinHash);
     await confirmPackages(success);
     await markPackagesFailed(failure);

@@ -41,11 +41,20 @@ function unbind(eventId: string): boolean {
   return true;
 }
 
-async function confirmMissedNotifications(): Promise<void> {
-  await markNotificationsAsDelivered(await fetchAndDisplayNotificationsSentWnenOffline());
+/** Events without a popup tell the app of changes on the server. Late is better than never, and once is enough. */
+function hearMissedEvents(missed: readonly PushNotification[]): void {
+  const events = new Map(missed.filter(({ isBackground }) => isBackground).map((event) => [event.eventId, event]));
+  for (const [eventId, event] of events) if (eventId) performListenners(eventId, event);
 }
 
-async function start(client: HubConnection): Promise<void> {
+async function confirmMissedNotifications(wasLost: boolean): Promise<void> {
+  const missed = await fetchAndDisplayNotificationsSentWnenOffline();
+  // A sign-in asks for all changes by itself.
+  if (wasLost) hearMissedEvents(missed);
+  await markNotificationsAsDelivered(missed);
+}
+
+async function start(client: HubConnection, wasLost = false): Promise<void> {
   if (client.state !== 'Disconnected') return;
   // First: the hub may send an event in the same breath as its greeting.
   registerAllEvents(hubHandler, bind, unbind);
@@ -55,7 +64,7 @@ async function start(client: HubConnection): Promise<void> {
     logger.warn(error);
     return;
   }
-  if (client === connection) void confirmMissedNotifications();
+  if (client === connection) void confirmMissedNotifications(wasLost);
 }
 
 function handleClose(error?: Error): void {
@@ -64,7 +73,7 @@ function handleClose(error?: Error): void {
   if (!client || isConnected(client)) return;
   logger.info('Reconnecting SignalR client');
   setTimeout(() => {
-    if (client === connection) void start(client);
+    if (client === connection) void start(client, true);
   }, RECONNECT_AFTER);
 }
 

@@ -103,9 +103,10 @@ test('no connection is made for a user who wants no notifications, or without an
   await connected('ENGINEER');
 });
 
-test('a lost connection comes back after five seconds, with a new key when the old one has expired', async () => {
-  const received = vi.fn();
+test('a lost connection comes back after five seconds, with a new key, and tells of changes meanwhile', async () => {
+  const [received, changed] = [vi.fn(), vi.fn()];
   pushClient.registerPushListener(EVENT, undefined, received);
+  pushClient.registerPushListener('CHANGED', undefined, changed);
   await pushClient.registerPushClient();
   await connected('ENGINEER');
 
@@ -115,10 +116,12 @@ test('a lost connection comes back after five seconds, with a new key when the o
   await vi.waitFor(() => expect(vi.getTimerCount()).toBeGreaterThan(0));
   await vi.advanceTimersByTimeAsync(4000);
   expect(controls.connectedPhones()).toEqual([]);
+  for (const title of ['1', '2']) controls.push('ENGINEER', { eventId: 'CHANGED', title, isBackground: true });
   await vi.advanceTimersByTimeAsync(2000);
   vi.useRealTimers();
   await connected('ENGINEER');
 
+  await vi.waitFor(() => expect(changed).toHaveBeenCalledOnce());
   controls.push('ENGINEER', { eventId: EVENT });
   await vi.waitFor(() => expect(received).toHaveBeenCalledOnce());
 });
