@@ -28,6 +28,8 @@ export default defineConfig({
     restoreMocks: true,
     // What a green test logs helps nobody.
     silent: 'passed-only',
+    // Vitest takes a line that is logged while a worker closes for an error. It says nothing about the app.
+    onUnhandledError: ({ message }) => !message.includes('"onUserConsoleLog" was pending'),
     testTimeout: 15_000,
   },
 });
