@@ -26,6 +26,8 @@ export type FetchResult = readonly AtomicQuery[] | boolean;
 
 let isFetching = false;
 let repeatsLeft = REPEATS;
+/** Somebody asked while a pass was at work. Its answer may be older than what they had heard of. */
+let isAskedAgain = false;
 
 export const isFetchInProgress = (): boolean => isFetching;
 
@@ -60,6 +62,7 @@ function scheduleNext(trigger: Trigger): void {
 async function fetchOnce(trigger: Trigger): Promise<FetchResult> {
   const { deviceId, signum, pinHash, notify } = trigger;
   isFetching = true;
+  isAskedAgain = false;
   if (notify) vantorHeaderNotification.showSuccess(text('InProgressIncoming'));
   let packages: readonly AtomicQuery[] | undefined;
   try {
@@ -72,7 +75,8 @@ async function fetchOnce(trigger: Trigger): Promise<FetchResult> {
     }
     logger.info(`Sync data for device ${deviceId}, number of sync packages: ${packages.length}`);
     if (packages.length === 0) {
-      endSequence(trigger);
+      if (isAskedAgain) scheduleNext(trigger);
+      else endSequence(trigger);
       return packages;
     }
     logger.debug(`Downloaded packages: ${packages.length}`);
@@ -105,6 +109,7 @@ export async function fetchSyncDataForDevice(
   }
   if (isFetching) {
     logger.info(`Sync Data fetch is already in progress for device ${deviceId}`);
+    isAskedAgain = true;
     return true;
   }
   return fetchOnce({ deviceId, signum, pinHash, notify });

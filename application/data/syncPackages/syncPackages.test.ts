@@ -153,6 +153,19 @@ test('one trigger fetches at most eleven times, and a pass that a download bars 
   DatabaseSyncDataSynchronizer.removePackageProcessor(processor);
 });
 
+test('a change announced while an empty answer is on its way is fetched too', async () => {
+  const processor = new DatabaseSyncDataSynchronizer.PackageProcessor();
+  processor.process = () => {
+    DatabaseSyncDataSynchronizer.removePackageProcessor(processor);
+    void controls.changeData(USER, [add('1')]);
+    void fetchNow();
+  };
+  DatabaseSyncDataSynchronizer.registerPackageProcessor(processor);
+  expect(await fetchNow()).toBe(0);
+  await vi.waitFor(async () => expect(await added()).toEqual(['1']), 3000);
+  await sequenceEnded();
+});
+
 test('a push fetches for whoever is signed in online', async () => {
   const { notificationServices } = await import('../../frame/notifications');
   const register = vi.spyOn(notificationServices.pushClient, 'registerPushListener');
