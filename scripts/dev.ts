@@ -15,6 +15,8 @@ const bundler = spawn(process.execPath, ['node_modules/expo/bin/cli', 'start', '
     EXPO_NO_TYPESCRIPT_SETUP: '1',
   },
 });
+// Where the back end cannot start, nothing is left to wait for.
+bundler.unref();
 process.on('exit', () => bundler.kill());
 bundler.on('exit', (code) => {
   if (!code) return;
