@@ -21,6 +21,21 @@ const inProgress = new Set<string>();
 export const isDownloadInProgress = (moduleId?: string): boolean =>
   moduleId === undefined ? inProgress.size > 0 : inProgress.has(moduleId);
 
+let afterwards: (() => void) | undefined;
+
+/** Has something done once no download runs. Only what was asked for last is done. */
+export const afterDownloads = (work: () => void): void => {
+  afterwards = work;
+};
+
+function endDownload(moduleId: string): void {
+  inProgress.delete(moduleId);
+  if (inProgress.size > 0) return;
+  const work = afterwards;
+  afterwards = undefined;
+  work?.();
+}
+
 /** Lets the service drop its copy. Never fails. */
 export async function confirmDbDowload(moduleId: string, moduleInstanceId: string): Promise<void> {
   databaseRequests.removeRequest(moduleId);
@@ -115,6 +130,6 @@ export async function downloadDb(signum: string, moduleId: string): Promise<void
   } catch (error) {
     throw error instanceof DatabaseError ? error : createError(error, moduleId);
   } finally {
-    inProgress.delete(moduleId);
+    endDownload(moduleId);
   }
 }

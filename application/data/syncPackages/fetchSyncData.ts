@@ -2,7 +2,7 @@ import { Logger } from '../../../base/log/Logger';
 import { t } from '../../../base/texts';
 import { notificationServices } from '../../frame/notifications';
 import { speaksFor } from '../dispatcher/owner';
-import { isDownloadInProgress } from '../download/downloadDb';
+import { afterDownloads, isDownloadInProgress } from '../download/downloadDb';
 import { type AtomicQuery, confirmPackages, fetchPackages, markPackagesFailed } from './atomicQueryService';
 import { executeSyncPackages } from './executeSyncPackages';
 import { finishProcessors, runProcessors } from './packageProcessors';
@@ -42,6 +42,16 @@ function endSequence({ notify }: Trigger, hasFailed = false): void {
   else vantorHeaderNotification.showSuccess(text('CompletedIncoming'), SHORTLY);
 }
 
+/** What waits on the server while a database comes in is not announced again. */
+function fetchAfterDownloads({ deviceId, signum, pinHash, notify }: Trigger): void {
+  const fetchUnlessSignedOut = () => {
+    if (!speaksFor(signum.toUpperCase())) return;
+    fetchSyncDataForDevice(deviceId, signum, pinHash, notify).catch((error) => logger.error(error));
+  };
+  // The next of several databases follows at once.
+  afterDownloads(() => setTimeout(fetchUnlessSignedOut, PAUSE));
+}
+
 /** While packages come there may be more. */
 function scheduleNext(trigger: Trigger): void {
   if (repeatsLeft === 0) {
@@ -53,8 +63,10 @@ function scheduleNext(trigger: Trigger): void {
   setTimeout(() => {
     // Another trigger goes on with the sequence, and ends it.
     if (isFetching) return;
+    const isBarred = isDownloadInProgress();
+    if (isBarred) fetchAfterDownloads(trigger);
     // The packages would count as somebody else's, or the database they are for is being replaced.
-    if (!speaksFor(trigger.signum.toUpperCase()) || isDownloadInProgress()) endSequence(trigger);
+    if (isBarred || !speaksFor(trigger.signum.toUpperCase())) endSequence(trigger);
     else fetchOnce(trigger).catch((error) => logger.error(error));
   }, PAUSE);
 }
@@ -105,6 +117,7 @@ export async function fetchSyncDataForDevice(
   }
   if (isDownloadInProgress()) {
     logger.info('Database data synchronization is paused for the duration of a new database download process.');
+    fetchAfterDownloads({ deviceId, signum, pinHash, notify });
     return true;
   }
   if (isFetching) {

@@ -125,7 +125,7 @@ test("another user's package is refused, the own one runs whatever its case", as
   expect(await added()).toEqual(['own', 'nobody']);
 });
 
-test('one trigger fetches at most eleven times, and a pass that a download bars ends the sequence', async () => {
+test('one trigger fetches at most eleven times, and a download ends the sequence until it is over', async () => {
   const { vantorHeaderNotification } = (await import('../../frame/notifications')).notificationServices;
   const completed = vi.spyOn(vantorHeaderNotification, 'showSuccess');
   const endings = () => completed.mock.calls.filter(([, time]) => time === 3000).length;
@@ -150,7 +150,13 @@ test('one trigger fetches at most eleven times, and a pass that a download bars 
   expect(processor.syncFinish).toHaveBeenCalledOnce();
   expect(await fetchNow()).toBe(true);
   expect(passes).toBe(12);
+
+  isBarred.mockRestore();
+  await databaseApi.requestDbInit(USER, MODULE, PIN);
+  await databaseApi.downloadDb(USER, MODULE);
+  await vi.waitFor(() => expect(passes).toBeGreaterThan(12));
   DatabaseSyncDataSynchronizer.removePackageProcessor(processor);
+  await sequenceEnded();
 });
 
 test('a change announced while an empty answer is on its way is fetched too', async () => {
