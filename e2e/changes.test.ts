@@ -10,8 +10,9 @@ test('a second user sets up the phone anew and finds nothing of the first', asyn
 
   await phone.signIn("A customer's user");
   await phone.sees(/^User Profile does not contain this device/);
-  const provider = phone.page.waitForEvent('popup');
   await phone.press('Reinitialize');
+  const provider = phone.page.waitForEvent('popup');
+  await phone.press('Yes');
   await (await provider).getByRole('button', { name: "A customer's user" }).click();
   await phone.setUp(OTHER_PIN);
   await phone.isOn('Home');

@@ -1,6 +1,7 @@
 import type { RouteParams } from '../../base/navigation';
 import type { AppStore } from '../../base/store';
 import { t } from '../../base/texts';
+import { type ModalWindowState, modalWindowSlice } from '../../components/ModalWindow';
 import { openDatabase } from '../../device/sqlite';
 import { askIdentityProvider, startWithoutCookies } from '../../test/phone';
 import { createStore, fakeNavigation } from '../../test/session';
@@ -41,7 +42,7 @@ const PIN = '2468';
 
 /** The app on its sign-in screen, after a start. Cookies and files are those of the last start. */
 function startApp(params: RouteParams = { fromLoadingScreen: true }) {
-  const store = createStore({ [NAME]: reducer });
+  const store = createStore({ [NAME]: reducer, [modalWindowSlice.NAME]: modalWindowSlice.reducer });
   const navigation = {
     ...fakeNavigation('Login'),
     getParam: <T>(name: string, fallback?: T) => (params[name] ?? fallback) as T,
@@ -163,9 +164,16 @@ describe.sequential('one phone, from its first start on', () => {
     expect(app.login()).toMatchObject({ errors: [t('Login.DeviceNotRegistered')], reinitializeVisible: true });
 
     const connecting = sandbox.controls.calls('/negotiate').length;
-    await app.store.dispatch(onReinitializeButtonPress(app.navigation));
+    const answer = async (text: string) => {
+      await app.store.dispatch(onReinitializeButtonPress(app.navigation));
+      const { buttons = [] } = app.store.getState()[modalWindowSlice.NAME] as ModalWindowState;
+      buttons.find((button) => button.text === text)?.onPress?.({} as never);
+    };
+    await answer('No');
+    expect(app.login()).toMatchObject({ reinitializeVisible: false, isFirstAppRun: false });
+    await answer('Yes');
+    await vi.waitFor(() => expect(app.navigation.navigate).toHaveBeenCalledExactlyOnceWith('FirstAppRunView'));
     expect(app.login()).toMatchObject({ errors: [], isFirstAppRun: true });
-    expect(app.navigation.navigate).toHaveBeenCalledExactlyOnceWith('FirstAppRunView');
     await vi.waitFor(() => expect(sandbox.controls.connectedPhones()).toEqual(['CUSTOMER']));
     expect(sandbox.controls.calls('/negotiate').slice(connecting)).toMatchObject([{ signum: 'CUSTOMER' }]);
     expect(Dispatcher.isActive()).toBe(false);

@@ -4,7 +4,7 @@ import { t } from '../../../base/texts';
 import { CustomModal } from '../../../components/ModalWindow';
 import { Dispatcher } from '../../data/dispatcher';
 import { CodePushService, DEFAULT_APPLICATION_ID, setActiveModuleId } from '../../data/modules';
-import { checkIsFirstAppRun, log, toggleSpinner } from '../login/actions';
+import { checkIsFirstAppRun, log, toggleReinitialize, toggleSpinner } from '../login/actions';
 import { preInitClear } from '../updates';
 
 /** Empties the phone of the modules' data, and leaves it to the default module. */
@@ -17,33 +17,43 @@ export async function reinitialize(): Promise<void> {
   await setActiveModuleId(DEFAULT_APPLICATION_ID);
 }
 
-const confirmWithRestart = () =>
-  CustomModal({
-    title: t('Login.ReinitializeTitle'),
-    content: t('Login.ReinitializeMessage'),
-    buttons: [
-      { text: t('Commons.No'), onPress: () => log.info('Reinitialization cancelled.') },
-      {
-        text: t('Commons.Yes'),
-        ButtonStyle: {},
-        TextStyle: {},
-        onPress: () =>
-          reinitialize()
-            .then(() => CodePushService.restartApp(false))
-            .catch((error) => log.error(error)),
-      },
-    ],
-  });
-
 /** Has the phone set up anew. The follow-up runs unless the code of another module has to go as well. */
 export const reinitializeAction =
   (followUp: () => unknown): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const key = await CodePushService.getDynamicDeploymentKey();
-    if (key && key !== CodePushService.getDefaultDeploymentKey()) return confirmWithRestart();
-    dispatch(toggleSpinner(true, t('Login.LoggingIn')));
-    await reinitialize().catch((error) => log.error(error));
-    // The sign-in that follows must set the phone up, not look for what was just cleared.
-    await dispatch(checkIsFirstAppRun());
-    await followUp();
+    const isSwitched = Boolean(key) && key !== CodePushService.getDefaultDeploymentKey();
+
+    const begin = async () => {
+      if (isSwitched) {
+        await reinitialize();
+        await CodePushService.restartApp(false);
+        return;
+      }
+      dispatch(toggleSpinner(true, t('Login.LoggingIn')));
+      await reinitialize().catch((error) => log.error(error));
+      // The sign-in that follows must set the phone up, not look for what was just cleared.
+      await dispatch(checkIsFirstAppRun());
+      await followUp();
+    };
+
+    // The button also meets the phone's owner after somebody else has tried to sign in. "No" lets them in again.
+    const cancel = () => {
+      log.info('Reinitialization cancelled.');
+      dispatch(toggleReinitialize(false));
+    };
+    CustomModal({
+      title: t('Login.ReinitializeTitle'),
+      content: t('Login.ReinitializeMessage'),
+      buttons: [
+        { text: t('Commons.No'), onPress: cancel },
+        {
+          text: t('Commons.Yes'),
+          ButtonStyle: {},
+          TextStyle: {},
+          onPress: () => void begin().catch((error) => log.error(error)),
+        },
+      ],
+      defaultAction: cancel,
+    });
   };
