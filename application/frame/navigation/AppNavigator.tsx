@@ -9,7 +9,7 @@ import { forEachTheme, getTheme } from '../../../components/theme';
 import { getMenuHeaderItem, getMenuItems, VantorDrawerMenuContainer } from '../../shell/menu';
 import { DrawerPanel } from './DrawerPanel';
 import { createMainStack, LaunchContext, optionsOf } from './MainStackNavigator';
-import { navigationContainer, rootNavigation, STACK } from './rootNavigation';
+import { catchUp, navigationContainer, rootNavigation, STACK } from './rootNavigation';
 
 const Drawer = createDrawerNavigator();
 
@@ -45,6 +45,7 @@ export function createAppNavigator(): FC<AppNavigatorProps> {
           ref={navigationContainer}
           theme={navigationThemeOf(theme)}
           documentTitle={{ formatter: tabTitle }}
+          onReady={catchUp}
           onStateChange={(state) => state && onNavigationStateChange(state)}
         >
           <Drawer.Navigator

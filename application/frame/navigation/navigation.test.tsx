@@ -26,6 +26,7 @@ beforeAll(() => {
     injectRoute(new Route(name, Shown, options));
   }
   const AppNavigator = createAppNavigator();
+  rootNavigation.navigate('List');
   render(
     <Provider store={createStore(coreSharedReducers) as never}>
       <AppNavigator screenProps={{}} onNavigationStateChange={(state) => recorded.push(deepestRoute(state))} />
@@ -34,7 +35,9 @@ beforeAll(() => {
 });
 
 test('screens and code outside them move through one stack', async () => {
-  expect(screen.getByTestId('First')).toBeVisible();
+  // The first screen is the first route's. What was asked for before it was there has followed.
+  expect(screen.getByTestId('First')).toBeInTheDocument();
+  expect(rootNavigation.state.routeName).toBe('List');
 
   act(() => rootNavigation.reset(1, [{ routeName: 'List' }, { routeName: 'Details', params: { id: 1 } }]));
   expect(recorded.at(-1)).toMatchObject({ routeName: 'Details', params: { id: 1 } });

@@ -8,10 +8,7 @@ import {
   type NavigationState,
   type ParamListBase,
 } from '@react-navigation/native';
-import { Logger } from '../../../base/log/Logger';
 import type { Navigation, RouteState } from '../../../base/navigation';
-
-const logger = new Logger('Navigation');
 
 export const navigationContainer = createNavigationContainerRef();
 
@@ -51,14 +48,20 @@ function isDrawerOpen(): boolean {
   return state !== undefined && getDrawerStatusFromState(state as DrawerNavigationState<ParamListBase>) === 'open';
 }
 
+let early: readonly NavigationAction[] = [];
+
 function toStack(action: NavigationAction): void {
   const home = navigationContainer.isReady() ? navigationContainer.getRootState()?.routes[0] : undefined;
   const target = home?.state?.key;
-  if (!target) {
-    logger.warn(`No screen is open yet for ${action.type}`);
-    return;
-  }
-  navigationContainer.dispatch({ ...action, target });
+  if (target) navigationContainer.dispatch({ ...action, target });
+  else early = [...early, action];
+}
+
+/** A quick start may want to move on before the first screen is fully there. */
+export function catchUp(): void {
+  const waiting = early;
+  early = [];
+  for (const action of waiting) toStack(action);
 }
 
 type Subscribe = Navigation['addListener'];

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
 import { useAppDispatch, useSlice } from '../../../base/hooks';
 import type { Screen } from '../../../base/navigation';
@@ -32,7 +32,8 @@ export const LoadingView: Screen = () => {
   const dispatch = useAppDispatch();
   const [screenHeight] = useState(() => Dimensions.get('window').height);
 
-  useEffect(() => {
+  // Not after the first drawing: that would hold up the start by a frame or two.
+  useLayoutEffect(() => {
     // What the start sets up outlives this screen, and so must the navigation that it uses.
     void dispatch(loadingViewActions.onInitialize(rootNavigation));
     new ExternalAppSessionEndHandler().startListeningForEvent();

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { Dimensions, Keyboard, View } from 'react-native';
 import { useAppDispatch, useAppSelector, useSlice } from '../../../base/hooks';
 import type { Screen, ScreenProps } from '../../../base/navigation';
@@ -28,7 +28,8 @@ function useFocus({ navigation, screenProps = {} }: ScreenProps): number {
   const current = useRef({ navigation, screenProps });
   current.current = { navigation, screenProps };
 
-  useEffect(() => {
+  // Before the screen is drawn, so that the controls come with it where nothing has to be waited for.
+  useLayoutEffect(() => {
     let keyboard: readonly { remove(): void }[] = [];
     let isShown = false;
     const change = (height: number) => {
