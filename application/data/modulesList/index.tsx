@@ -1,7 +1,7 @@
 import type { FeatureBundle } from '../../../base/capabilities/model';
+import { lazyScreen } from '../../../base/lazyScreen';
 import type { NavigationOptionsOf, Screen } from '../../../base/navigation';
 import { trackScreenTitle } from '../../../base/statistics';
-import { lazyScreen } from '../../frame/lazyScreen';
 import { ExitButton, ReloadButton } from './headerButtons';
 import { NAME, reducer } from './slice';
 

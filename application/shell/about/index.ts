@@ -1,6 +1,6 @@
 import type { FeatureBundle } from '../../../base/capabilities/model';
+import { lazyScreen } from '../../../base/lazyScreen';
 import { trackScreenTitle } from '../../../base/statistics';
-import { lazyScreen } from '../../frame/lazyScreen';
 import { NAME, reducer } from './slice';
 
 export const AboutFeature: FeatureBundle = {

@@ -1,6 +1,6 @@
 import type { FeatureBundle } from '../../../base/capabilities/model';
+import { lazyScreen } from '../../../base/lazyScreen';
 import { trackScreenTitle } from '../../../base/statistics';
-import { lazyScreen } from '../../frame/lazyScreen';
 // Their loading registers what shows a notification, which is needed long before the screen.
 import './actions';
 import { NAME, reducer } from './slice';

@@ -1,5 +1,5 @@
+import { lazyScreen } from '../../../base/lazyScreen';
 import { trackScreenTitle } from '../../../base/statistics';
-import { lazyScreen } from '../../frame/lazyScreen';
 import { HeaderTitle, VtDrawerButton } from '../header';
 import { getSelectedSection } from './selectSection';
 

@@ -1,4 +1,4 @@
-import { lazyScreen } from '../../frame/lazyScreen';
+import { lazyScreen } from '../../../base/lazyScreen';
 
 export const WebviewFeature = {
   NAME: 'WEB_VIEW',

@@ -1,5 +1,5 @@
 import type { FeatureBundle } from '../../../base/capabilities/model';
-import { lazyScreen } from '../../frame/lazyScreen';
+import { lazyScreen } from '../../../base/lazyScreen';
 import { firstAppRunReducer, NAME } from './slice';
 
 export { standardErrorAction, updateErrors } from './errorList';
