@@ -65,8 +65,11 @@ const RUN = `
   };`;
 
 /** What a control takes, as its own source says it. */
-const parametersOf = (control: (...given: never[]) => unknown) =>
-  /^[^(]*(\([^)]*\))/.exec(control.toString())?.[1] ?? '';
+function parametersOf(control: (...given: never[]) => unknown): string {
+  // One parameter may stand without brackets.
+  const [, several, one] = /^(?:async\s*)?(?:\(([^)]*)\)|(\w+))\s*=>/.exec(control.toString()) ?? [];
+  return `(${several ?? one ?? ''})`;
+}
 
 const controlsPage = (controls: Controls, state: StartingState) =>
   page(
