@@ -67,6 +67,7 @@ async function main(): Promise<void> {
   outcomes.push(
     ...(await Promise.all([
       check('types', () => run('npx', 'tsc')),
+      check('types on a phone', () => run('npx', 'tsc', '-p', 'tsconfig.phone.json')),
       check('lint and format', () => run('npx', 'biome', 'ci')),
     ])),
   );

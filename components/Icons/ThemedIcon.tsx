@@ -1,5 +1,4 @@
 import { useMemo } from 'react';
-import { StyleSheet } from 'react-native';
 import { forEachTheme, Primary, type ThemeName, withTheme } from '../theme';
 import { Glyph } from './Glyph';
 import type { VantorIconProps } from './VantorIcon';
@@ -15,6 +14,6 @@ interface ThemedIconProps extends VantorIconProps {
 
 /** An icon in the theme's colour, which may itself be pressed. */
 export const ThemedIcon = withTheme(({ name, theme, onPress, style, size = 24 }: ThemedIconProps) => {
-  const merged = useMemo(() => StyleSheet.compose(getThemedIconStyles(theme), style), [theme, style]);
+  const merged = useMemo(() => [getThemedIconStyles(theme), style], [theme, style]);
   return <Glyph name={name} size={size} style={merged} onPress={onPress} />;
 });

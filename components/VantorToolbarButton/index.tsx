@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { glyphLabel, VantorIcon } from '../Icons';
 import { TolvaneToolbarMenuStyles as styles } from '../styles';
 import { Touchable } from '../Touchables';
@@ -13,9 +13,7 @@ export interface VantorToolbarButtonProps {
 
 // The drawn box is small; a thumb may miss it by this much.
 const REACH = 7;
-const { reach } = StyleSheet.create({
-  reach: { position: 'absolute', top: -REACH, right: -REACH, bottom: -REACH, left: -REACH },
-});
+const reach: ViewStyle = { position: 'absolute', top: -REACH, right: -REACH, bottom: -REACH, left: -REACH };
 
 /** A glyph at the right end of a screen's header. */
 export const VantorToolbarButton = ({ iconName, onPress, style, contentDescription }: VantorToolbarButtonProps) => (
