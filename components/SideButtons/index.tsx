@@ -6,6 +6,7 @@ import type { SideButtonMetadata } from './SideButtonMetadata';
 import { getStyles, ON_SWIPE_PERFORMED_THRESHOLD } from './styles';
 import { type Side, useSwipe } from './useSwipe';
 
+export { rowActions } from './rowActions';
 export { SideButtonMetadata } from './SideButtonMetadata';
 
 interface SideButtonsProps {

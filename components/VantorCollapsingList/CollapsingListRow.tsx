@@ -1,6 +1,6 @@
 import { t } from '../../base/texts';
 import { VantorIcon } from '../Icons';
-import { SideButtonMetadata, SideButtons } from '../SideButtons';
+import { rowActions, SideButtonMetadata, SideButtons } from '../SideButtons';
 import { Text } from '../Text';
 import { Touchable } from '../Touchables';
 import type { ThemeName } from '../theme';
@@ -16,16 +16,10 @@ interface CollapsingListRowProps {
 
 export function CollapsingListRow({ theme, position, item, onPress, onDelete }: CollapsingListRowProps) {
   const styles = getCollapsingListStyles(theme);
-  const remove = new SideButtonMetadata('delete', 'trashcan1', onDelete, t('Commons.Delete'));
+  const buttons = [new SideButtonMetadata('delete', 'trashcan1', onDelete, t('Commons.Delete'))];
   return (
-    <SideButtons theme={theme} rightButtons={[remove]}>
-      <Touchable
-        // Who cannot swipe finds the side button among the row's own actions.
-        accessibilityActions={[{ name: remove.key, label: remove.label }]}
-        onAccessibilityAction={onDelete}
-        onPress={onPress}
-        style={styles.row}
-      >
+    <SideButtons theme={theme} rightButtons={buttons}>
+      <Touchable {...rowActions(buttons)} onPress={onPress} style={styles.row}>
         <Text style={styles.rowText}>{`${position}. ${item}`}</Text>
         <VantorIcon name="more" size={15} style={styles.rowIcon} />
       </Touchable>

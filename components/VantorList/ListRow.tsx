@@ -1,7 +1,7 @@
 import { memo } from 'react';
-import { View, type ViewProps } from 'react-native';
+import { View } from 'react-native';
 import { t } from '../../base/texts';
-import { SideButtonMetadata, SideButtons } from '../SideButtons';
+import { rowActions, SideButtonMetadata, SideButtons } from '../SideButtons';
 import { TouchableOpacityDebounce } from '../Touchables';
 import type { ThemeName } from '../theme';
 import { VantorCheckbox } from '../VantorCheckbox';
@@ -49,12 +49,10 @@ function Row(props: ListRowProps) {
   const styles = getListStyles(theme);
   const buttons = sideButtons(props);
   const hasButtons = buttons.length > 0;
-  const fields: Pick<ViewProps, 'style' | 'children' | 'accessibilityActions' | 'onAccessibilityAction'> = {
+  const fields = {
     style: [hasButtons ? styles.opacitySwipeout : styles.opacity, section === 'child' && styles.child],
     children: <ListRowColumns cells={cells} perRow={perRow} theme={theme} />,
-    // Who cannot swipe finds the side buttons among the row's own actions.
-    accessibilityActions: buttons.map(({ key, label }) => ({ name: key, label })),
-    onAccessibilityAction: ({ nativeEvent }) => buttons.find(({ key }) => key === nativeEvent.actionName)?.onPress(),
+    ...rowActions(buttons),
   };
 
   const row = (
