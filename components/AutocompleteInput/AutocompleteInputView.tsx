@@ -75,12 +75,7 @@ const AutocompleteInputView: Screen = ({ navigation }: ScreenProps) => {
   return (
     <View style={styles.container}>
       <View style={styles.autocompleteContainer}>
-        <FieldFrame
-          sectionStyle={styles.inputContainer}
-          invalidStyle={undefined}
-          isInvalid={false}
-          messageStyle={undefined}
-        >
+        <FieldFrame sectionStyle={styles.inputContainer}>
           <TextField
             theme={theme}
             fieldRef={field}

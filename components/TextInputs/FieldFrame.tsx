@@ -9,12 +9,12 @@ import { covered, FieldPress } from './wholePress';
 interface FieldFrameProps {
   readonly children: ReactNode;
   readonly sectionStyle: StyleProp<ViewStyle>;
-  readonly invalidStyle: StyleProp<ViewStyle>;
-  readonly isInvalid: boolean;
+  readonly invalidStyle?: StyleProp<ViewStyle>;
+  readonly isInvalid?: boolean;
   /** A caller's style, which wins over the frame's own. */
   readonly style?: StyleProp<ViewStyle>;
   readonly messages?: Messages;
-  readonly messageStyle: StyleProp<TextStyle>;
+  readonly messageStyle?: StyleProp<TextStyle>;
   /** Makes the whole field one press target. */
   readonly onWholePress?: () => void;
   readonly description?: string;
@@ -22,9 +22,10 @@ interface FieldFrameProps {
 
 /** The box around a text field and its icons, with the message of an invalid field below. */
 export function FieldFrame(props: FieldFrameProps) {
-  const { children, sectionStyle, invalidStyle, isInvalid, style, messageStyle, onWholePress, description } = props;
+  const { children, sectionStyle, invalidStyle, style, messageStyle, onWholePress, description } = props;
+  const { isInvalid = false, messages } = props;
   const [isFocused, setFocused] = useState(false);
-  const message = isInvalid ? messageText(props.messages) : '';
+  const message = isInvalid ? messageText(messages) : '';
   const verdict = { isInvalid, message, messageId: useId() };
   const section = (
     <View

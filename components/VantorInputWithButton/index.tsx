@@ -41,12 +41,7 @@ export const VantorInputWithButton = withTheme((props: VantorInputWithButtonProp
   return (
     <View style={styles.view}>
       <View style={[styles.buttonView, layout.field]}>
-        <FieldFrame
-          sectionStyle={styles.inputSection}
-          invalidStyle={styles.inputSectionInvalid}
-          isInvalid={false}
-          messageStyle={styles.inputValidationText}
-        >
+        <FieldFrame sectionStyle={styles.inputSection}>
           <TextField
             theme={theme}
             fieldRef={reff}

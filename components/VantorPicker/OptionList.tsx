@@ -30,7 +30,7 @@ export function OptionList({ theme, options, isChosen, onChoose, onCancel }: Opt
   return (
     <>
       <View style={[styles.optionContainerStyle, layout.options]}>
-        <FieldFrame sectionStyle={layout.search} invalidStyle={undefined} isInvalid={false} messageStyle={undefined}>
+        <FieldFrame sectionStyle={layout.search}>
           <TextField
             theme={theme}
             value={query}
