@@ -1,0 +1,31 @@
+import type { BackgroundTimers } from './contract';
+
+type PlatformTimers = Omit<BackgroundTimers, 'clearAll'>;
+
+/** The platform's timers, which cannot tell by themselves which of them still run. */
+export function remembered(platform: PlatformTimers): BackgroundTimers {
+  const running = new Set<number>();
+  const clear = (id: number) => {
+    platform.clear(id);
+    running.delete(id);
+  };
+  return {
+    setInterval: (callback, milliseconds) => {
+      const id = platform.setInterval(callback, milliseconds);
+      running.add(id);
+      return id;
+    },
+    setTimeout: (callback, milliseconds) => {
+      const id = platform.setTimeout(() => {
+        running.delete(id);
+        callback();
+      }, milliseconds);
+      running.add(id);
+      return id;
+    },
+    clear,
+    clearAll: () => {
+      for (const id of [...running]) clear(id);
+    },
+  };
+}
