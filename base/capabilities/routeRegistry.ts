@@ -6,14 +6,14 @@ export interface RouteConfiguration {
   readonly navigationOptions?: NavigationOptionsOf;
 }
 
-const routes = new Map<string, RouteConfiguration>();
+const routes: Record<string, RouteConfiguration> = {};
 
 export function injectRoute({ path, screen, navigationOptions }: Route): void {
-  if (!routes.has(path)) routes.set(path, { screen, navigationOptions });
+  if (!routeExists(path)) routes[path] = { screen, navigationOptions };
 }
 
-export const getRoutes = (): Readonly<Record<string, RouteConfiguration>> => Object.fromEntries(routes);
-export const routeExists = (name: string) => routes.has(name);
+export const getRoutes = (): Readonly<Record<string, RouteConfiguration>> => routes;
+export const routeExists = (name: string) => Object.hasOwn(routes, name);
 
 export const navigationOptionsFor = (
   options: NavigationOptionsOf | undefined,
@@ -37,7 +37,7 @@ const noNavigation: Navigation = {
 /** The screens on which the user must not open the drawer, such as those before the sign-in. */
 export const getDrawerLockedRoutes = (): Readonly<Record<string, RouteConfiguration>> =>
   Object.fromEntries(
-    [...routes].filter(
+    Object.entries(routes).filter(
       ([, { navigationOptions }]) =>
         navigationOptionsFor(navigationOptions, noNavigation).drawerLockMode === 'locked-closed',
     ),

@@ -38,21 +38,24 @@ export function deepestRoute(state: AnyState): RouteState | undefined {
 
 const NOWHERE: RouteState = { routeName: '', key: '', params: {} };
 
+/** Nothing until the first screen is there. */
+const rootState = (): NavigationState | undefined =>
+  navigationContainer.isReady() ? navigationContainer.getRootState() : undefined;
+
 function activeRoute(): RouteState {
-  const state = navigationContainer.isReady() ? navigationContainer.getRootState() : undefined;
+  const state = rootState();
   return (state && deepestRoute(state)) ?? NOWHERE;
 }
 
 function isDrawerOpen(): boolean {
-  const state = navigationContainer.isReady() ? navigationContainer.getRootState() : undefined;
+  const state = rootState();
   return state !== undefined && getDrawerStatusFromState(state as DrawerNavigationState<ParamListBase>) === 'open';
 }
 
 let early: readonly NavigationAction[] = [];
 
 function toStack(action: NavigationAction): void {
-  const home = navigationContainer.isReady() ? navigationContainer.getRootState()?.routes[0] : undefined;
-  const target = home?.state?.key;
+  const target = rootState()?.routes[0]?.state?.key;
   if (target) navigationContainer.dispatch({ ...action, target });
   else early = [...early, action];
 }
