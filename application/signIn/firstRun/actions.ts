@@ -1,6 +1,7 @@
 import { Logger } from '../../../base/log/Logger';
 import type { AppThunk } from '../../../base/store';
 import { t } from '../../../base/texts';
+import { runValidators, type Validator } from '../../../components/Validators';
 import { FreeSpaceChecker } from '../updates';
 import { type PinName, firstAppRunTypes as types } from './slice';
 
@@ -35,8 +36,6 @@ export const firstAppRunUiActions = {
   toggleLogo,
 };
 
-type Validator = (value: string) => readonly string[];
-
 const updateInputValue = (inputName: PinName, value: string | number) =>
   types.FORM_UPDATE_INPUT_VALUE({ inputName, inputValue: String(value) });
 
@@ -44,10 +43,7 @@ const updateInputValidation = (inputName: PinName, validationText: readonly stri
   types.FORM_UPDATE_INPUT_VALIDATION({ inputName, validationValue: validationText.length === 0, validationText });
 
 const updateInputValidationWithValidatorsList = (name: PinName, value: string, validators: readonly Validator[]) =>
-  updateInputValidation(
-    name,
-    validators.flatMap((validate) => validate(value)),
-  );
+  updateInputValidation(name, runValidators(value, validators));
 
 export const firstAppRunFormActions = {
   updateInputValue,

@@ -1,9 +1,8 @@
 import type { AppThunk } from '../../../base/store';
-import { digitsOnlyValue, equalTo, required, valueMinLength } from '../../../components/Validators';
+import { equalTo } from '../../../components/Validators';
+import { pinValidators } from '../login/pinValidators';
 import { firstAppRunFormActions } from './actions';
 import type { PinName } from './slice';
-
-const PIN_LENGTH = 4;
 
 /** Takes over what was typed. Each field is checked against the other one, so a change speaks for both. */
 export const checkPins =
@@ -11,12 +10,7 @@ export const checkPins =
   (dispatch) => {
     const { updateInputValidationWithValidatorsList, updateInputValue } = firstAppRunFormActions;
     const check = (name: PinName, other: PinName) => {
-      const validators = [
-        required,
-        digitsOnlyValue,
-        valueMinLength(PIN_LENGTH),
-        equalTo(pins[other], 'FirstAppRun.PinRepeatError'),
-      ];
+      const validators = [...pinValidators, equalTo(pins[other], 'FirstAppRun.PinRepeatError')];
       dispatch(updateInputValidationWithValidatorsList(name, pins[name], validators));
       dispatch(updateInputValue(name, pins[name]));
     };

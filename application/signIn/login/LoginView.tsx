@@ -4,21 +4,19 @@ import { useAppDispatch, useAppSelector, useSlice } from '../../../base/hooks';
 import type { Screen, ScreenProps } from '../../../base/navigation';
 import { useEdges } from '../../../components/layout/useEdges';
 import { type ThemeName, withTheme } from '../../../components/theme';
-import { digitsOnlyValue, required, valueMinLength } from '../../../components/Validators';
 import { VantorLoginLogo } from '../../../components/VantorLoginLogo';
 import { VantorStyledContent } from '../../../components/VantorStyledContent';
 import { AppVersionView } from './AppVersionView';
 import { LoginProblemModal } from './help/LoginProblemModal';
 import { LoginControls } from './LoginControls';
 import { loginActions } from './loginActions';
+import { pinValidators } from './pinValidators';
 import { screenShown } from './screenShown';
 import { sendReport } from './sendReport';
 import { type LoginState, NAME } from './slice';
 import { getLoginAzureStyles } from './styles';
 
 const PIN = 'pin';
-const PIN_LENGTH = 4;
-const pinValidators = [required, digitsOnlyValue, valueMinLength(PIN_LENGTH)];
 
 /** Runs `screenShown` each time the screen comes up. Answers the height of the keyboard while it is shown. */
 function useFocus({ navigation, screenProps = {} }: ScreenProps): number {

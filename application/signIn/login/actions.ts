@@ -1,6 +1,7 @@
 import { Logger } from '../../../base/log/Logger';
 import type { ModuleInformation } from '../../../base/session';
 import { type AppThunk, sliceOf } from '../../../base/store';
+import { runValidators, type Validator } from '../../../components/Validators';
 import { closeDatabases } from '../../data/databases';
 import { isFirstRun } from '../../frame/actions/CommonActions';
 import { updateCredentialsWithUserName } from '../azure/storedCredentials';
@@ -14,14 +15,12 @@ export const log = new Logger('Login');
 export const updateInputValue = (inputName: string, value: string | number) =>
   types.FORM_UPDATE_INPUT_VALUE({ inputName, inputValue: String(value) });
 
-type Validator = (value: string) => readonly string[];
-
 export function updateInputValidationWithValidatorsList(
   inputName: string,
   value: string,
   validators: readonly Validator[],
 ) {
-  const validationText = validators.flatMap((validate) => validate(value));
+  const validationText = runValidators(value, validators);
   return types.FORM_UPDATE_INPUT_VALIDATION({
     inputName,
     validationValue: validationText.length === 0,
