@@ -1,6 +1,5 @@
 import { type Ref, useState } from 'react';
 import {
-  Platform,
   type StyleProp,
   StyleSheet,
   TextInput,
@@ -11,6 +10,7 @@ import {
 } from 'react-native';
 import { forEachTheme, type ThemeName } from '../theme';
 import { FloatingLabel } from './FloatingLabel';
+import { noOutline } from './noOutline';
 import { useSpokenVerdict } from './verdict';
 
 export type FieldRef = Ref<TextInput>;
@@ -55,7 +55,7 @@ export function TextField({ theme, fieldRef, label, labelStyle, itemStyle, ...in
         setFocused(false);
         input.onBlur?.(event);
       }}
-      style={[styles.field, label ? styles.belowLabel : undefined, input.style]}
+      style={[noOutline, label ? styles.belowLabel : undefined, input.style]}
     />
   );
   if (!label) return field;
@@ -68,7 +68,5 @@ export function TextField({ theme, fieldRef, label, labelStyle, itemStyle, ...in
 }
 
 const styles = StyleSheet.create({
-  // The frame around the field shows the focus.
-  field: Platform.OS === 'web' ? ({ outlineStyle: 'none' } as unknown as TextStyle) : {},
   belowLabel: { paddingTop: 20, paddingBottom: 4 },
 });

@@ -13,6 +13,7 @@ import { t } from '../../base/texts';
 import { VantorIcon } from '../Icons';
 import { Text } from '../Text';
 import { type Messages, messageText } from '../TextInputs/messageText';
+import { noOutline } from '../TextInputs/noOutline';
 import { spokenVerdict } from '../TextInputs/verdict';
 import { Touchable } from '../Touchables';
 import { type ThemeName, withTheme } from '../theme';
@@ -122,7 +123,7 @@ export const VantorSecureInput = withTheme((props: VantorSecureInputProps) => {
               styles.input,
               isOccupied && !floats ? styles.inputItemWithoutLabel : styles.inputItemWithLabel,
               disable && styles.inputDisabled,
-              layout.noOutline,
+              noOutline,
               style,
             ]}
           />
@@ -151,6 +152,4 @@ export const VantorSecureInput = withTheme((props: VantorSecureInputProps) => {
 
 const layout = StyleSheet.create({
   item: { flex: 1, alignSelf: 'stretch' },
-  // The frame around the field shows the focus.
-  noOutline: Platform.OS === 'web' ? ({ outlineStyle: 'none' } as unknown as TextStyle) : {},
 });
