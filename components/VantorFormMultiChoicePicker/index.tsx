@@ -3,15 +3,15 @@ import { FormRow } from '../FormRow';
 import type { FormLabelProps } from '../FormRow/FormLabel';
 import { ModalPickerButton } from '../ModalPickerButton';
 import { withTheme } from '../theme';
-import { VantorMultiChoicePicker } from '../VantorMultiChoicePicker';
-import { choiceText, getNumberOfCheckedItems, type MultiPickerItem } from './choiceText';
+import { type ChoiceItem, VantorMultiChoicePicker } from '../VantorMultiChoicePicker';
+import { choiceText, getNumberOfCheckedItems } from './choiceText';
 
-export type { MultiPickerItem } from './choiceText';
+export type { ChoiceItem as MultiPickerItem } from '../VantorMultiChoicePicker';
 
 export interface VantorFormMultiChoicePickerProps extends Omit<FormLabelProps, 'colon'> {
-  readonly children: readonly MultiPickerItem[];
+  readonly children: readonly ChoiceItem[];
   /** Receives all items when the list is closed. */
-  readonly setSelectedItems?: (items: readonly MultiPickerItem[]) => void;
+  readonly setSelectedItems?: (items: readonly ChoiceItem[]) => void;
   /** Shown on the button when it changes, until the items do. */
   readonly locationButtonText?: string;
   readonly isValid?: boolean;
@@ -19,7 +19,7 @@ export interface VantorFormMultiChoicePickerProps extends Omit<FormLabelProps, '
   readonly onLocationButtonPress?: () => unknown;
 }
 
-const textOf = (items: readonly MultiPickerItem[]) => choiceText(getNumberOfCheckedItems(items), items);
+const textOf = (items: readonly ChoiceItem[]) => choiceText(getNumberOfCheckedItems(items), items);
 
 /** A form row in which several of the `children` are chosen. */
 export const VantorFormMultiChoicePicker = withTheme((props: VantorFormMultiChoicePickerProps) => {
@@ -51,7 +51,7 @@ export const VantorFormMultiChoicePicker = withTheme((props: VantorFormMultiChoi
         showModal={isModalVisible}
         toggleModal={toggle}
         setSelectedItems={setSelectedItems}
-        setButtonText={(count: number, items: readonly MultiPickerItem[]) => setButtonText(choiceText(count, items))}
+        setButtonText={(count: number, items: readonly ChoiceItem[]) => setButtonText(choiceText(count, items))}
         getNumberOfCheckedItems={getNumberOfCheckedItems}
       >
         {children}
