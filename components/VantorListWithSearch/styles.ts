@@ -1,10 +1,9 @@
-import { StyleSheet } from 'react-native';
-import { forEachTheme } from '../theme';
+import { themedStyles } from '../theme';
 import { getListStyles } from '../VantorList/styles';
 
-export const getListWithSearchStyles = forEachTheme((colors, theme) => {
+export const getListWithSearchStyles = themedStyles((colors, theme) => {
   const { noResultsInfo, noResultsInfoText } = getListStyles(theme);
-  return StyleSheet.create({
+  return {
     // Rows reach from edge to edge, so that they scroll to the end of the screen and long values find room.
     screen: { padding: 0 },
     search: { paddingHorizontal: 16, paddingVertical: 10 },
@@ -15,5 +14,5 @@ export const getListWithSearchStyles = forEachTheme((colors, theme) => {
     list: { flex: 1 },
     // Keeps the last row clear of what floats over the lower end of a screen.
     listContent: { paddingBottom: 105 },
-  });
+  };
 });
