@@ -1,8 +1,9 @@
-import { CommonColors, Fonts, themedStyles } from '../theme';
+import { getInputWithIconStyles } from '../styles';
+import { CommonColors, themedStyles } from '../theme';
 
 export const commonStyles = { invalidTextColor: CommonColors.errorRed } as const;
 
-export const getInputSegmentStyles = themedStyles((colors) => ({
+export const getInputSegmentStyles = themedStyles((colors, theme) => ({
   inputSection: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -23,17 +24,7 @@ export const getInputSegmentStyles = themedStyles((colors) => ({
     backgroundColor: colors.secondaryBackground,
     borderColor: colors.border,
   },
-  input: {
-    flex: 1,
-    width: '100%',
-    minWidth: 0,
-    minHeight: 46,
-    paddingHorizontal: 12,
-    paddingVertical: 10,
-    fontFamily: Fonts.Ondrea,
-    fontSize: 15,
-    color: colors.text,
-  },
+  input: { ...getInputWithIconStyles(theme).input, width: '100%' },
   inputDisabled: { backgroundColor: colors.inputDisabled },
   icon: { color: colors.text },
   iconContainer: {
@@ -46,11 +37,5 @@ export const getInputSegmentStyles = themedStyles((colors) => ({
     borderLeftWidth: 0.6,
   },
   iconEndSegment: { color: colors.text, backgroundColor: colors.secondaryBackground },
-  inputValidationText: {
-    fontFamily: Fonts.Ondrea,
-    fontSize: 13,
-    paddingTop: 4,
-    paddingHorizontal: 2,
-    color: commonStyles.invalidTextColor,
-  },
+  inputValidationText: { ...getInputWithIconStyles(theme).inputValidationText, color: commonStyles.invalidTextColor },
 }));
