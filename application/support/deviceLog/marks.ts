@@ -1,14 +1,9 @@
-import { keyValue } from '../../../device/keyValue';
+import { globalStorage } from '../../data/access/globalStorage';
 import { getAllLoggs } from './logStore';
 import type { DeviceLogRow } from './rows';
 
 const SLACK_MARK = 'LAST_SLACK_LOG_TIMESTAMP';
 const UPLOAD_MARK = 'LAST_LOG_TIMESTAMP';
-
-async function readMark(item: string): Promise<string> {
-  const stored = await keyValue.get(item);
-  return stored ? JSON.parse(stored) : '';
-}
 
 async function rowsAfter(mark: string): Promise<readonly DeviceLogRow[]> {
   const rows = await getAllLoggs();
@@ -16,16 +11,16 @@ async function rowsAfter(mark: string): Promise<readonly DeviceLogRow[]> {
   return mark ? rows.filter(({ timeStamp }) => Date.parse(timeStamp) > instant) : rows;
 }
 
-export const getLastSlackLogTimestamp = () => readMark(SLACK_MARK);
-export const getLastUploadedLogTimestamp = () => readMark(UPLOAD_MARK);
+export const getLastSlackLogTimestamp = () => globalStorage.getGlobalItem<string>(SLACK_MARK);
+export const getLastUploadedLogTimestamp = () => globalStorage.getGlobalItem<string>(UPLOAD_MARK);
 
 /** The next upload to the support chat starts after this. */
-export const setLastSlackLogTimestamp = (date: Date | string) => keyValue.set(SLACK_MARK, JSON.stringify(date));
+export const setLastSlackLogTimestamp = (date: Date | string) => globalStorage.setGlobalItem(SLACK_MARK, date);
 
 export async function setLastUploadedLogTimestamp(date: Date | string): Promise<void> {
   const last = await getLastUploadedLogTimestamp();
   if (last && new Date(last) >= new Date(date)) throw new Error('Log could not be older than the last one!');
-  await keyValue.set(UPLOAD_MARK, JSON.stringify(date));
+  await globalStorage.setGlobalItem(UPLOAD_MARK, date);
 }
 
 export const getNewSlackLogs = async () => rowsAfter(await getLastSlackLogTimestamp());
