@@ -1,5 +1,5 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
-import { Colors, type ThemeColorSet, type ThemeName, themedStyles } from '../theme';
+import { Colors, forEachTheme, type ThemeName, themedStyles } from '../theme';
 
 export const getStyledHeaderStyles = themedStyles((colors) => ({
   header: { backgroundColor: colors.primaryBackground },
@@ -33,13 +33,9 @@ const footer = (backgroundColor: string) => {
 
 export type FooterStyles = ReturnType<typeof footer>;
 
-const footerOf = (colors: ThemeColorSet) => footer(colors.footerBackground);
-const footers: Readonly<Record<ThemeName, FooterStyles>> = {
-  Dark: footerOf(Colors.dark),
-  Light: footerOf(Colors.light),
-};
+const usualFooter = forEachTheme((colors) => footer(colors.footerBackground));
 const transparentFooter = footer(Colors.dark.primaryBackground);
 
 /** Only the Dark footer has a second colour: it takes on the screen's background. */
 export const getStyledFooterStyles = (theme: ThemeName, transparentBackground = false): FooterStyles =>
-  transparentBackground && theme === 'Dark' ? transparentFooter : footers[theme];
+  transparentBackground && theme === 'Dark' ? transparentFooter : usualFooter(theme);
