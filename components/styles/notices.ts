@@ -1,5 +1,5 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
-import { Fonts, forEachTheme, Primary, type ThemeColorSet, themedStyles } from '../theme';
+import { Fonts, forEachTheme, Primary, themedStyles } from '../theme';
 
 const row = { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'flex-start', margin: 5 } as const;
 const noticeText = { flex: 1, fontFamily: Fonts.Ondrea, fontSize: 16, textAlign: 'left' } as const;
@@ -21,26 +21,23 @@ export const getWarningNotificationStyles = themedStyles((colors) => ({
   icon: { color: Primary.TolvaneBlack },
 }));
 
-const unavailable = (colors: ThemeColorSet) =>
-  ({
-    view: {
-      flexDirection: 'column',
-      alignItems: 'center',
-      justifyContent: 'center',
-      backgroundColor: colors.primaryBackground,
-    },
-    viewBottom: { marginBottom: 5 },
-    text: {
-      fontFamily: Fonts.Ondrea,
-      fontSize: 16,
-      textAlign: 'center',
-      color: Primary.TolvaneGray2,
-      marginHorizontal: 20,
-    },
-    icon: { color: Primary.TolvaneGray2 },
-  }) as const;
-
-export const getDataWarehouseUnavailableErrorStyles = themedStyles(unavailable);
+export const getDataWarehouseUnavailableErrorStyles = themedStyles((colors) => ({
+  view: {
+    flexDirection: 'column',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.primaryBackground,
+  },
+  viewBottom: { marginBottom: 5 },
+  text: {
+    fontFamily: Fonts.Ondrea,
+    fontSize: 16,
+    textAlign: 'center',
+    color: Primary.TolvaneGray2,
+    marginHorizontal: 20,
+  },
+  icon: { color: Primary.TolvaneGray2 },
+}));
 export const DataWarehouseUnavailableErrorStylesDark = getDataWarehouseUnavailableErrorStyles('Dark');
 export const DataWarehouseUnavailableErrorStylesLight = getDataWarehouseUnavailableErrorStyles('Light');
 
