@@ -1,3 +1,4 @@
+import { oneByOne } from '../oneByOne';
 import { BlockFiles } from './BlockFiles';
 import { BlockStore } from './blockStore';
 
@@ -9,7 +10,7 @@ export class Disk {
   private readonly files = new BlockFiles();
   private readonly uses = new Map<string, number>();
   private store: Promise<BlockStore> | undefined;
-  private last: Promise<unknown> = Promise.resolve();
+  private readonly inTurn = oneByOne();
 
   constructor(
     private readonly name: string,
@@ -19,7 +20,7 @@ export class Disk {
 
   /** Runs work on the files that nothing comes in between, then stores what it changed. */
   change<Result>(work: (files: BlockFiles) => Result | Promise<Result>): Promise<Result> {
-    const turn = this.last.then(async () => {
+    return this.inTurn(async () => {
       const store = await this.ready();
       try {
         return await work(this.files);
@@ -27,8 +28,6 @@ export class Disk {
         await this.save(store);
       }
     });
-    this.last = turn.catch(() => {});
-    return turn;
   }
 
   /** Brings the files' content into memory, where it stays until as many calls of `release`. */

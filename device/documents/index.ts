@@ -1,4 +1,5 @@
 import { files } from '../files';
+import { oneByOne } from '../oneByOne';
 import { type Database, openDatabase } from '../sqlite';
 import type { Document, DocumentCollection, Query, Stored, Update } from './contract';
 import { counting, selection } from './selection';
@@ -29,14 +30,11 @@ function opened(): Promise<Database> {
 /** The first start has nothing to find, and in a browser need not load the database engine to learn that. */
 const isEmpty = async (): Promise<boolean> => !opening && !(await files.exists(DOCUMENTS_FILE));
 
-let last: Promise<unknown> = Promise.resolve();
+const inTurn = oneByOne();
 
 /** A change reads first and writes then. Nothing may come in between. */
-function changing<Result>(work: (database: Database) => Promise<Result>): Promise<Result> {
-  const turn = last.then(async () => work(await opened()));
-  last = turn.catch(() => {});
-  return turn;
-}
+const changing = <Result>(work: (database: Database) => Promise<Result>): Promise<Result> =>
+  inTurn(async () => work(await opened()));
 
 const bodyOf = ({ _id, ...fields }: Document): string => JSON.stringify(fields);
 

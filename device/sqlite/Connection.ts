@@ -1,3 +1,4 @@
+import type { Exclusively } from '../oneByOne';
 import type { Database, SqlParameter, SqlResult, SqlValue, Statement } from './contract';
 
 /** One handle of the platform's engine. Its user waits for each answer before the next question. */
@@ -6,18 +7,6 @@ export interface Connection {
   /** Several statements at once, whose results nobody reads. */
   execute(sql: string): Promise<void>;
   close(): Promise<void>;
-}
-
-export type Exclusively = <Result>(work: () => Promise<Result>) => Promise<Result>;
-
-/** Work in the order of the calls, one after the other. */
-export function oneByOne(): Exclusively {
-  let last: Promise<unknown> = Promise.resolve();
-  return (work) => {
-    const turn = last.then(work);
-    last = turn.catch(() => {});
-    return turn;
-  };
 }
 
 const MAX_INTEGER = 2 ** 31;

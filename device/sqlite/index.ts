@@ -1,6 +1,7 @@
 import { openDatabaseAsync } from 'expo-sqlite';
 import { nativeFile } from '../files/nativeFile';
-import { type Connection, changesRows, databaseOn, oneByOne, unlock } from './Connection';
+import { oneByOne } from '../oneByOne';
+import { type Connection, changesRows, databaseOn, unlock } from './Connection';
 import type { OpenDatabase, Row } from './contract';
 
 export type * from './contract';
