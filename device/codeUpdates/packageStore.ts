@@ -1,3 +1,4 @@
+import { answerOf, completed } from '../disk/indexedDb';
 import { keyValue } from '../keyValue';
 import type { SignedManifest } from './signedPackage';
 
@@ -10,28 +11,18 @@ export interface StoredPackage {
 
 const PACKAGES = 'packages';
 
-const settled = <Result>(request: IDBRequest<Result>) =>
-  new Promise<Result>((resolve, reject) => {
-    request.onsuccess = () => resolve(request.result);
-    request.onerror = () => reject(request.error);
-  });
-
 async function open(): Promise<IDBDatabase> {
   const request = indexedDB.open('codeUpdates', 1);
   request.onupgradeneeded = () => request.result.createObjectStore(PACKAGES, { keyPath: 'deploymentKey' });
-  return settled(request);
+  return answerOf(request);
 }
 
 async function inStore<Result>(mode: IDBTransactionMode, work: (store: IDBObjectStore) => IDBRequest<Result>) {
   const database = await open();
   try {
     const transaction = database.transaction(PACKAGES, mode);
-    const finished = new Promise<void>((resolve, reject) => {
-      transaction.oncomplete = () => resolve();
-      // A full storage may show only when the transaction is written.
-      transaction.onabort = () => reject(transaction.error);
-    });
-    const [result] = await Promise.all([settled(work(transaction.objectStore(PACKAGES))), finished]);
+    const finished = completed(transaction);
+    const [result] = await Promise.all([answerOf(work(transaction.objectStore(PACKAGES))), finished]);
     return result;
   } finally {
     database.close();

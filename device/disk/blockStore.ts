@@ -1,4 +1,5 @@
 import type { BlockFile, BlockFiles, Changes } from './BlockFiles';
+import { answerOf, completed } from './indexedDb';
 
 const FILES = 'files';
 const BLOCKS = 'blocks';
@@ -8,20 +9,7 @@ interface FileEntry {
   readonly size: number;
 }
 
-const answerOf = <Result>(request: IDBRequest<Result>): Promise<Result> =>
-  new Promise((resolve, reject) => {
-    request.onsuccess = () => resolve(request.result);
-    request.onerror = () => reject(request.error);
-  });
-
 const blocksOf = (id: number): IDBKeyRange => IDBKeyRange.bound([id], [id, []]);
-
-function completed(transaction: IDBTransaction): Promise<void> {
-  return new Promise((resolve, reject) => {
-    transaction.oncomplete = () => resolve();
-    transaction.onabort = () => reject(transaction.error ?? new Error('The browser gave up a change to its storage'));
-  });
-}
 
 /** The place of the blocks in IndexedDB. */
 export class BlockStore {
