@@ -1,34 +1,28 @@
 import { deviceInformation } from '../info';
-import { keyValue } from '../keyValue';
 import { type CodePackage, CodeUpdateFailure, type CodeUpdates, type Offer } from './contract';
+import { describePackage } from './describePackage';
 import { packageStore, type StoredPackage } from './packageStore';
+import { keepSelectedDeployment, selectedDeployment } from './selectedDeployment';
 import { settings } from './settings';
-import { checkContent, describePackage, readManifest } from './signedPackage';
+import { checkContent, readManifest } from './signedPackage';
 import { fetchContent, fetchManifest } from './updateService';
 
 export { type CodePackage, CodeUpdateFailure, type CodeUpdates, type Offer } from './contract';
-
-const SELECTED_ITEM = 'codeUpdates.deployment';
-
-async function describeStored(stored: StoredPackage): Promise<CodePackage> {
-  return describePackage(await readManifest(stored.signed, stored.deploymentKey), stored.downloadedAt);
-}
 
 /** A package that was damaged or changed in the meantime is thrown away. */
 async function runnable(deploymentKey: string): Promise<CodePackage | undefined> {
   const stored = await packageStore.get(deploymentKey);
   if (!stored) return undefined;
   try {
-    await checkContent(await readManifest(stored.signed, deploymentKey), stored.content);
-    return await describeStored(stored);
+    const manifest = await readManifest(stored.signed, deploymentKey);
+    await checkContent(manifest, stored.content);
+    return describePackage(manifest, stored.downloadedAt);
   } catch (error) {
     if (!(error instanceof CodeUpdateFailure)) throw error;
     await packageStore.remove(deploymentKey);
     return undefined;
   }
 }
-
-const selectedDeployment = async () => (await keyValue.get(SELECTED_ITEM)) ?? '';
 
 // The page that was served is the code here, whatever was downloaded. So the package "runs" in name only; which one
 // it is gets settled once, before any later download can change what lies in the store.
@@ -55,7 +49,7 @@ export const codeUpdates: CodeUpdates = {
   selectedDeployment,
   selectDeployment: async (key) => {
     await running();
-    await (key ? keyValue.set(SELECTED_ITEM, key) : keyValue.remove(SELECTED_ITEM));
+    await keepSelectedDeployment(key);
   },
 
   offer: async (key): Promise<Offer> => {
@@ -82,12 +76,12 @@ export const codeUpdates: CodeUpdates = {
       if ((error as DOMException | null)?.name !== 'QuotaExceededError') throw error;
       throw new CodeUpdateFailure('noSpace', 'No space for the code package', content.byteLength);
     }
-    return describeStored(stored);
+    return describePackage(found.manifest, stored.downloadedAt);
   },
 
   stored: async (key) => {
     const stored = await packageStore.get(key);
-    return stored && describeStored(stored);
+    return stored && describePackage(await readManifest(stored.signed, key), stored.downloadedAt);
   },
 
   remove: async (key) => {

@@ -1,4 +1,4 @@
-import { type CodePackage, CodeUpdateFailure, type PackageManifest } from './contract';
+import { CodeUpdateFailure, type PackageManifest } from './contract';
 import { settings } from './settings';
 
 /** What the service sent, unchanged, so that it can be checked again whenever it is about to count. */
@@ -45,17 +45,4 @@ export async function checkContent({ launchAsset }: PackageManifest, content: Ar
   if (toBase64Url(await crypto.subtle.digest('SHA-256', content)) !== launchAsset.hash) {
     throw new CodeUpdateFailure('badPackage', 'The content of the code package does not match its digest');
   }
-}
-
-export function describePackage(manifest: PackageManifest, binaryDownloadTime?: number): CodePackage {
-  const { id, createdAt, runtimeVersion, extra } = manifest;
-  return {
-    id,
-    deploymentKey: extra.deploymentKey,
-    label: extra.label,
-    appVersion: runtimeVersion,
-    description: extra.description,
-    binaryModifiedTime: Date.parse(createdAt),
-    binaryDownloadTime,
-  };
 }
