@@ -1,5 +1,5 @@
 import type { Database, Row, SqlParameter, SqlResult } from '../../../device/sqlite';
-import { getActiveDb } from '../databases/activeDescriptor';
+import { requireActiveDb } from '../databases/activeDescriptor';
 import { withOpenDatabase } from '../databases/openDatabases';
 
 export interface ModifyResult {
@@ -10,11 +10,8 @@ export interface ModifyResult {
 
 export type Parameters = readonly SqlParameter[];
 
-function onActiveDatabase<Result>(work: (database: Database) => Promise<Result>): Promise<Result> {
-  const { name, key = '' } = getActiveDb();
-  if (!name) return Promise.reject(new Error('No module database is active: nobody has signed in yet'));
-  return withOpenDatabase({ name, location: 'default', key }, work);
-}
+const onActiveDatabase = async <Result>(work: (database: Database) => Promise<Result>): Promise<Result> =>
+  withOpenDatabase(requireActiveDb(), work);
 
 /** One statement on the active module database, with all that the database tells of it. */
 export const executeSqlQuery = (sql: string, parameters: Parameters = []): Promise<SqlResult> =>

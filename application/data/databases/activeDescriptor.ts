@@ -5,6 +5,13 @@ let active: Partial<DatabaseDescriptor> = {};
 /** The database that `DataAccess.sql` works on; an empty record until somebody has signed in. */
 export const getActiveDb = (): Partial<DatabaseDescriptor> => ({ ...active });
 
+/** The same for whoever cannot do without it. */
+export function requireActiveDb(): DatabaseDescriptor {
+  const { name, key = '' } = active;
+  if (!name) throw new Error('No module database is active: nobody has signed in yet');
+  return { name, location: 'default', key };
+}
+
 export const activate = (descriptor: DatabaseDescriptor): void => {
   active = { ...descriptor };
 };

@@ -1,7 +1,7 @@
 import type { LoggedUser } from '../../../base/session';
 import type { Database } from '../../../device/sqlite';
 import { getDbForApplicationId } from './activeDb';
-import { getActiveDb } from './activeDescriptor';
+import { getActiveDb, requireActiveDb } from './activeDescriptor';
 import type { DatabaseDescriptor } from './DatabaseDescriptor';
 import { databaseName } from './databaseName';
 import { closeDatabase, openDatabase } from './openDatabases';
@@ -9,12 +9,8 @@ import { closeDatabase, openDatabase } from './openDatabases';
 type Owner = Pick<LoggedUser, 'signum' | 'pin'>;
 
 async function descriptorFor(user?: Owner, moduleId?: string): Promise<DatabaseDescriptor> {
-  const { name, key = '' } = getActiveDb();
-  if (name && (!user || !moduleId || name === databaseName(user.signum, moduleId))) {
-    return { name, location: 'default', key };
-  }
-  if (user && moduleId) return getDbForApplicationId(user.signum, user.pin, moduleId);
-  throw new Error('No module database is active: nobody has signed in yet');
+  const isOther = user && moduleId && getActiveDb().name !== databaseName(user.signum, moduleId);
+  return isOther ? getDbForApplicationId(user.signum, user.pin, moduleId) : requireActiveDb();
 }
 
 /** Works on the user's database of one module, which need not be the active one. Without a module it is that one. */
