@@ -11,6 +11,7 @@ import {
   removeDatabase,
   replaceDatabase,
 } from '../databases';
+import { removeIfExists } from '../databases/swapFiles';
 import { idsOfUnsettledOperations } from '../dispatcher/ObjectStorage';
 import { encodeModuleId } from '../instances';
 import { databaseRequests } from './databaseRequests';
@@ -88,14 +89,6 @@ async function isIntact(path: string, checksum: string | null): Promise<boolean>
   return (await files.size(path)) === 0 || (await files.sha256(path)) === checksum?.toLowerCase();
 }
 
-async function removeLeftover(path: string): Promise<void> {
-  try {
-    if (await files.exists(path)) await files.remove(path);
-  } catch (error) {
-    log.warn(error);
-  }
-}
-
 async function replaceByDownload(signum: string, moduleId: string, path: string): Promise<void> {
   const moduleInstanceId = encodeModuleId(moduleId);
   const key = databaseRequests.encryptionKeyOf(moduleId);
@@ -108,7 +101,7 @@ async function replaceByDownload(signum: string, moduleId: string, path: string)
     }
     await replaceDatabase(signum, moduleId, path, key, await idsOfUnsettledOperations(signum, moduleId));
   } finally {
-    await removeLeftover(path);
+    await removeIfExists(path).catch((error) => log.warn(error));
   }
 }
 
