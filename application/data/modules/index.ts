@@ -28,7 +28,7 @@ export {
   formatModuleInstanceId,
 } from './moduleInstanceId';
 export { phonePlatform } from './phonePlatform';
-export type { AccessChanges } from './storedApplications';
+export { type AccessChanges, hasDeployment } from './storedApplications';
 export { ModuleService } from './userModules';
 export {
   countStoredApplications,

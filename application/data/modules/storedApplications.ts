@@ -19,7 +19,7 @@ export const retrieveStoredApplications = (ids?: readonly string[]): Promise<Sto
 export const removeStoredApplications = (ids?: readonly string[]): Promise<number> =>
   mongoStorage.remove(queryFor(ids), ids?.length !== 1);
 
-const hasDeployment = ({ deployments = [] }: AvailableApplication, keys: readonly string[]) =>
+export const hasDeployment = ({ deployments = [] }: AvailableApplication, keys: readonly string[]) =>
   deployments.some(({ key }) => key !== undefined && keys.includes(key));
 
 export async function getApplicationsFroDeploymentsKeys(keys: readonly string[]): Promise<StoredApplication[]> {

@@ -6,7 +6,7 @@ import { commonDataStateActions } from '../../frame/session';
 import { SynchronizeModuleHelper } from '../../signIn/access';
 import { activeModuleRemovedPrompt } from '../../signIn/session/activeModuleRemovedPrompt';
 import { checkDbExist } from '../databases';
-import { getApplicationForDeploymentKey } from '../modules';
+import { hasDeployment, retrieveStoredApplications } from '../modules';
 import { log } from './common';
 import { loadCurrentDeploymentKey } from './currentDeployment';
 import { modulesListUiActions } from './messages';
@@ -20,9 +20,10 @@ async function optionsOf(
   signum: string,
 ): Promise<DeploymentOption[]> {
   const showDisabled = SettingsService.getShowDisabledModules();
+  const modules = await retrieveStoredApplications();
   const options: DeploymentOption[] = [];
   for (const deployment of deployments) {
-    const module = await getApplicationForDeploymentKey(deployment.key ?? '');
+    const module = modules.find((each) => hasDeployment(each, [deployment.key ?? '']));
     const disabled = Boolean(module?.disabled);
     if (!module || (disabled && !showDisabled)) continue;
     const haveDb = await checkDbExist(signum, module.id);
