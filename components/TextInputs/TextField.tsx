@@ -13,11 +13,9 @@ import { FloatingLabel } from './FloatingLabel';
 import { noOutline } from './noOutline';
 import { useSpokenVerdict } from './verdict';
 
-export type FieldRef = Ref<TextInput>;
-
 interface TextFieldProps extends TextInputProps {
   readonly theme: ThemeName;
-  readonly fieldRef?: FieldRef;
+  readonly fieldRef?: Ref<TextInput>;
   /** With it the field has a floating label. */
   readonly label?: string;
   readonly labelStyle?: StyleProp<TextStyle>;

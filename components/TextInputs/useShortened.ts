@@ -10,7 +10,7 @@ interface Shown {
 }
 
 /** What a field shows of a value with more lines than it has room for: the first ones and how many more there are. */
-export function shorten(value: string | undefined, noOfLines: number): Shown {
+function shorten(value: string | undefined, noOfLines: number): Shown {
   if (!value) return { value, isShortened: false };
   const lines = value.split('\n');
   if (lines.length <= noOfLines) return { value, height: LINE_HEIGHT * (lines.length + 1), isShortened: false };

@@ -12,7 +12,7 @@ export interface RecordHandlers<Item> {
   onSelectAllForSectionButtonPress?(record: Item): void;
 }
 
-export interface RecordRowProps<Item extends object> {
+interface RecordRowProps<Item extends object> {
   readonly record: Item;
   readonly columns: ColumnProps<Item>;
   readonly face: RowFace;

@@ -42,7 +42,7 @@ export const columnsPerRow = ({
 export const inChunks = <Entry>(entries: readonly Entry[], size: number): Entry[][] =>
   Array.from({ length: Math.ceil(entries.length / size) }, (_, row) => entries.slice(row * size, (row + 1) * size));
 
-export function readPath(record: object, path: string): unknown {
+function readPath(record: object, path: string): unknown {
   const fields = record as Fields;
   if (path.indexOf('.') < 1) return fields[path];
   let step: unknown = fields;
@@ -54,8 +54,6 @@ export function readPath(record: object, path: string): unknown {
   return step === null ? fields[path] : step;
 }
 
-const textOf = (value: unknown) => (value === undefined || value === null ? '' : String(value));
-
 /** What a row shows of its record, in the order of the paths. The empty path shows the record's name alone. */
 export function cellsOf<Item extends object>(record: Item, columns: ColumnProps<Item>): Cell[] {
   const { propertiesArray = [], propertiesNames = {}, formattedValues = {} } = columns;
@@ -65,7 +63,7 @@ export function cellsOf<Item extends object>(record: Item, columns: ColumnProps<
     return {
       path,
       header: path === '' ? '' : propertiesNames[path] || path,
-      text: textOf(value),
+      text: String(value ?? ''),
       marked: Boolean(mark?.trigger(value, record, path)),
       markStyle: mark?.style,
     };
