@@ -1,4 +1,5 @@
 import { keyValue } from '../../../device/keyValue';
+import { oneByOne } from '../../../device/oneByOne';
 import { secureStore } from '../../../device/secureStore';
 
 const LOGIN_CREDENTIALS_KEY = 'LOGIN_CREDENTIALS_KEY';
@@ -26,17 +27,14 @@ export async function getStoredCredentialsForLogin(): Promise<LoginCredentials> 
   return { ...NOBODY, ...(stored && JSON.parse(stored)) };
 }
 
-let last: Promise<void> = Promise.resolve();
+const inTurn = oneByOne();
 
 /** One change after the other: each rewrites the whole record. */
-function change(fields: Partial<LoginCredentials>): Promise<void> {
-  const changed = last.then(async () => {
+const change = (fields: Partial<LoginCredentials>): Promise<void> =>
+  inTurn(async () => {
     const credentials = { ...(await getStoredCredentialsForLogin()), ...fields };
     await secureStore.set(LOGIN_CREDENTIALS_KEY, JSON.stringify(credentials));
   });
-  last = changed.catch(() => undefined);
-  return changed;
-}
 
 export const updateCredentialsWithUserName = (username: string): Promise<void> => change({ username });
 export const updateCredentialsWithPin = (pin: string): Promise<void> => change({ pin });
