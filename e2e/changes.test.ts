@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { test } from './phone';
+import { test } from './flow';
 
 const PIN = '739146';
 const OTHER_PIN = '518263';
@@ -11,9 +11,7 @@ test('a second user sets up the phone anew and finds nothing of the first', asyn
   await phone.signIn("A customer's user");
   await phone.sees(/^User Profile does not contain this device/);
   await phone.press('Reinitialize');
-  const provider = phone.page.waitForEvent('popup');
-  await phone.press('Yes');
-  await (await provider).getByRole('button', { name: "A customer's user" }).click();
+  await phone.signIn("A customer's user", 'Yes');
   await phone.setUp(OTHER_PIN);
   await phone.isOn('Home');
   await phone.press('Main Menu');

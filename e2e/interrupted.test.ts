@@ -1,4 +1,4 @@
-import { test } from './phone';
+import { test } from './flow';
 
 const PIN = '739146';
 

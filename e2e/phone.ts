@@ -1,12 +1,5 @@
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { type Browser, type BrowserContext, chromium, type Locator, type Page } from 'playwright-core';
-import { afterAll, test as base, expect } from 'vitest';
-import { type Sandbox, startSandbox } from '../sandbox/server';
-import { watchSecrets } from './secrets';
-
-/** How long somebody would look at a screen that does not do what they expect. */
-const PATIENCE = 20_000;
+import type { Browser, BrowserContext, Locator, Page } from 'playwright-core';
+import type { Sandbox } from '../sandbox/server';
 
 const APP_FILE = /^\/($|_expo\/|assets\/)/;
 
@@ -14,12 +7,21 @@ type Role = "A customer's user" | 'A field engineer' | 'A member of the support 
 
 /** A phone in somebody's hand: what they do with it, and what they see on it. */
 export class Phone {
-  constructor(
+  readonly typedPins = new Set<string>();
+
+  private constructor(
     readonly sandbox: Sandbox,
     readonly context: BrowserContext,
     readonly page: Page,
-    private readonly secrets: ReturnType<typeof watchSecrets>,
   ) {}
+
+  /** Fresh from the box: nobody has used it yet. */
+  static async unpack(browser: Browser, sandbox: Sandbox): Promise<Phone> {
+    const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+    const page = await context.newPage();
+    await page.clock.install();
+    return new Phone(sandbox, context, page);
+  }
 
   /** Starts the app, as a tap on its icon does, or anew after it was closed. */
   start = async () => void (await this.page.goto(this.sandbox.address));
@@ -32,10 +34,10 @@ export class Phone {
   isOn = (screen: string) =>
     this.page.getByRole('heading', { name: screen }).filter({ visible: true }).first().waitFor();
 
-  /** From "Sign In" through the page of the identity provider. */
-  async signIn(choice: Role | 'Cancel') {
+  /** From "Sign In", or another button that leads there, through the page of the identity provider. */
+  async signIn(choice: Role | 'Cancel', button = 'Sign In') {
     const provider = this.page.waitForEvent('popup');
-    await this.press('Sign In');
+    await this.press(button);
     await (await provider).getByRole('button', { name: choice }).click();
   }
 
@@ -48,7 +50,7 @@ export class Phone {
 
   /** Into the one field for a PIN, or into both where it must be repeated. */
   async typePin(pin: string) {
-    this.secrets.add(pin);
+    this.typedPins.add(pin);
     const fields = this.page.locator('input[type=password]');
     await fields.first().waitFor();
     for (const field of await fields.all()) await field.fill(pin);
@@ -90,35 +92,3 @@ export class Phone {
     await this.context.setOffline(false);
   }
 }
-
-let browser: Promise<Browser> | undefined;
-afterAll(async () => (await browser)?.close());
-
-/**
- * Each flow has a back end and a phone of its own, fresh from the box.
- * In the end no error may have gone uncaught, and no log may hold a secret.
- */
-export const test = base.extend('phone', async ({ task }, { onCleanup }) => {
-  browser ??= chromium.launch({ executablePath: process.env.CHROMIUM });
-  const context = await (await browser).newContext({ viewport: { width: 390, height: 844 } });
-  context.setDefaultTimeout(PATIENCE);
-  const sandbox = await startSandbox({ port: 0, webApp: process.env.WEB_APP });
-  const secrets = watchSecrets(context);
-  const uncaught: Error[] = [];
-  context.on('weberror', (event) => uncaught.push(event.error()));
-  const page = await context.newPage();
-  await page.clock.install();
-
-  onCleanup(async () => {
-    if (task.result?.state === 'fail') {
-      const path = join(tmpdir(), `${task.name.replace(/\W+/g, '-')}.png`);
-      await page.screenshot({ path });
-      console.log(`What "${task.name}" saw last: ${path}`);
-    }
-    const found = await secrets.found(page);
-    await context.close();
-    await sandbox.stop();
-    expect({ uncaught, linesWithSecrets: found }).toEqual({ uncaught: [], linesWithSecrets: [] });
-  });
-  return new Phone(sandbox, context, page, secrets);
-});

@@ -50,13 +50,14 @@ export function watchSecrets(context: BrowserContext) {
   context.on('console', (message) => lines.push(message.text()));
 
   return {
-    /** What nobody may find in the log besides what travelled over the network. */
-    add: (secret: string) => secrets.add(secret),
-    /** The lines of console and device log, and the key-value items, that give a secret away. */
-    found: async (page: Page): Promise<string[]> => {
+    /**
+     * The lines of console and device log, and the key-value items, that give a secret away: one that travelled over
+     * the network, or one of those that were typed.
+     */
+    found: async (page: Page, typed: Iterable<string>): Promise<string[]> => {
       await Promise.all(reading);
       const items = await page.evaluate(() => Object.entries(localStorage).map((item) => item.join(': ')));
-      const known = [...secrets];
+      const known = [...secrets, ...typed];
       return [...lines, ...items.flatMap((item) => item.split('},{'))].filter(
         (line) => known.some((secret) => line.includes(secret)) || LOOKS_SECRET.some((look) => look.test(line)),
       );

@@ -1,5 +1,5 @@
 import { expect, vi } from 'vitest';
-import { test } from './phone';
+import { test } from './flow';
 
 const PIN = '739146';
 const NEWS = { eventId: 'VANTOR_NOTIF_ID', title: 'Maintenance', message: 'Expect slow answers on Sunday.' };

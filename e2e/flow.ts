@@ -1,0 +1,41 @@
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { type Browser, chromium } from 'playwright-core';
+import { afterAll, test as base, expect } from 'vitest';
+import { startSandbox } from '../sandbox/server';
+import { Phone } from './phone';
+import { watchSecrets } from './secrets';
+
+/** How long somebody would look at a screen that does not do what they expect. */
+const PATIENCE = 20_000;
+
+let browser: Promise<Browser> | undefined;
+afterAll(async () => (await browser)?.close());
+
+/**
+ * Each flow has a back end and a phone of its own, fresh from the box.
+ * In the end no error may have gone uncaught, and no log may hold a secret.
+ */
+export const test = base.extend('phone', async ({ task }, { onCleanup }) => {
+  browser ??= chromium.launch({ executablePath: process.env.CHROMIUM });
+  const sandbox = await startSandbox({ port: 0, webApp: process.env.WEB_APP });
+  const phone = await Phone.unpack(await browser, sandbox);
+  const { context, page } = phone;
+  context.setDefaultTimeout(PATIENCE);
+  const secrets = watchSecrets(context);
+  const uncaught: Error[] = [];
+  context.on('weberror', (event) => uncaught.push(event.error()));
+
+  onCleanup(async () => {
+    if (task.result?.state === 'fail') {
+      const path = join(tmpdir(), `${task.name.replace(/\W+/g, '-')}.png`);
+      await page.screenshot({ path });
+      console.log(`What "${task.name}" saw last: ${path}`);
+    }
+    const found = await secrets.found(page, phone.typedPins);
+    await context.close();
+    await sandbox.stop();
+    expect({ uncaught, linesWithSecrets: found }).toEqual({ uncaught: [], linesWithSecrets: [] });
+  });
+  return phone;
+});
