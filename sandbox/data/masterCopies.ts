@@ -1,6 +1,6 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import type { Person } from '../people';
+import { findPerson, type Person } from '../people';
 import { type World, worldPart } from '../world';
 import { MasterCopy } from './masterCopy';
 
@@ -24,6 +24,13 @@ export function masterCopy(world: World, person: Person, moduleId: string): Prom
   all.set(name, copy);
   copy.catch(() => all.delete(name));
   return copy;
+}
+
+/** The same by user id, for controls: who runs one may mistype it. */
+export async function masterCopyOf(world: World, signum: string, moduleId: string): Promise<MasterCopy> {
+  const person = findPerson(world, signum);
+  if (!person) throw new Error(`Nobody is called ${signum}`);
+  return masterCopy(world, person, moduleId);
 }
 
 /** Every master copy of one user that there is, by module id. */

@@ -1,6 +1,5 @@
-import { DEFAULT_MODULE, masterCopy } from '../data/masterCopies';
+import { DEFAULT_MODULE, masterCopy, masterCopyOf } from '../data/masterCopies';
 import type { Frame } from '../data/operations';
-import { findPerson } from '../people';
 import { refuse, type Service } from '../service';
 import type { World } from '../world';
 import { isModule } from './modules';
@@ -23,9 +22,6 @@ export const dispatcher: Service = ({ platform }, world) => {
 
 export const dispatcherControls = (world: World) => ({
   /** Every operation that arrived in good order, oldest first, however often it was sent. */
-  operations: async (signum: string, moduleId = DEFAULT_MODULE) => {
-    const person = findPerson(world, signum);
-    if (!person) throw new Error(`Nobody is called ${signum}`);
-    return (await masterCopy(world, person, moduleId)).operations();
-  },
+  operations: async (signum: string, moduleId = DEFAULT_MODULE) =>
+    (await masterCopyOf(world, signum, moduleId)).operations(),
 });

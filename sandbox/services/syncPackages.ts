@@ -1,5 +1,4 @@
-import { DEFAULT_MODULE, masterCopiesOf, masterCopy } from '../data/masterCopies';
-import { findPerson } from '../people';
+import { DEFAULT_MODULE, masterCopiesOf, masterCopyOf } from '../data/masterCopies';
 import { refuse, type Service } from '../service';
 import type { World } from '../world';
 import { sendNotification } from './notifications';
@@ -39,27 +38,21 @@ export const syncPackages: Service = ({ platform }, world) => {
   });
 };
 
-export const syncPackageControls = (world: World) => {
-  const masterOf = (signum: string, moduleId: string) => {
-    const person = findPerson(world, signum);
-    if (!person) throw new Error(`Nobody is called ${signum}`);
-    return masterCopy(world, person, moduleId);
-  };
-  return {
-    /** Changes a user's data in the back end, which then tells the user's phones. */
-    changeData: async (signum: string, statements: readonly string[], moduleId = DEFAULT_MODULE) => {
-      await (await masterOf(signum, moduleId)).change(statements);
-      announceChanges(world, signum);
-    },
-    /** Sends the phones a package that need not make sense. */
-    sendPackage: async (signum: string, statements: readonly string[], moduleId = DEFAULT_MODULE) => {
-      await (await masterOf(signum, moduleId)).send(statements);
-      announceChanges(world, signum);
-    },
-    /** What the back end holds. */
-    readData: async (signum: string, sql: string, moduleId = DEFAULT_MODULE) =>
-      (await masterOf(signum, moduleId)).read(sql),
-    /** The packages that phones gave up, with their reasons. */
-    failedPackages: async (signum: string, moduleId = DEFAULT_MODULE) => (await masterOf(signum, moduleId)).failures(),
-  };
-};
+export const syncPackageControls = (world: World) => ({
+  /** Changes a user's data in the back end, which then tells the user's phones. */
+  changeData: async (signum: string, statements: readonly string[], moduleId = DEFAULT_MODULE) => {
+    await (await masterCopyOf(world, signum, moduleId)).change(statements);
+    announceChanges(world, signum);
+  },
+  /** Sends the phones a package that need not make sense. */
+  sendPackage: async (signum: string, statements: readonly string[], moduleId = DEFAULT_MODULE) => {
+    await (await masterCopyOf(world, signum, moduleId)).send(statements);
+    announceChanges(world, signum);
+  },
+  /** What the back end holds. */
+  readData: async (signum: string, sql: string, moduleId = DEFAULT_MODULE) =>
+    (await masterCopyOf(world, signum, moduleId)).read(sql),
+  /** The packages that phones gave up, with their reasons. */
+  failedPackages: async (signum: string, moduleId = DEFAULT_MODULE) =>
+    (await masterCopyOf(world, signum, moduleId)).failures(),
+});
