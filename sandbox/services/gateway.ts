@@ -49,11 +49,12 @@ function personOf(call: Context, world: World): Person | undefined {
   return findPerson(world, session.signum);
 }
 
-function logOff(call: Context, world: World) {
+const logOff = (world: World) => (call: Context) => {
   const id = getCookie(call, COOKIE);
   if (id) world.change(sessions, (all) => delete all[id]);
   deleteCookie(call, COOKIE, { path: '/' });
-}
+  return call.text('Logged off');
+};
 
 /** Lets nobody through to the platform without a live session: they land on the gateway's own page. */
 export const guard =
@@ -94,21 +95,12 @@ export const gateway = (world: World) =>
       if (isRight) openSession(call, world, person);
       return call.body(isRight ? loginAnswer('success') : REFUSED, 200, { 'content-type': 'application/xml' });
     })
-    .post('/nf/auth/doLogoff.do', (call) => {
-      logOff(call, world);
-      return call.text('Logged off');
-    })
-    .get('/cgi/tmlogout', (call) => {
-      logOff(call, world);
-      return call.text('Logged off');
-    });
+    .post('/nf/auth/doLogoff.do', logOff(world))
+    .get('/cgi/tmlogout', logOff(world));
 
 export const gatewaySession: Service = ({ cookieOnly }, world) => {
   cookieOnly.get('/dispatcher-api/api/ping', (call) => call.text('pong'));
-  cookieOnly.get('/cgi/tmlogout', (call) => {
-    logOff(call, world);
-    return call.text('Logged off');
-  });
+  cookieOnly.get('/cgi/tmlogout', logOff(world));
 };
 
 export const gatewayControls = (world: World) => ({
