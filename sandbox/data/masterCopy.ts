@@ -161,8 +161,8 @@ export class MasterCopy {
     );
   }
 
-  read(sql: string, parameters: readonly (string | number)[] = []) {
-    return this.inTurn(() => this.file.all(sql, parameters));
+  read(sql: string) {
+    return this.inTurn(() => this.file.all(sql));
   }
 
   close(): Promise<void> {

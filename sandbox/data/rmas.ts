@@ -59,7 +59,7 @@ export function rmaRows(rows: Rows, { person, today, count, chance }: Given): vo
 
   for (let index = 0; index < count; index++) {
     const situation = SITUATIONS[index % SITUATIONS.length] as Situation;
-    const customer = CUSTOMERS[chance.below(CUSTOMERS.length)] as Customer;
+    const customer = chance.oneOf(CUSTOMERS);
     const creator = index % 5 === 4 ? COLLEAGUE : person.signum;
     const age = Math.ceil(((count - index) / count) * 60);
     const created = after(-age, 7 + chance.below(9));
