@@ -1,3 +1,4 @@
+import { answerOf } from '../disk/indexedDb';
 import type { SecureStore } from './contract';
 
 const DATABASE = 'secureStore';
@@ -5,27 +6,20 @@ const KEYS = 'keys';
 const MASTER = 'master';
 const PREFIX = 'secure:';
 
-function request<T>(asked: IDBRequest<T>): Promise<T> {
-  return new Promise((resolve, reject) => {
-    asked.onsuccess = () => resolve(asked.result);
-    asked.onerror = () => reject(asked.error);
-  });
-}
-
 async function openKeys(): Promise<IDBDatabase> {
   const opening = indexedDB.open(DATABASE, 1);
   opening.onupgradeneeded = () => opening.result.createObjectStore(KEYS);
-  return request(opening);
+  return answerOf(opening);
 }
 
 // The key never leaves the browser's own store: page code can use it, but not read it.
 async function makeKey(): Promise<CryptoKey> {
   const keys = await openKeys();
   try {
-    const stored: CryptoKey | undefined = await request(keys.transaction(KEYS).objectStore(KEYS).get(MASTER));
+    const stored: CryptoKey | undefined = await answerOf(keys.transaction(KEYS).objectStore(KEYS).get(MASTER));
     if (stored) return stored;
     const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
-    await request(keys.transaction(KEYS, 'readwrite').objectStore(KEYS).put(made, MASTER));
+    await answerOf(keys.transaction(KEYS, 'readwrite').objectStore(KEYS).put(made, MASTER));
     return made;
   } finally {
     keys.close();

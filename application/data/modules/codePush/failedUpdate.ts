@@ -1,6 +1,6 @@
 import { Logger } from '../../../../base/log/Logger';
 import { type CodePackage, codeUpdates } from '../../../../device/codeUpdates';
-import { keyValue } from '../../../../device/keyValue';
+import { globalStorage } from '../../access/globalStorage';
 
 export const logger = new Logger('CodePushService');
 
@@ -21,12 +21,10 @@ interface FailedUpdate {
   readonly isReported: boolean;
 }
 
-async function read<Item>(item: string): Promise<Item | undefined> {
-  const text = await keyValue.get(item);
-  return text ? JSON.parse(text) : undefined;
-}
+const read = async <Item>(item: string): Promise<Item | undefined> =>
+  (await globalStorage.getGlobalItem<Item>(item)) || undefined;
 
-const write = (item: string, value: Installation | FailedUpdate) => keyValue.set(item, JSON.stringify(value));
+const write = (item: string, value: Installation | FailedUpdate) => globalStorage.setGlobalItem(item, value);
 
 /** Keeps one failure. The user hears of the same package once, however often it fails. */
 export async function noteFailedUpdate(subject: string, isRefused = false): Promise<void> {
@@ -48,7 +46,7 @@ async function settle(): Promise<void> {
     await codeUpdates.selectDeployment(installation.previousDeployment);
     await noteFailedUpdate(installation.packageId, true);
   }
-  await keyValue.remove(INSTALLING_ITEM);
+  await globalStorage.removeGlobalItem(INSTALLING_ITEM);
 }
 
 let settling: Promise<void> | undefined;
