@@ -37,14 +37,20 @@ function listFiles(): void {
   writeFileSync(join(OUTPUT, 'files.json'), JSON.stringify(files));
 }
 
-/** Builds the app for the browser into `dist`, unless what is there is newer than every source. */
-export function buildForBrowser(): void {
-  if (isFresh()) return;
-  console.log('Building the app for the browser');
-  const { status, stdout, stderr } = spawnSync('npx', ['expo', 'export', '-p', 'web', '--output-dir', OUTPUT], {
+/** Exports the web app whose configuration lies in `cwd`. */
+export function exportForBrowser(output: string, cwd = process.cwd()): void {
+  const { status, stdout, stderr } = spawnSync('npx', ['expo', 'export', '-p', 'web', '--output-dir', output], {
+    cwd,
     env: { EXPO_PUBLIC_SLACK_WEBHOOK_URL: '/chat', ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1' },
     encoding: 'utf8',
   });
   if (status !== 0) throw new Error(`The build failed:\n${stdout}\n${stderr}`);
+}
+
+/** Builds the app for the browser into `dist`, unless what is there is newer than every source. */
+export function buildForBrowser(): void {
+  if (isFresh()) return;
+  console.log('Building the app for the browser');
+  exportForBrowser(OUTPUT);
   listFiles();
 }
