@@ -19,27 +19,28 @@ function write(file: string, content: Uint8Array) {
   writeFileSync(path, content);
 }
 
-const LOGO_SIZE = 360;
-
-async function drawLogo(page: Page, color: string): Promise<Buffer> {
-  await page.setViewportSize({ width: LOGO_SIZE, height: LOGO_SIZE });
-  await page.setContent(
-    `<body style="margin:0"><svg viewBox="0 0 256 256" width="${LOGO_SIZE}" height="${LOGO_SIZE}" style="display:block"><path fill="${color}" d="${TOLMARK}"/></svg>`,
-  );
-  return page.screenshot({ omitBackground: true });
+interface Look {
+  readonly size: number;
+  readonly color: string;
+  readonly background?: string;
+  /** How much of the picture's width the mark takes. */
+  readonly share?: number;
 }
 
-const ICON_SIZE = 1024;
-
-/** The logo with room around it: phones cut their own shape out of an icon. */
-async function drawIcon(page: Page, share: number, background: string): Promise<Buffer> {
-  await page.setViewportSize({ width: ICON_SIZE, height: ICON_SIZE });
+async function drawMark(page: Page, { size, color, background = 'transparent', share = 1 }: Look): Promise<Buffer> {
+  await page.setViewportSize({ width: size, height: size });
   const [edge, side] = [(256 / share - 256) / -2, 256 / share];
   await page.setContent(
-    `<body style="margin:0;background:${background}"><svg viewBox="${edge} ${edge} ${side} ${side}" width="${ICON_SIZE}" height="${ICON_SIZE}" style="display:block"><path fill="${Primary.TolvaneWhite}" d="${TOLMARK}"/></svg>`,
+    `<body style="margin:0;background:${background}"><svg viewBox="${edge} ${edge} ${side} ${side}" width="${size}" height="${size}" style="display:block"><path fill="${color}" d="${TOLMARK}"/></svg>`,
   );
   return page.screenshot({ omitBackground: true });
 }
+
+const drawLogo = (page: Page, color: string) => drawMark(page, { size: 360, color });
+
+/** The logo with room around it: phones cut their own shape out of an icon. */
+const drawIcon = (page: Page, share: number, background: string) =>
+  drawMark(page, { size: 1024, color: Primary.TolvaneWhite, background, share });
 
 const DIAL = { size: 150, frames: 24, delay: 50, colors: 32 };
 
