@@ -55,18 +55,16 @@ export const MODULE_DEPLOYMENTS = MODULES.flatMap(({ region }) =>
   SYSTEMS.map((system) => deploymentKey(region, system)),
 );
 
-const asAnswered = ({ id, region, ...module }: Module) => ({
-  id,
+const asAnswered = (module: Module) => ({
   ...module,
-  region,
-  suffix: region.toLowerCase(),
+  suffix: module.region.toLowerCase(),
   createdBy: 'SUPPORT',
   modifiedBy: 'SUPPORT',
   createdDttm: '2026-01-12T08:00:00.000Z',
   modifiedDttm: '2026-01-12T08:00:00.000Z',
   deployments: SYSTEMS.map((OS) => ({
     name: module.name,
-    key: deploymentKey(region, OS),
+    key: deploymentKey(module.region, OS),
     OS,
     test: false,
     static: false,
