@@ -85,7 +85,7 @@ function talk(world: World, phone: Phone) {
   socket.on('close', () => world.change(phones, (all) => all.delete(phone)));
 }
 
-export const hangUp = (world: World, signum?: string) => {
+const hangUp = (world: World, signum?: string) => {
   for (const phone of world.read(phones)) if (!signum || phone.signum === signum) phone.socket.terminate();
 };
 

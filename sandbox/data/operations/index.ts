@@ -1,7 +1,7 @@
 import { createRma } from './createRma';
 import type { Frame, Operation } from './operation';
 
-export type { Frame, Verdict } from './operation';
+export type { Frame } from './operation';
 
 /** Takes note of the operation, which changes nothing. */
 const noted: Operation = async () => ({ changes: [] });
