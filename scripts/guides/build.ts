@@ -42,7 +42,7 @@ const page = (audience: string, body: string) => `<!doctype html>
 
 async function build() {
   mkdirSync(folder, { recursive: true });
-  const browser = await chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox'] });
+  const browser = await chromium.launch({ executablePath: findChromium() });
   const printer = await browser.newPage();
   for (const { name, audience, body } of guides) {
     await printer.setContent(page(audience, body));
