@@ -43,13 +43,13 @@ afterEach(() => vi.unstubAllGlobals());
 test.each<[string, Parameters<typeof answer>, object, readonly ExternalMobileAppConfig[]]>([
   ['a new list', ['[{"id":"new"}]'], { ok: true }, [{ id: 'new' } as ExternalMobileAppConfig]],
   ['an empty list', ['[]'], { ok: true }, []],
-  ['no JSON', ['<html>'], { ok: true, payload: undefined }, stored],
+  ['no JSON', ['<html>'], { ok: false, payload: undefined }, stored],
   ['no list', ['{"id":"new"}'], { ok: true }, stored],
   ['a refusal', ['Down', 503], { ok: false, error: { status: 503, message: 'Down' } }, stored],
   [
     "the gateway's own page",
     ['[]', 200, 'TRUE'],
-    { ok: false, error: { status: 401, message: 'The user is not authenticated' } },
+    { ok: false, error: { status: 401, message: '401 Unauthorized.' } },
     stored,
   ],
 ])('%s from the service', async (_, given, response, kept) => {

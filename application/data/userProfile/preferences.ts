@@ -1,17 +1,6 @@
-import { ProduceServiceResponse } from '../../frame/requests/ProduceServiceResponse';
 import type { Answer } from '../../frame/requests/Request';
-import type { ServiceResponse } from '../../frame/requests/ServiceResponse';
-import { failedResponse, JSON_BOTH_WAYS, logger, type ProfileCall, sendToProfile } from './profileRequest';
+import { callProfile, JSON_BOTH_WAYS, logger, sendToProfile } from './profileRequest';
 import type { LastSubmittedNodes, VswrOrReturnLossSelection } from './records';
-
-async function produced<Payload>(name: string, call: ProfileCall): Promise<ServiceResponse<Payload>> {
-  logger.debug(`${name}: making request to API`);
-  try {
-    return await ProduceServiceResponse<Payload>(await sendToProfile(call));
-  } catch (error) {
-    return failedResponse(error);
-  }
-}
 
 export async function saveUserVswrOrReturnLossSelectionParameter(
   value: VswrOrReturnLossSelection,
@@ -32,7 +21,7 @@ export async function getUserVswrOrReturnLossSelectionParameter(signum: string):
 }
 
 export const fetchCustomerFavoriteNodesAsync = (signum: string, customer: string, report: string) =>
-  produced<readonly string[]>('fetchCustomerFavoriteNodesAsync', {
+  callProfile<readonly string[]>({
     path: ['favoriteNodes', signum, customer, report],
     headers: JSON_BOTH_WAYS,
   });
@@ -43,7 +32,7 @@ export const addCustomerFavoriteNodesAsync = (
   report: string,
   nodes: readonly string[],
 ) =>
-  produced('addCustomerFavoriteNodesAsync', {
+  callProfile({
     method: 'PUT',
     path: ['favoriteNodes', signum],
     headers: JSON_BOTH_WAYS,
@@ -65,10 +54,10 @@ export function deleteCustomerFavoriteNodesAsync(
 }
 
 export const getLastSubmittedNodes = (signum: string) =>
-  produced<LastSubmittedNodes>('getLastSubmittedNodes', { path: ['lastSubmittedNodes', signum] });
+  callProfile<LastSubmittedNodes>({ path: ['lastSubmittedNodes', signum] });
 
 export const setLastSubmittedNodes = (customer: string, nodes: readonly string[], signum: string) =>
-  produced('setLastSubmittedNodes', {
+  callProfile({
     method: 'PUT',
     path: ['lastSubmittedNodes', signum],
     headers: JSON_BOTH_WAYS,

@@ -63,7 +63,7 @@ test.each([
   ],
   [
     { body: '{}', headers: {} },
-    { ok: false, error: { status: 401, message: 'The user is not authenticated' } },
+    { ok: false, error: { status: 401, message: '401 Unauthorized.' } },
   ],
 ])('the answer %j becomes %j', async (answer, expected) => {
   answers.push(answer);

@@ -11,27 +11,43 @@ interface ErrorBody {
   readonly message?: string;
 }
 
-async function errorBody(answer: Answer): Promise<ErrorBody> {
-  const text = await answer.text().catch(() => '');
-  if (!text) {
-    logger.warn('No error response at all!');
-    return { Message: answer.statusText || HttpErrorCodeMessages[answer.status] };
-  }
+/** Services word a refusal as a record with a message, as a text in quotes, or as plain text. */
+function refusalIn(body: string): string {
   try {
-    return JSON.parse(text) ?? {};
+    const told: ErrorBody | string | null = JSON.parse(body);
+    if (typeof told === 'string') return told;
+    return told?.Message || told?.message || body;
   } catch {
     logger.warn('Not a JSON response!');
-    return { Message: text };
+    return body;
   }
 }
 
-/** Rejects only when the body of a success is not JSON. */
-// biome-ignore lint/suspicious/noExplicitAny: a client that names no type leaves its payload to the caller.
-export async function ProduceServiceResponse<Payload = any>(answer: Answer): Promise<ServiceResponse<Payload>> {
-  if (!isAuthenticatedResponse(answer)) {
-    return new ServiceResponse<Payload>(false, undefined, new ServiceError(401, HttpErrorCodeMessages[401]));
+async function refusalOf(answer: Answer): Promise<string | undefined> {
+  const body = await answer.text().catch(() => '');
+  if (body) return refusalIn(body);
+  logger.warn('No error response at all!');
+  return answer.statusText || HttpErrorCodeMessages[answer.status];
+}
+
+async function bodyOf<Payload>(answer: Answer, mayBeEmpty: boolean): Promise<Payload | undefined> {
+  try {
+    return await answer.json();
+  } catch (error) {
+    if (!mayBeEmpty) throw error;
+    return undefined;
   }
-  if (answer.ok) return new ServiceResponse<Payload>(true, await answer.json());
-  const { Message, message } = await errorBody(answer);
-  return new ServiceResponse<Payload>(false, undefined, new ServiceError(answer.status, Message || message));
+}
+
+/** Rejects only when a success has no JSON body, unless it need not have one. */
+// biome-ignore lint/suspicious/noExplicitAny: a client that names no type leaves its payload to the caller.
+export async function ProduceServiceResponse<Payload = any>(
+  answer: Answer,
+  mayBeEmpty = false,
+): Promise<ServiceResponse<Payload>> {
+  const failed = (status: number, message?: string) =>
+    new ServiceResponse<Payload>(false, undefined, new ServiceError(status, message));
+  if (!isAuthenticatedResponse(answer)) return failed(401, HttpErrorCodeMessages[401]);
+  if (!answer.ok) return failed(answer.status, await refusalOf(answer));
+  return new ServiceResponse(true, await bodyOf<Payload>(answer, mayBeEmpty), undefined, answer.status);
 }

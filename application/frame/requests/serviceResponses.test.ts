@@ -13,13 +13,14 @@ const unreadable = (status: number) => {
 };
 
 test.each([
-  ['a success', answer(201, '{"id":1}'), { ok: true, payload: { id: 1 }, statusCode: 200 }],
+  ['a success', answer(201, '{"id":1}'), { ok: true, payload: { id: 1 }, statusCode: 201 }],
   ['a success without the mark', answer(200, '{}', ''), { ok: false, error: [401, '401 Unauthorized.'] }],
   ['a success with another mark', answer(200, '{}', 'True'), { ok: false, error: [401, '401 Unauthorized.'] }],
   ['an answer made up offline', unavailableResponse('url'), { ok: false, error: [401, '401 Unauthorized.'] }],
   ['an error with a Message', answer(500, '{"Message":"Late","message":"x"}'), { ok: false, error: [500, 'Late'] }],
   ['an error with a message', answer(500, '{"message":"Late"}'), { ok: false, error: [500, 'Late'] }],
-  ['an error with neither', answer(500, '{}'), { ok: false, error: [500, undefined] }],
+  ['an error in quotes', answer(500, '"Late"'), { ok: false, error: [500, 'Late'] }],
+  ['an error in other words', answer(500, '{"code":7}'), { ok: false, error: [500, '{"code":7}'] }],
   ['an error in plain text', answer(404, 'Gone'), { ok: false, error: [404, 'Gone'] }],
   ['an error without a body', answer(502, ''), { ok: false, error: [502, '502 Bad Gateway.'] }],
   ['an unreadable error', unreadable(503), { ok: false, error: [503, '503 Service Unavailable.'] }],
@@ -33,6 +34,7 @@ test.each([
 
 test('a success that is no JSON fails its reader', async () => {
   await expect(ProduceServiceResponse(answer(200, '<html>'))).rejects.toThrow(SyntaxError);
+  expect(await ProduceServiceResponse(answer(200, ''), true)).toMatchObject({ ok: true, payload: undefined });
 });
 
 test('the status is that of the error, when it has one', () => {
