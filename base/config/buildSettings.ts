@@ -24,7 +24,7 @@ export const buildSettings = {
   SLACK_WEBHOOK_URL: address(setting(process.env.EXPO_PUBLIC_SLACK_WEBHOOK_URL, '')),
   /** Completes the e-mail address of a user whose identity token names none. */
   MAIL_DOMAIN: setting(process.env.EXPO_PUBLIC_MAIL_DOMAIN, 'example.com'),
-  /** A public page that iOS asks for when it cannot tell whether the internet is there. */
+  /** A public page that answers HEAD with 200. iPhones ask it every minute whether the internet is there. */
   REACHABILITY_URL: setting(process.env.EXPO_PUBLIC_REACHABILITY_URL, 'https://www.example.com/'),
   /** Where a user who cannot sign in finds help. */
   TOLVANE_MULTIFACTOR_ENROLLMENT_URL: setting(

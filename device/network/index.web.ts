@@ -1,4 +1,4 @@
-import type { Connection, NetworkWatcher } from './contract';
+import type { Connection, FollowNetwork } from './contract';
 
 export type { Connection } from './contract';
 
@@ -10,7 +10,7 @@ const connection = (): Connection => ({
   details: null,
 });
 
-export const network: NetworkWatcher = {
+export const followNetwork: FollowNetwork = () => ({
   current: async () => connection(),
   watch: (listener) => {
     const changed = () => listener(connection());
@@ -22,4 +22,4 @@ export const network: NetworkWatcher = {
       window.removeEventListener('offline', changed);
     };
   },
-};
+});

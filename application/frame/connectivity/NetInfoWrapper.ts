@@ -1,12 +1,11 @@
+import { buildSettings } from '../../../base/config/buildSettings';
 import { Logger } from '../../../base/log/Logger';
 import { callIfFunc } from '../../../base/utils/CallbackUtil';
-import { deviceInformation } from '../../../device/info';
-import { type Connection, network as platformNetwork } from '../../../device/network';
-import { withReachabilityCheck } from './reachability';
+import { type Connection, followNetwork } from '../../../device/network';
 
 const logger = new Logger('NetInfoWrapper');
 
-const network = deviceInformation.platform === 'ios' ? withReachabilityCheck(platformNetwork, logger) : platformNetwork;
+const network = followNetwork(buildSettings.REACHABILITY_URL);
 
 type Listener = (connection: Connection) => void;
 

@@ -1,6 +1,5 @@
 import { screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { Logger } from '../../../base/log/Logger';
 import { SettingsService } from '../../../base/settings';
 import type { Connection } from '../../../device/network';
 import { createStore } from '../../../test/session';
@@ -13,7 +12,6 @@ import {
   NetInfoWrapper,
   syncRequestAlert,
 } from '.';
-import { withReachabilityCheck } from './reachability';
 
 const connection = (type: string, cellularGeneration?: string): Connection => ({
   type,
@@ -85,79 +83,4 @@ test('the question about new packages is asked once at a time', async () => {
 
   expect(screen.queryByText('Synchronization is disabled')).toBeNull();
   expect([yes, no, dropped].map(({ mock }) => mock.calls.length)).toEqual([1, 1, 0]);
-});
-
-describe('where the platform cannot tell whether the internet is there', () => {
-  const unknown: Connection = { ...connection('wifi'), isInternetReachable: null };
-  const unreachable: Connection = { ...unknown, isInternetReachable: false };
-  const fetching = vi.fn<typeof fetch>();
-  let tell: (connection: Connection) => void;
-  let heard: (boolean | null)[];
-
-  /** The checked network of a phone whose first record is the given one. */
-  const phone = (first: Connection) => {
-    const listeners = new Set<(connection: Connection) => void>();
-    tell = (next) => {
-      for (const listener of listeners) listener(next);
-    };
-    return withReachabilityCheck(
-      {
-        current: async () => unreachable,
-        watch: (listener) => {
-          listeners.add(listener);
-          listener(first);
-          return () => listeners.delete(listener);
-        },
-      },
-      new Logger('Test'),
-    );
-  };
-
-  beforeEach(() => {
-    vi.useFakeTimers();
-    vi.stubGlobal('fetch', fetching);
-    fetching.mockReset().mockImplementation(async () => new Response('', { status: 200 }));
-    heard = [];
-  });
-  afterEach(() => {
-    vi.useRealTimers();
-    vi.unstubAllGlobals();
-  });
-
-  test('a public page is asked, at most every five seconds', async () => {
-    const network = phone(unknown);
-    expect(await network.current()).toMatchObject({ isInternetReachable: true });
-    vi.advanceTimersByTime(3000);
-    expect(await network.current()).toMatchObject({ isInternetReachable: true });
-    expect(fetching).toHaveBeenCalledOnce();
-    vi.advanceTimersByTime(3000);
-    await network.current();
-    expect(fetching).toHaveBeenCalledTimes(2);
-  });
-
-  test.each([
-    ['is missing', async () => new Response('', { status: 404 })],
-    ['does not answer', () => new Promise<Response>(() => {})],
-    ['cannot be reached', () => Promise.reject(new TypeError('Network request failed'))],
-  ])('a page that %s means no internet', async (_, answer) => {
-    fetching.mockImplementation(answer);
-    const asked = phone(unknown).current();
-    await vi.advanceTimersByTimeAsync(500);
-    expect(await asked).toMatchObject({ isInternetReachable: false });
-  });
-
-  test('a late answer does not hide that the network went away meanwhile', async () => {
-    const network = phone(unknown);
-    network.watch(({ isInternetReachable }) => heard.push(isInternetReachable));
-    tell(connection('none'));
-    await vi.advanceTimersByTimeAsync(1000);
-    expect(heard).toEqual([false]);
-  });
-
-  test('a platform that could tell at first is believed', async () => {
-    const network = phone(connection('wifi'));
-    await network.current();
-    expect(await network.current()).toMatchObject({ isInternetReachable: false });
-    expect(fetching).not.toHaveBeenCalled();
-  });
 });

@@ -1,0 +1,52 @@
+const PAGE = 'https://pages.example.com/here';
+
+/** The library as a fresh start loads it. In a browser it cannot tell by itself whether the internet is there, as on iOS. */
+async function freshNetwork() {
+  vi.resetModules();
+  return (await import('./netInfo')).followNetwork(PAGE);
+}
+
+const asked = vi.fn<typeof fetch>();
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.stubGlobal('fetch', asked.mockReset());
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+test.each([
+  [200, true],
+  [404, false],
+])('the first answer waits for the page, also on a slow network: %i means %s', async (status, isInternetReachable) => {
+  asked.mockImplementation(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 3000));
+    return new Response('', { status });
+  });
+  const first = (await freshNetwork()).current();
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(await first).toMatchObject({ isConnected: true, isInternetReachable });
+  expect(new Set(asked.mock.calls.map(([address]) => address))).toEqual(new Set([PAGE]));
+});
+
+test('a page that is very late holds up nobody, and still counts', async () => {
+  let answer = (_response: Response) => {};
+  asked.mockImplementation(
+    () =>
+      new Promise((resolve) => {
+        answer = resolve;
+      }),
+  );
+  const network = await freshNetwork();
+  const first = network.current();
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(await first).toMatchObject({ isInternetReachable: null });
+
+  const heard: (boolean | null)[] = [];
+  network.watch(({ isInternetReachable }) => heard.push(isInternetReachable));
+  answer(new Response('', { status: 200 }));
+  await vi.advanceTimersByTimeAsync(0);
+  expect(heard.at(-1)).toBe(true);
+});
