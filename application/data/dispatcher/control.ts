@@ -24,7 +24,6 @@ async function applyConditions(): Promise<boolean> {
   }
   const background = SettingsService.getLimitDataUsageOn() > LIMIT_FOR_FOREGROUND;
   if (!isActive(background)) void startSynchronization(config.DISPATCHER_ADDRESS, background);
-  NetInfoWrapper.addEventListener(onChange);
   return true;
 }
 
@@ -36,6 +35,8 @@ const onChange = (): void => {
 export async function dispatcherSyncStart(flag?: unknown): Promise<boolean> {
   SettingsService.addHandler('synchronization.enableSynchronization', onChange);
   SettingsService.addHandler('synchronization.limitDataUsageOn', onChange);
+  // Also where the present network may not carry it: a better one may come.
+  NetInfoWrapper.addEventListener(onChange);
   const isStarted = await applyConditions();
   if (!isStarted && flag && isSynchronizationEnabled()) void synchronizeOnDemand(config.DISPATCHER_ADDRESS, AT_ONCE);
   return isStarted;
