@@ -96,10 +96,13 @@ test('the inbox looks for what is meant for the user behind what the app alone w
   expect(texts()).toEqual(['PushNotificationsScreen.NotificationsManagerResponse.ServiceResponseEmpty']);
 
   push(17);
-  tellTheApp(20);
+  tellTheApp(3000);
+  const requests = () => controls.calls('/Notifications').length;
+  const before = requests();
   await store.dispatch(fetchNotifications(true));
   await store.dispatch(fetchNotifications());
   expect(texts()).toEqual(Array.from({ length: 17 }, (_, index) => `${17 - index}`));
+  expect(requests() - before).toBeLessThan(12);
 });
 
 test('an empty inbox and one that cannot be read say so', async () => {

@@ -34,19 +34,24 @@ const placeholder = (message: string, notificationType: PushNotification['notifi
   status: NotificationStatus.APPROVED,
 });
 
+const MOST_AT_ONCE = 960;
+
 /**
  * The next entries that the user is meant to see, as many as a page holds if there are so many.
- * The server's list also holds what it told the app alone, often for many pages.
+ * The server's list also holds what it told the app alone, often by the thousand: each look further takes in more.
  */
-async function readPage(offset: number, take: number, again: () => unknown) {
+async function readPage(offset: number, pageSize: number, again: () => unknown) {
   const page: PushNotification[] = [];
-  for (let skip = offset + take; ; skip += take) {
-    const { ok, payload } = await NotificationsManagerService.getNotifications(skip - take, take, again);
+  let skip = offset;
+  for (let take = pageSize; ; take = Math.min(2 * take, MOST_AT_ONCE)) {
+    const { ok, payload } = await NotificationsManagerService.getNotifications(skip, take, again);
     if (!ok || !payload) return undefined;
     const { notifications, totalCount } = payload;
     page.push(...notifications.filter(({ isBackground }) => !isBackground));
-    const isLast = skip >= totalCount || notifications.length < take;
-    if (isLast || page.length >= take) return { page, totalCount, skip };
+    const isLast = !notifications.length || skip + notifications.length >= totalCount;
+    // The server may give fewer than it was asked for.
+    skip += isLast ? take : notifications.length;
+    if (isLast || page.length >= pageSize) return { page, totalCount, skip };
   }
 }
 
