@@ -33,9 +33,11 @@ test.each([
   ['fr', 'BE', '17 décembre 2026'],
   ['en', 'GB', '17 December 2026'],
   ['xx', 'YY', 'December 17, 2026'],
-])('a phone in %s-%s writes %s', async (language, region, expected) => {
-  const { formatDateTime } = await formatterFor(language, region);
-  expect(formatDateTime(MOMENT, true, true)).toBe(expected);
+])('a phone in %s-%s writes %s from the first date on', async (language, region, expected) => {
+  for (const format of ['formatDateTime', 'dateNoTime', 'formatTimezone'] as const) {
+    const formatter = await formatterFor(language, region);
+    expect(formatter[format](MOMENT).slice(0, expected.length)).toBe(expected);
+  }
 });
 
 test('what is no date stays as it is', async () => {

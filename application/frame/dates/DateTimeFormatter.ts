@@ -13,9 +13,15 @@ export type DateValue = string | number | Date | null | undefined;
 const DATE = 'LL';
 const DATE_AND_TIME = 'LLL';
 
+/** A date that is written in the phone's language. */
+function dateOf(value: DateValue): Dayjs {
+  chooseLocale();
+  return dayjs(value);
+}
+
 /** The long date of the value, or the value itself when it is no date. */
 export function dateNoTime<Value extends DateValue>(value: Value): string | Value {
-  const date = dayjs(value);
+  const date = dateOf(value);
   return value && date.isValid() ? date.format(DATE) : value;
 }
 
@@ -26,9 +32,8 @@ export function formatDateTime<Value extends DateValue>(
   dateOnly = false,
 ): string | Value {
   if (!value) return value;
-  chooseLocale();
   if (dateOnly) return dateNoTime(value);
-  const date = dayjs(value);
+  const date = dateOf(value);
   if (!date.isValid()) {
     logger.error(`Not a date: ${value}`);
     return value;
@@ -85,7 +90,7 @@ export function formatTimezone<Value extends DateValue>(
   withTime = false,
 ): string | Value {
   if (!value) return value;
-  const date = dayjs(value);
+  const date = dateOf(value);
   const there = label && date.isValid() ? shownBy(clockAt(label), date) : date;
   return there.format(withTime ? DATE_AND_TIME : DATE);
 }
