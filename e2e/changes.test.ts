@@ -5,6 +5,7 @@ const PIN = '739146';
 const OTHER_PIN = '518263';
 
 test('a second user sets up the phone anew and finds nothing of the first', async ({ phone }) => {
+  phone.sandbox.controls.withdrawModule('CUSTOMER');
   await phone.belongsTo('A member of the support group', PIN);
   await phone.signOut();
 
@@ -36,7 +37,7 @@ test('whose module was withdrawn is told so, and goes on with the default one', 
   await phone.isOn('Home');
   await phone.sees('Returns Europe');
 
-  for (const id of controls.modules().granted.ENGINEER ?? []) controls.withdrawModule('ENGINEER', id);
+  controls.withdrawModule('ENGINEER');
   await phone.start();
   await phone.sees('Restart required');
   await phone.press('OK');
@@ -56,7 +57,7 @@ test('a phone that the server wants set up anew asks its user, and knows them af
   await phone.sees('Reinitialization required');
   await phone.press('Yes');
   await phone.setUp(OTHER_PIN);
-  await phone.isOn('Home');
+  await phone.leaveModulesAsTheyAre();
   await phone.start();
   await phone.isOn('Home');
 });

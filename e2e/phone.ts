@@ -69,10 +69,14 @@ export class Phone {
     await this.start();
     await this.signIn(role);
     await this.setUp(pin);
-    // Who has a choice of modules is asked for it first.
-    if (role === "A customer's user") return this.isOn('Home');
+    await this.leaveModulesAsTheyAre();
+  }
+
+  /** Who has a choice of modules is asked for it after the set-up. */
+  async leaveModulesAsTheyAre() {
     await this.isOn('Modules');
-    return this.press('Back');
+    await this.press('Back');
+    await this.isOn('Home');
   }
 
   /** The app's own code stays within reach: on a phone it is installed. */

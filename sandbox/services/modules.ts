@@ -40,7 +40,7 @@ const MODULES: readonly Module[] = [
 
 const catalogue = worldPart<Catalogue>('modules', () => ({
   modules: [...MODULES],
-  granted: { CUSTOMER: [], ENGINEER: [EUROPE], SUPPORT: [EUROPE, AMERICAS] },
+  granted: { CUSTOMER: [EUROPE], ENGINEER: [EUROPE], SUPPORT: [EUROPE, AMERICAS] },
 }));
 
 export const isModule = (world: World, id: string) =>
@@ -87,9 +87,10 @@ export const moduleControls = (world: World) => ({
       granted[signum] = [...new Set([...(granted[signum] ?? []), id])];
     });
   },
-  withdrawModule: (signum: string, id: string) => {
+  /** Without an id, whoever it is keeps the default module alone. */
+  withdrawModule: (signum: string, id?: string) => {
     world.change(catalogue, ({ granted }) => {
-      granted[signum] = (granted[signum] ?? []).filter((one) => one !== id);
+      granted[signum] = (granted[signum] ?? []).filter((one) => id && one !== id);
     });
   },
   /** From now on whoever has the module `id` finds the modules `others` switched off. */

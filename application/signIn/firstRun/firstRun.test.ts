@@ -143,6 +143,7 @@ test('a new user gets every module, and hears all the time what happens and how 
 });
 
 test('with the default module alone the home screen opens, and the session goes on as after any sign-in', async () => {
+  controls.withdrawModule('CUSTOMER');
   const phone = await start('CUSTOMER');
   const { commonDataStateActions } = await import('../../frame/session');
   const { isMaintainingSession } = await import('../gateway/watchdog');
@@ -284,7 +285,7 @@ test('the next user finds nothing of the one before, whose unsent changes wait f
   await phone.save();
   await phone.poll();
   await phone.opened();
-  expect(await phone.usable()).toEqual([DEFAULT]);
+  expect(await phone.usable()).toEqual([DEFAULT, EUROPE]);
   expect(await lastLoggedUser.getLastSignumAsync()).toBe('CUSTOMER');
   expect(await idmGroupsStore.retrieveFromStorage()).toEqual(['theirs']);
   expect(localStorage.getItem('INSTALLATION_INSTANCE')).toBe(installation);
