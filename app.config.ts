@@ -6,6 +6,29 @@ if (!environments.includes(environment)) {
   throw new Error(`APP_ENVIRONMENT is "${environment}", but must be one of ${environments.join(', ')}`);
 }
 
+// For these the sandbox stands in (`base/config/buildSettings.ts`), which nobody has who installs another build.
+const needed = [
+  'VANTOR_URL',
+  'NETSCALER_URL',
+  'ACCOUNT_MANAGEMENT_URL',
+  'AZURE_AUTHORITY',
+  'AZURE_TENANT_ID',
+  'AZURE_CLIENT_ID',
+  'IDENTITY_CLIENT_ID',
+  'MAIL_DOMAIN',
+  'REACHABILITY_URL',
+  'MULTIFACTOR_ENROLLMENT_URL',
+  'SUPPORT_URL',
+  'SUPPORT_PHONE_GLOBAL',
+  'SUPPORT_PHONE_NORTH_AMERICA',
+].map((name) => `EXPO_PUBLIC_${name}`);
+
+// A path leads a phone to the machine that built the app.
+const missing = needed.filter((name) => !process.env[name] || process.env[name].startsWith('/'));
+if (environment !== 'debug' && missing.length) {
+  throw new Error(`A build for "${environment}" must be given ${missing.join(', ')}; an address begins with https://`);
+}
+
 // The app finds its configuration by this identifier, so each environment installs beside the others.
 const base = 'com.tolvane.vesk.vantor';
 const identifier = environment === 'prod' ? base : `${base}.${environment}`;

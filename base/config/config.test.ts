@@ -17,3 +17,20 @@ test.each([
   expect([VANTOR_CONFIG_SET, CONFIG_ENVIRONMENT]).toEqual([name, environment]);
   expect([matomoConfiguration.SITE_ID, pushNotifications.SIGNALR_HUB_NAME]).toEqual([site, hub]);
 });
+
+test('a build for people stops until nothing in it stands in for a real address', async () => {
+  const build = async () => {
+    vi.resetModules();
+    await import('../../app.config');
+    return (await import('./buildSettings')).buildSettings;
+  };
+  const GIVEN = 'https://given.example';
+  vi.stubEnv('APP_ENVIRONMENT', 'stage');
+  const refusal = String(await build().catch(String));
+  for (const [name] of refusal.matchAll(/EXPO_PUBLIC_\w+/g)) vi.stubEnv(name, GIVEN);
+  expect(new Set(Object.values(await build()).filter(Boolean))).toEqual(new Set([GIVEN]));
+
+  vi.stubEnv('EXPO_PUBLIC_VANTOR_URL', '/platform');
+  await expect(build()).rejects.toThrow('EXPO_PUBLIC_VANTOR_URL');
+  vi.unstubAllEnvs();
+});
