@@ -96,6 +96,7 @@ const AutocompleteInputView: Screen = ({ navigation }: ScreenProps) => {
           keyExtractor={keyOf}
           // Without this the first press would only put the keyboard away, and the screen with it.
           keyboardShouldPersistTaps="always"
+          automaticallyAdjustKeyboardInsets
           renderItem={({ item }) => (
             <Touchable onPress={() => take(textIn(item, SearchKeyColumn))} style={styles.item}>
               <Text style={styles.itemText}>{textIn(item, SearchKeyColumn)}</Text>

@@ -133,6 +133,7 @@ export function RecordList<Item extends object>({
       CellRendererComponent={RowCell}
       // A press on a row works at once, also while the keyboard of a search is open.
       keyboardShouldPersistTaps="handled"
+      automaticallyAdjustKeyboardInsets
       style={styles.list}
       {...others}
       {...(onRefresh &&

@@ -1,5 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { ScrollRoom } from '../layout/ScrollRoom';
 import { getStyledContentStyles } from '../styles';
 import { type ThemeName, withTheme } from '../theme';
 
@@ -19,17 +20,19 @@ export const VantorStyledContent = withTheme((props: VantorStyledContentProps) =
   const { theme, children, style, contentContainerStyle, showsEnd } = props;
   const area = useRef<ScrollView>(null);
   return (
-    <ScrollView
-      ref={area}
-      onContentSizeChange={() => {
-        if (showsEnd) area.current?.scrollToEnd();
-      }}
-      style={[layout.area, getStyledContentStyles(theme).content, style]}
-      contentContainerStyle={contentContainerStyle}
-      // A press on a button works at once, also while the keyboard is open.
-      keyboardShouldPersistTaps="handled"
-    >
-      {children}
-    </ScrollView>
+    <ScrollRoom>
+      <ScrollView
+        ref={area}
+        onContentSizeChange={() => {
+          if (showsEnd) area.current?.scrollToEnd();
+        }}
+        style={[layout.area, getStyledContentStyles(theme).content, style]}
+        contentContainerStyle={contentContainerStyle}
+        // A press on a button works at once, also while the keyboard is open.
+        keyboardShouldPersistTaps="handled"
+      >
+        {children}
+      </ScrollView>
+    </ScrollRoom>
   );
 });

@@ -21,7 +21,8 @@ function ShrinkingRoom({ children }: KeyboardRoomProps) {
 
 /**
  * Lets the screens end above the keyboard. Android draws apps from edge to edge and no longer makes their window
- * smaller, so a form's lower fields and its buttons would lie beneath. On iOS the footers move by themselves.
+ * smaller, so a form's lower fields and its buttons would lie beneath. On iOS the footers move by themselves, and
+ * `ScrollRoom` sees to what scrolls.
  */
 export const KeyboardRoom = ({ children }: KeyboardRoomProps) =>
   Platform.OS === 'android' ? <ShrinkingRoom>{children}</ShrinkingRoom> : children;
