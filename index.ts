@@ -1,4 +1,4 @@
-import App from './application/frame/App';
+import App from './application/start/App';
 import { registerRoot } from './device/root';
 
 registerRoot('plenarmobile', App);

@@ -1,7 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { vi } from 'vitest';
-import { registerInfrastructureModules } from '../application/frame/registerInfrastructureModules';
 import { commonDataState } from '../application/frame/session';
+import { registerInfrastructureModules } from '../application/start/registerInfrastructureModules';
 import { setStore } from '../base/holders/storeHolder';
 import type { Navigation } from '../base/navigation';
 import type { AppStore, SliceReducer } from '../base/store';

@@ -10,16 +10,16 @@ import { files } from '../../device/files';
 import { launch } from '../../device/launch';
 import { CodePushService, getActiveModule } from '../data/modules';
 import { setUpSyncDataNotificationHandler } from '../data/syncPackages';
+import { deepestRoute } from '../frame/navigation/rootNavigation';
+import { commonDataState } from '../frame/session';
 import { PopupNotificationView } from '../shell/popups';
 import { registerShellParts } from '../shell/registerShellParts';
 import { lookForSession } from '../signIn/online/autoLogin';
 import { initLogger } from '../support/deviceLog';
 import { Blocked } from './Blocked';
 import { loadCapabilities } from './loadCapabilities';
-import { createAppNavigator } from './navigation/AppNavigator';
-import { deepestRoute } from './navigation/rootNavigation';
+import { createAppNavigator } from './navigator/AppNavigator';
 import { registerInfrastructureModules } from './registerInfrastructureModules';
-import { commonDataState } from './session';
 import { configureStore } from './store';
 
 // The start waits for these answers, and they come while the rest is put together and drawn.

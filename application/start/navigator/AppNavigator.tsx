@@ -6,10 +6,10 @@ import { useAppSelector } from '../../../base/hooks';
 import type { LaunchProperties } from '../../../base/navigation';
 import { t } from '../../../base/texts';
 import { forEachTheme, getTheme } from '../../../components/theme';
+import { catchUp, navigationContainer, rootNavigation, STACK } from '../../frame/navigation/rootNavigation';
 import { getMenuHeaderItem, getMenuItems, VantorDrawerMenuContainer } from '../../shell/menu';
 import { DrawerPanel } from './DrawerPanel';
 import { createMainStack, LaunchContext, optionsOf } from './MainStackNavigator';
-import { catchUp, navigationContainer, rootNavigation, STACK } from './rootNavigation';
 
 const Drawer = createDrawerNavigator();
 

@@ -2,8 +2,8 @@ import { createStackNavigator, type StackNavigationOptions, type StackNavigation
 import { createContext, type FC, useContext, useMemo } from 'react';
 import { getRoutes, navigationOptionsFor, type RouteConfiguration } from '../../../base/capabilities/routeRegistry';
 import type { LaunchProperties, Navigation, NavigationOptions } from '../../../base/navigation';
+import { createNavigation, routeStateOf } from '../../frame/navigation/rootNavigation';
 import { HeaderStyles, NotificationsButton, VtBackButton, VtImageHeader } from '../../shell/header';
-import { createNavigation, routeStateOf } from './rootNavigation';
 
 const Stack = createStackNavigator();
 

@@ -5,9 +5,9 @@ import { Route } from '../../../base/capabilities/model';
 import { injectRoute } from '../../../base/capabilities/routeRegistry';
 import type { RouteState, ScreenProps } from '../../../base/navigation';
 import { createStore } from '../../../test/session';
+import { deepestRoute, rootNavigation } from '../../frame/navigation/rootNavigation';
 import { coreSharedReducers } from '../CoreCapability';
 import { createAppNavigator } from './AppNavigator';
-import { deepestRoute, rootNavigation } from './rootNavigation';
 
 const Shown = ({ navigation }: ScreenProps) => {
   const { routeName, params } = navigation.state;

@@ -8,6 +8,8 @@ import { AppsWizardFeature } from '../companionApps/wizard';
 import { ModulesListFeature } from '../data/modulesList';
 import { DispatcherSyncQueueFeature } from '../data/queueScreen';
 import { syncErrors } from '../data/syncErrors';
+import { commonDataState } from '../frame/session';
+import { coreLocales } from '../frame/texts';
 import { AboutFeature } from '../shell/about';
 import { headerNotificationSlice } from '../shell/header';
 import { PushNotificationsScreenFeature } from '../shell/inbox';
@@ -26,8 +28,6 @@ import { LanguageExportFeature } from '../support/languageExport';
 import { LoggerViewFeature } from '../support/loggerView';
 import { ReportProblemFeature } from '../support/reportProblem';
 import { SettingsViewFeature } from '../support/settings';
-import { commonDataState } from './session';
-import { coreLocales } from './texts';
 
 /** The slices that the whole app reads. */
 export const coreSharedSlices = {
