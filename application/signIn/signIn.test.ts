@@ -107,7 +107,7 @@ describe.sequential('one phone, from its first start on', () => {
   });
 
   test('the next morning the app signs in by itself, whatever becomes of the companion apps', async () => {
-    sandbox.controls.refuseRequests('/externalMobileApps', 500, 'Down');
+    sandbox.controls.delayAnswers('/externalMobileApps', 20_000);
     const app = startApp();
     await app.comeUp();
     expect(app.login().errors).toEqual([]);

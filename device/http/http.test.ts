@@ -1,5 +1,4 @@
-import { httpFetch as browserFetch } from '.';
-import { phoneFetch } from './phoneFetch';
+import { httpFetch, networkLost } from '.';
 
 afterEach(() => {
   vi.unstubAllGlobals();
@@ -10,32 +9,48 @@ const never = (_url: string, { signal }: RequestInit) =>
   new Promise<Response>((_, reject) => {
     signal?.addEventListener('abort', () => reject(signal.reason));
   });
+const withoutEnd = async () => Object.assign(new Response(), { text: () => new Promise(() => {}) });
 
 test.each([
-  ['a browser', browserFetch, new TypeError('Failed to fetch')],
-  ['a phone', phoneFetch, new Error('fetch failed: Unable to resolve host')],
-])(
-  '%s says in the same words that no answer came, and leaves those of a caller who gave up',
-  async (_, send, failure) => {
-    vi.stubGlobal('fetch', vi.fn().mockRejectedValueOnce(failure).mockImplementation(never));
-    await expect(send('https://host/')).rejects.toThrow('Network request failed');
+  ['a browser', new TypeError('Failed to fetch')],
+  ['a phone', new Error('fetch failed: Unable to resolve host')],
+])('%s says in the same words that no answer came, and leaves those of a caller who gave up', async (_, failure) => {
+  vi.stubGlobal('fetch', vi.fn().mockRejectedValueOnce(failure).mockImplementation(never));
+  await expect(httpFetch('https://host/')).rejects.toThrow('Network request failed');
 
-    const caller = new AbortController();
-    const sent = send('https://host/', { signal: caller.signal });
-    caller.abort();
-    await expect(sent).rejects.toThrow(/abort/i);
-  },
-);
+  const caller = new AbortController();
+  const sent = httpFetch('https://host/', { signal: caller.signal });
+  caller.abort();
+  await expect(sent).rejects.toThrow(/abort/i);
+});
+
+const wait = (seconds: number) => () => vi.advanceTimersByTimeAsync(seconds * 1000);
 
 test.each([
-  ['an answer that never comes', never],
-  ['the rest of one', async () => Object.assign(new Response(), { text: () => new Promise(() => {}) })],
-])('a phone gives up %s', async (_, answer) => {
+  ['an answer that never comes', 'after minutes', never, undefined, wait(300)],
+  ['the rest of one', 'after minutes', withoutEnd, undefined, wait(300)],
+  ['an answer that never comes', 'at its deadline', never, 30, wait(30)],
+  ['the rest of one', 'at its deadline', withoutEnd, 30, wait(30)],
+  ['an answer with a deadline', 'when the network goes', never, 30, networkLost],
+  ['the rest of one', 'when the network goes', withoutEnd, 30, networkLost],
+])('%s is given up %s', async (_, _when, answer, seconds, happens) => {
   vi.useFakeTimers();
-  vi.stubGlobal('fetch', answer);
-  const sent = phoneFetch('https://host/')
-    .then((response) => response.json())
-    .catch((error: Error) => error.message);
-  await vi.advanceTimersByTimeAsync(5 * 60 * 1000);
-  expect(await sent).toBe('Network request failed');
+  const send = vi.fn(answer);
+  vi.stubGlobal('fetch', send);
+  const deadline = seconds && Date.now() + seconds * 1000;
+  const ended = vi.fn();
+  const ask = () => httpFetch('https://host/', { deadline }).then((response) => response.json());
+  ask().catch((error: Error) => ended(error.message));
+  await wait(29)();
+  expect(ended).not.toHaveBeenCalled();
+  await happens();
+  await wait(0)();
+  expect(ended).toHaveBeenCalledExactlyOnceWith('Network request failed');
+});
+
+test('after its deadline a request is not sent any more', async () => {
+  const send = vi.fn(never);
+  vi.stubGlobal('fetch', send);
+  await expect(httpFetch('https://host/', { deadline: Date.now() })).rejects.toThrow('Network request failed');
+  expect(send).not.toHaveBeenCalled();
 });

@@ -1,2 +1,3 @@
-export { NETWORK_REQUEST_FAILED } from './contract';
-export { phoneFetch as httpFetch } from './phoneFetch';
+export { type HttpInit, NETWORK_REQUEST_FAILED } from './contract';
+export { httpFetch } from './httpFetch';
+export { inTime, networkLost } from './inTime';

@@ -1,18 +1,25 @@
 import { AuthRequest, exchangeCodeAsync, fetchDiscoveryAsync } from 'expo-auth-session';
-import { NETWORK_REQUEST_FAILED } from '../http/contract';
+import { inTime, NETWORK_REQUEST_FAILED } from '../http';
 import type { AuthorizationRequest, AuthorizationState } from './contract';
 
 /** Shows a page of the provider. Answers the address by which it sends the user back; nothing when the user gave up. */
 type ShowPage = (url: string) => Promise<string | undefined>;
 
+/** For each of the two questions that the app itself asks the provider. */
+const PATIENCE = 30_000;
+
 const CANCELLED = 'The sign-in was cancelled';
 
-/** The library passes on the failure of whatever fetches: a browser throws a TypeError, a phone "fetch failed: …". */
+/**
+ * The library passes on the failure of whatever fetches: a browser throws a TypeError, a phone "fetch failed: …".
+ * A SyntaxError is the page of somebody who answers in the provider's place.
+ */
 async function reached<Answer>(asked: Promise<Answer>): Promise<Answer> {
   try {
-    return await asked;
+    return await inTime(asked, Date.now() + PATIENCE);
   } catch (error) {
-    const isUnreached = error instanceof TypeError || /^fetch failed/.test((error as Error).message);
+    const isUnreached =
+      error instanceof TypeError || error instanceof SyntaxError || /^fetch failed/.test((error as Error).message);
     throw isUnreached ? new TypeError(NETWORK_REQUEST_FAILED, { cause: error }) : error;
   }
 }

@@ -1,5 +1,6 @@
 import { getStore } from '../../../base/holders/storeHolder';
 import type { AppThunk } from '../../../base/store';
+import { networkLost } from '../../../device/http';
 import type { Connection } from '../../../device/network';
 import { commonDataStateTypes } from '../session/slice';
 import { NetInfoWrapper } from './NetInfoWrapper';
@@ -17,6 +18,7 @@ export const checkConnectionStatus = (): AppThunk<Promise<void>> => async (dispa
 
 export function connectionChangeHandler(connection: Connection): void {
   getStore()?.dispatch(offlineMode(connection));
+  if (connection.isInternetReachable === false) networkLost();
 }
 
 export const attachConnectionStatusEventHandler = (): void => NetInfoWrapper.addEventListener(connectionChangeHandler);

@@ -1,8 +1,9 @@
 import { config } from '../../../base/config';
 import { getStore } from '../../../base/holders/storeHolder';
+import type { HttpInit } from '../../../device/http';
 import { newUuid } from '../../../device/random';
 
-export interface RequestParams extends Omit<RequestInit, 'headers'> {
+export interface RequestParams extends Omit<HttpInit, 'headers'> {
   readonly headers?: Readonly<Record<string, string>>;
 }
 

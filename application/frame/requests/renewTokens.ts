@@ -3,6 +3,7 @@ import { InfrastructureModules } from '../../../base/holders/InfrastructureModul
 import { getStore } from '../../../base/holders/storeHolder';
 import type { LoggedUser } from '../../../base/session';
 import { httpFetch } from '../../../device/http';
+import { deadlineOfSignIn } from './deadlines';
 import { buildQueryString } from './httpTexts';
 
 interface TokenAnswer {
@@ -15,6 +16,7 @@ async function askForTokens(refreshToken: string): Promise<TokenAnswer | undefin
   try {
     const answer = await httpFetch(`${URL}/connect/token`, {
       method: 'POST',
+      deadline: deadlineOfSignIn(),
       credentials: 'include',
       headers: { 'Content-Type': 'application/x-www-form-urlencoded;charset=UTF-8' },
       body: buildQueryString({

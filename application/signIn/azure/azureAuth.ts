@@ -4,6 +4,7 @@ import { type CookieTable, cookies } from '../../../device/cookies';
 import { httpFetch } from '../../../device/http';
 import { secureStore } from '../../../device/secureStore';
 import { type AuthorizationState, authorize } from '../../../device/signIn';
+import { nearDeadline } from '../../frame/requests/deadlines';
 import { isAuthenticated } from '../gateway/authenticated';
 import {
   getStoredCredentialsForLogin,
@@ -68,7 +69,7 @@ export async function exchangeIdTokenToCookies({
   try {
     const answer = await httpFetch(COOKIES_EXCHANGE_ENDPOINT, {
       headers: { Authorization: `Bearer ${idToken}`, 'Content-Type': 'application/x-www-form-urlencoded' },
-      credentials: 'include',
+      deadline: nearDeadline(),
     });
     const text = await answer.text();
     return answer.ok ? await receivedCookies(COOKIES_EXCHANGE_ENDPOINT) : failure(text);

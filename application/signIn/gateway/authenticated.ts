@@ -1,5 +1,6 @@
 import { config } from '../../../base/config';
 import { httpFetch } from '../../../device/http';
+import { nearDeadline } from '../../frame/requests/deadlines';
 
 /** The platform puts it on every answer to a signed-in user. The gateway's own pages lack it. */
 export const VANTOR_API_HEADER = 'vantor-authenticated';
@@ -15,4 +16,6 @@ export function isAuthenticatedResponse(answer?: AnswerWithHeaders | null): bool
 
 /** Asks whether the gateway session lives, which also prolongs it. Rejects when no answer comes. */
 export const isAuthenticated = async (): Promise<boolean> =>
-  isAuthenticatedResponse(await httpFetch(config.netScaler.MAINTAIN_SESSION_PING_ENDPOINT, { credentials: 'include' }));
+  isAuthenticatedResponse(
+    await httpFetch(config.netScaler.MAINTAIN_SESSION_PING_ENDPOINT, { deadline: nearDeadline() }),
+  );

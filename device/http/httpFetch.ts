@@ -1,0 +1,20 @@
+import type { HttpFetch } from './contract';
+import { inTime, unreached } from './inTime';
+
+export const httpFetch: HttpFetch = async (url, { deadline, ...init } = {}) => {
+  if (deadline !== undefined && deadline <= Date.now()) throw unreached();
+  const own = new AbortController();
+  const giveUp = () => own.abort();
+  const signal = init.signal ? AbortSignal.any([init.signal, own.signal]) : own.signal;
+  try {
+    const answer = await inTime(fetch(url, { credentials: 'include', ...init, signal }), deadline, giveUp);
+    const read = answer.text.bind(answer);
+    // The toolkit does not tell, on every phone, that the rest of an answer is lost.
+    const text = () => inTime(read(), deadline, giveUp);
+    return Object.assign(answer, { text, json: async () => JSON.parse(await text()) });
+  } catch (error) {
+    if (init.signal?.aborted) throw error;
+    // Each browser has its own words for this, and so has the toolkit.
+    throw unreached(error);
+  }
+};
