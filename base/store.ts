@@ -1,7 +1,7 @@
-import type { Reducer, Store, ThunkAction, ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
+import type { Reducer, Slice, Store, ThunkAction, ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
 import type { CommonDataState } from './session';
 
-/** Every slice stands under its registered name. Screens read their own with `sliceOf`. */
+/** Every slice stands under its registered name. Whoever needs one reads it with `sliceOf`. */
 export interface AppState {
   readonly commonDataState: CommonDataState;
   readonly [slice: string]: unknown;
@@ -14,4 +14,8 @@ export type AppStore = Omit<Store<AppState, UnknownAction>, 'dispatch'> & { disp
 // biome-ignore lint/suspicious/noExplicitAny: a registry of reducers of any state.
 export type SliceReducer = Reducer<any, any>;
 
-export const sliceOf = <Slice>(state: AppState, name: string): Slice => state[name] as Slice;
+/** What is needed of a slice to find its state. */
+export type SliceHandle<State> = Pick<Slice<State>, 'name' | 'reducer'>;
+
+export const sliceOf = <State>(state: AppState, slice: SliceHandle<State> | string): State =>
+  state[typeof slice === 'string' ? slice : slice.name] as State;

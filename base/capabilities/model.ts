@@ -1,3 +1,4 @@
+import type { Slice } from '@reduxjs/toolkit';
 import type { NavigationOptionsOf, Screen } from '../navigation';
 import type { SliceReducer } from '../store';
 
@@ -36,7 +37,14 @@ export class Capability {
 
 /** What a screen's folder hands to its capability. */
 export interface FeatureBundle {
+  /** The name of the slice. */
   readonly NAME: string;
   readonly View: Screen;
   readonly reducer: SliceReducer;
 }
+
+export const featureOf = (slice: Pick<Slice, 'name' | 'reducer'>, View: Screen): FeatureBundle => ({
+  NAME: slice.name,
+  View,
+  reducer: slice.reducer,
+});

@@ -11,7 +11,7 @@ import { TextField } from '../TextInputs/TextField';
 import { Touchable } from '../Touchables';
 import { useTheme } from '../theme';
 import { fetchDataFromDb } from './actions';
-import { type AutocompleteInputState, NAME, type SuggestionRow } from './slice';
+import { autocompleteSlice, type SuggestionRow } from './slice';
 import { getAutoCompleteInputStyles } from './styles';
 import { suggestionsFor, textIn } from './suggestions';
 
@@ -35,7 +35,7 @@ const AutocompleteInputView: Screen = ({ navigation }: ScreenProps) => {
   const theme = useTheme();
   const styles = getAutoCompleteInputStyles(theme);
   const dispatch = useAppDispatch();
-  const { dataSource } = useSlice<AutocompleteInputState>(NAME);
+  const { dataSource } = useSlice(autocompleteSlice);
   const params = navigation.getParam<Partial<AutocompleteParams>>('autocompleteParams', {});
   const {
     SqlQuery,

@@ -1,7 +1,5 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createAction, createSlice } from '@reduxjs/toolkit';
 import type { Row } from './rowSource';
-
-export const NAME = 'AutocompleteInput';
 
 export interface SuggestionRow extends Row {
   readonly itemUniqueKey: number;
@@ -11,8 +9,16 @@ export interface AutocompleteInputState {
   readonly dataSource: readonly SuggestionRow[];
 }
 
-export const rowsFetched = createAction<{ readonly dataSource: readonly SuggestionRow[] }>('fetchDataFromDb');
+const initialState: AutocompleteInputState = { dataSource: [] };
 
-export const reducer = createReducer<AutocompleteInputState>({ dataSource: [] }, (on) => {
-  on.addCase(rowsFetched, (state, { payload }) => ({ ...state, dataSource: payload.dataSource }));
+/** Without the slice's name before it, as its peers expect. */
+export const rowsFetched = createAction<AutocompleteInputState>('fetchDataFromDb');
+
+export const autocompleteSlice = createSlice({
+  name: 'AutocompleteInput',
+  initialState,
+  reducers: {},
+  extraReducers: (on) => {
+    on.addCase(rowsFetched, (_state, { payload }) => payload);
+  },
 });

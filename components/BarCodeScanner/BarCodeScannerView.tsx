@@ -11,7 +11,7 @@ import { getShellParts } from '../shellParts';
 import { Text } from '../Text';
 import { useTheme } from '../theme';
 import { onBarCodeRead, requestCameraPermission } from './actions';
-import { type BarCodeScannerState, NAME, permissionsAsked } from './slice';
+import { scannerSlice } from './slice';
 import { getBarCodeScannerStyles } from './styles';
 import { TypedCode } from './TypedCode';
 
@@ -27,7 +27,7 @@ const BarCodeScannerView: Screen = ({ navigation }: ScreenProps) => {
   const styles = getBarCodeScannerStyles(theme);
   const { width } = useWindowDimensions();
   const dispatch = useAppDispatch();
-  const { permissionGranted } = useSlice<BarCodeScannerState>(NAME);
+  const { permissionGranted } = useSlice(scannerSlice);
   const { BackButton } = getShellParts();
 
   useEffect(() => {
@@ -58,7 +58,7 @@ const BarCodeScannerView: Screen = ({ navigation }: ScreenProps) => {
 
   const fail = (reason: string) => {
     logger.warn(`The camera shows no picture: ${reason}`);
-    dispatch(permissionsAsked(false));
+    dispatch(scannerSlice.actions.PERMISSIONS_ASKED({ permissionGranted: false }));
   };
 
   return (

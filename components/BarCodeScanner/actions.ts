@@ -4,7 +4,9 @@ import type { Navigation } from '../../base/navigation';
 import type { AppThunk } from '../../base/store';
 import { type ReadCode, scanner } from '../../device/scanner';
 import { vibrate } from '../../device/vibration';
-import { permissionsAsked } from './slice';
+import { scannerSlice } from './slice';
+
+const { PERMISSIONS_ASKED } = scannerSlice.actions;
 
 const logger = new Logger('BarCodeScanner');
 
@@ -21,10 +23,10 @@ export interface BarCodeReadRequest {
 
 export const requestCameraPermission = (): AppThunk<Promise<void>> => async (dispatch) => {
   try {
-    dispatch(permissionsAsked(await scanner.requestPermission()));
+    dispatch(PERMISSIONS_ASKED({ permissionGranted: await scanner.requestPermission() }));
   } catch (error) {
     logger.error(`The camera permission could not be asked for: ${Logger.formatErrorLog(error)}`);
-    dispatch(permissionsAsked(false));
+    dispatch(PERMISSIONS_ASKED({ permissionGranted: false }));
   }
 };
 

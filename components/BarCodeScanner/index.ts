@@ -1,11 +1,10 @@
-import type { FeatureBundle } from '../../base/capabilities/model';
+import { featureOf } from '../../base/capabilities/model';
 import { lazyScreen } from '../../base/lazyScreen';
-import { NAME, reducer } from './slice';
+import { scannerSlice } from './slice';
 
 export type { BarCodeReadRequest } from './actions';
 
-export const BarCodeScannerFeature: FeatureBundle = {
-  NAME,
-  View: lazyScreen(() => import('./BarCodeScannerView'), { navigationOptions: { header: null, title: '' } }),
-  reducer,
-};
+export const BarCodeScannerFeature = featureOf(
+  scannerSlice,
+  lazyScreen(() => import('./BarCodeScannerView'), { navigationOptions: { header: null, title: '' } }),
+);

@@ -1,17 +1,15 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
-
-export const NAME = 'barCodeScanner';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 export interface BarCodeScannerState {
   readonly permissionGranted: boolean;
 }
 
-export const PERMISSIONS_ASKED = 'barCodeScanner/PERMISSIONS_ASKED';
+const initialState: BarCodeScannerState = { permissionGranted: false };
 
-export const permissionsAsked = createAction(PERMISSIONS_ASKED, (permissionGranted: boolean) => ({
-  payload: { permissionGranted },
-}));
-
-export const reducer = createReducer<BarCodeScannerState>({ permissionGranted: false }, (on) => {
-  on.addCase(permissionsAsked, (state, { payload }) => ({ ...state, permissionGranted: payload.permissionGranted }));
+export const scannerSlice = createSlice({
+  name: 'barCodeScanner',
+  initialState,
+  reducers: {
+    PERMISSIONS_ASKED: (_state, { payload }: PayloadAction<BarCodeScannerState>) => payload,
+  },
 });

@@ -7,7 +7,7 @@ import { Backdrop } from '../ChoiceSheet/Backdrop';
 import { windowAnimation } from '../ChoiceSheet/windowAnimation';
 import { Touchable } from '../Touchables';
 import { getTheme, type ThemeName, withTheme } from '../theme';
-import { closeModal, type ModalWindowButton, type ModalWindowState, NAME } from './slice';
+import { closeModal, type ModalWindowButton, modalSlice } from './slice';
 import { getResetPasswordModalStyles } from './styles';
 
 const layout = StyleSheet.create({
@@ -19,9 +19,9 @@ const layout = StyleSheet.create({
 const closeAfter =
   (run: () => unknown): AppThunk =>
   (dispatch, getState) => {
-    const pressed = sliceOf<ModalWindowState>(getState(), NAME);
+    const pressed = sliceOf(getState(), modalSlice);
     run();
-    if (sliceOf<ModalWindowState>(getState(), NAME) === pressed) dispatch(closeModal());
+    if (sliceOf(getState(), modalSlice) === pressed) dispatch(closeModal());
   };
 
 function FooterButton({ button }: { readonly button: ModalWindowButton }) {
@@ -48,7 +48,7 @@ const filled = { ButtonStyle: {}, TextStyle: {} };
 /** Draws the one window that the slice describes. The root holds it for the app's whole life. */
 export const ModalWindowHost = withTheme((_: { readonly theme: ThemeName }) => {
   const dispatch = useAppDispatch();
-  const { isModalVisible, title, content: Content = '', buttons, defaultAction } = useSlice<ModalWindowState>(NAME);
+  const { isModalVisible, title, content: Content = '', buttons, defaultAction } = useSlice(modalSlice);
   if (!isModalVisible) return null;
 
   // The user may have changed the theme since the root was drawn.

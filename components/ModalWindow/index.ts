@@ -1,5 +1,5 @@
 import { ModalWindowHost } from './ModalWindowHost';
-import { closeModal, NAME, reducer, showModalWindow } from './slice';
+import { closeModal, modalSlice, showModalWindow } from './slice';
 
 export { CustomModal } from './CustomModal';
 export { ModalWindowHost } from './ModalWindowHost';
@@ -7,8 +7,8 @@ export type { ModalWindowButton, ModalWindowOptions, ModalWindowState } from './
 export { getResetPasswordModalStyles } from './styles';
 
 export const modalWindowSlice = {
-  NAME,
+  NAME: modalSlice.name,
+  reducer: modalSlice.reducer,
   ModalWindow: ModalWindowHost,
-  reducer,
   actions: { showModalWindow, closeModal },
 };

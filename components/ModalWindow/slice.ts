@@ -1,8 +1,6 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ComponentType } from 'react';
 import type { GestureResponderEvent, StyleProp, TextStyle, ViewStyle } from 'react-native';
-
-export const NAME = 'ModalWindow';
 
 export interface ModalWindowButton {
   /** Tells a button from the others of its window, so each has its own. */
@@ -37,16 +35,16 @@ const initialState: ModalWindowState = {
   defaultAction: () => {},
 };
 
-export const showModalWindow = createAction(
-  'ModalWindow/show_modal_window',
-  ({ title, content, buttons, defaultAction }: ModalWindowOptions) => ({
-    payload: { isModalVisible: true, title, content, buttons, defaultAction },
-  }),
-);
-
-export const closeModal = createAction('ModalWindow/close_modal');
-
-export const reducer = createReducer<ModalWindowState>(initialState, (on) => {
-  on.addCase(showModalWindow, (_, { payload }) => payload);
-  on.addCase(closeModal, () => ({ ...initialState }));
+export const modalSlice = createSlice({
+  name: 'ModalWindow',
+  initialState,
+  reducers: {
+    show_modal_window: (_state, { payload }: PayloadAction<ModalWindowOptions>) => ({
+      ...payload,
+      isModalVisible: true,
+    }),
+    close_modal: () => ({ ...initialState }),
+  },
 });
+
+export const { show_modal_window: showModalWindow, close_modal: closeModal } = modalSlice.actions;

@@ -9,7 +9,7 @@ import { CodePushService } from '../modules';
 import { ModulesListFeature } from '.';
 import ModulesListView from './ModulesListView';
 import { modulesListActions as actions } from './modulesListActions';
-import { type DeploymentOption, type ModulesListState, NAME, reducer, types } from './slice';
+import { type DeploymentOption, modulesListSlice, types } from './slice';
 
 const option = (name: string, more: Partial<DeploymentOption> = {}): DeploymentOption => ({
   name,
@@ -23,7 +23,7 @@ const option = (name: string, more: Partial<DeploymentOption> = {}): DeploymentO
 
 function show(params = {}, rows = [option('Europe'), option('Beta', { test: true })]) {
   const { NAME: MODAL, reducer: modal } = modalWindowSlice;
-  const store = createStore({ [NAME]: reducer, [MODAL]: modal });
+  const store = createStore({ [modulesListSlice.name]: modulesListSlice.reducer, [MODAL]: modal });
   vi.spyOn(actions, 'enterList').mockImplementation(() => async (dispatch) => {
     await Promise.resolve();
     dispatch(types.LOAD_DEPLOYMENT_OPTIONS({ deploymentOptions: rows }));
@@ -79,7 +79,7 @@ test.each([
     vi.spyOn(actions, name).mockImplementation(
       (): AppThunk<Promise<never>> => async (_, getState) => {
         // A download of everything needs the rows.
-        const { deploymentOptions } = sliceOf<ModulesListState>(getState(), NAME);
+        const { deploymentOptions } = sliceOf(getState(), modulesListSlice);
         if (deploymentOptions.length > 0) done.push(name);
         return undefined as never;
       },

@@ -16,7 +16,7 @@ import { VantorSwitch } from '../../../components/VantorSwitch';
 import { ModuleListModal } from './ModuleListModal';
 import { type ModuleHandlers, ModuleListRow } from './ModuleListRow';
 import { modulesListActions as actions } from './modulesListActions';
-import { type DeploymentOption, type ModulesListState, NAME } from './slice';
+import { type DeploymentOption, modulesListSlice } from './slice';
 import { getModulesStyles } from './styles';
 
 interface Params {
@@ -84,7 +84,7 @@ function useHandlers(): ModuleHandlers {
 const ModulesListView = withTheme(({ theme, navigation }: ScreenProps & { readonly theme: ThemeName }) => {
   useOpening(navigation);
   const dispatch = useAppDispatch();
-  const state = useSlice<ModulesListState>(NAME);
+  const state = useSlice(modulesListSlice);
   const { deploymentOptions, testDeployments, isSpinnerVisible, spinnerDescription, downloadInProgress } = state;
   const shown = useMemo(
     () => deploymentOptions.filter(({ test }) => testDeployments || !test),

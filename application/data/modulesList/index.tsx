@@ -1,9 +1,9 @@
-import type { FeatureBundle } from '../../../base/capabilities/model';
+import { type FeatureBundle, featureOf } from '../../../base/capabilities/model';
 import { lazyScreen } from '../../../base/lazyScreen';
 import type { NavigationOptionsOf, Screen } from '../../../base/navigation';
 import { trackScreenTitle } from '../../../base/statistics';
 import { ExitButton, ReloadButton } from './headerButtons';
-import { NAME, reducer } from './slice';
+import { modulesListSlice } from './slice';
 
 interface ModulesListBundle extends FeatureBundle {
   /** The same screen for a user who lost the running module: it leads out of the app only. */
@@ -17,9 +17,7 @@ const View = lazyScreen(() => import('./ModulesListView'), {
 });
 
 export const ModulesListFeature: ModulesListBundle = {
-  NAME,
-  View,
-  reducer,
+  ...featureOf(modulesListSlice, View),
   ForcedModuleSwitchScreen: {
     screen: View,
     navigationOptions: ({ navigation }) => ({

@@ -1,5 +1,5 @@
 import { type AppDispatch, type AppThunk, sliceOf } from '../../../base/store';
-import { type ModulesListState, NAME, types } from './slice';
+import { modulesListSlice, types } from './slice';
 
 const MESSAGE_TIME = 10_000;
 
@@ -32,7 +32,7 @@ const spinnerDescription =
   (text: string): AppThunk =>
   (dispatch, getState) => {
     keepMessages();
-    const { isSpinnerVisible } = sliceOf<ModulesListState>(getState(), NAME);
+    const { isSpinnerVisible } = sliceOf(getState(), modulesListSlice);
     const isBusy = text !== '' || isSpinnerVisible;
     dispatch(types.SPINNER_DESCRIPTION_UPDATE({ spinnerDescription: text, isSpinnerVisible: isBusy }));
   };

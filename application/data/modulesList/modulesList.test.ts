@@ -38,10 +38,10 @@ async function start() {
   const { getActiveModuleName, ModuleSynchronizer } = await import('../modules');
   const { commonDataStateActions: session } = await import('../../frame/session');
   const { modalWindowSlice } = await import('../../../components/ModalWindow');
-  const { NAME, reducer } = await import('./slice');
+  const { modulesListSlice } = await import('./slice');
   const { modulesListActions: actions } = await import('./modulesListActions');
 
-  const more = { [NAME]: reducer, [modalWindowSlice.NAME]: modalWindowSlice.reducer };
+  const more = { [modulesListSlice.name]: modulesListSlice.reducer, [modalWindowSlice.NAME]: modalWindowSlice.reducer };
   const store = await signedInPhone(sandbox, USER, more);
   store.dispatch(session.updatePin('pin-hash'));
   if ((await ModuleSynchronizer.countStoredApplications()) === 0) {
@@ -50,7 +50,7 @@ async function start() {
   await store.dispatch(session.refreshStoredApplications());
   await store.dispatch(actions.loadApplicationsOptions());
 
-  const list = () => store.getState()[NAME] as ModulesListState;
+  const list = () => store.getState()[modulesListSlice.name] as ModulesListState;
   const dialog = () => store.getState()[modalWindowSlice.NAME] as ModalWindowState;
   return {
     store,

@@ -1,12 +1,15 @@
+import { sliceOf } from '../../../base/store';
 import { createStore } from '../../../test/session';
 import { modulesListUiActions as actions } from './messages';
-import { type ModulesListState, NAME, reducer } from './slice';
+import { type ModulesListState, modulesListSlice } from './slice';
+
+const { name, reducer } = modulesListSlice;
 
 const { hideMessageTimeout, showError, spinnerDescription, toggleSpinner } = actions;
 
 const open = () => {
-  const store = createStore({ [NAME]: reducer });
-  return { store, state: () => store.getState()[NAME] as ModulesListState };
+  const store = createStore({ [name]: reducer });
+  return { store, state: () => sliceOf(store.getState(), modulesListSlice) };
 };
 
 afterEach(() => vi.useRealTimers());

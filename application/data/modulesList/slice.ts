@@ -1,10 +1,8 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ModuleDeployment } from '../../../base/session';
 import { t } from '../../../base/texts';
 import { commonDataStateTypes } from '../../frame/session/slice';
 import { standardErrorAction } from '../../signIn/firstRun/errorList';
-
-export const NAME = 'modulesList';
 
 /** A row of the list: one deployment of a module, under the module's name. */
 export interface DeploymentOption extends ModuleDeployment {
@@ -40,22 +38,6 @@ const initialState: ModulesListState = {
 
 type Busy = Pick<ModulesListState, 'isSpinnerVisible' | 'spinnerDescription'>;
 
-const action = <Payload = undefined>(name: string) => createAction<Payload>(`${NAME}/${name}`);
-
-export const types = {
-  SHOW_ERROR: action<{ errorMsg?: string }>('SHOW_ERROR'),
-  LOAD_DEPLOYMENT_KEY: action<{ currentDeployment: string }>('LOAD_DEPLOYMENT_KEY'),
-  SYNC_DEPLOYMENT: action('SYNC_DEPLOYMENT'),
-  TOGGLE_SPINNER: action<Partial<Busy>>('TOGGLE_SPINNER'),
-  SPINNER_DESCRIPTION_UPDATE: action<Busy>('SPINNER_DESCRIPTION_UPDATE'),
-  DOWNLOADING_DEPLOYMENTS: action<Partial<Busy & { downloadInProgress: boolean }>>('DOWNLOADING_DEPLOYMENTS'),
-  REFRESHING_APPLICATIONS: action<Busy & { errors?: readonly string[] }>('REFRESHING_APPLICATIONS'),
-  TOGGLE_TEST_DEPLOYMENTS: action<{ testDeployments?: boolean }>('TOGGLE_TEST_DEPLOYMENTS'),
-  RESET_STATE: action('RESET_STATE'),
-  LOAD_DEPLOYMENT_OPTIONS: action<Pick<ModulesListState, 'deploymentOptions'>>('LOAD_DEPLOYMENT_OPTIONS'),
-  HIDE_MESSAGE: action('HIDE_MESSAGE'),
-};
-
 /** Without a visibility the spinner flips. One that comes up begins something new, so it clears the errors. */
 function toggleSpinner(state: ModulesListState, { isSpinnerVisible, spinnerDescription }: Partial<Busy>) {
   const wasVisible = state.isSpinnerVisible;
@@ -69,40 +51,49 @@ function toggleSpinner(state: ModulesListState, { isSpinnerVisible, spinnerDescr
   return spinnerDescription ? { ...state, spinnerDescription } : state;
 }
 
-export const reducer = createReducer<ModulesListState>(initialState, (on) => {
-  on.addCase(types.SHOW_ERROR, standardErrorAction);
-  on.addCase(types.LOAD_DEPLOYMENT_KEY, (state, { payload }) => ({ ...state, ...payload }));
-  on.addCase(types.SYNC_DEPLOYMENT, (state) => ({
-    ...state,
-    errors: [],
-    isSpinnerVisible: true,
-    spinnerDescription: t('CodePush.SyncDeployment'),
-  }));
-  on.addCase(types.TOGGLE_SPINNER, (state, { payload }) => toggleSpinner(state, payload));
-  on.addCase(types.SPINNER_DESCRIPTION_UPDATE, (state, { payload }) => ({ ...state, ...payload }));
-  on.addCase(types.DOWNLOADING_DEPLOYMENTS, (state, { payload }) => ({
-    ...state,
-    downloadInProgress: Boolean(payload.downloadInProgress),
-    isSpinnerVisible: Boolean(payload.isSpinnerVisible),
-    spinnerDescription: payload.spinnerDescription || state.spinnerDescription,
-    errors: payload.isSpinnerVisible ? [] : state.errors,
-  }));
-  on.addCase(types.REFRESHING_APPLICATIONS, (state, { payload: { errors = [], ...busy } }) => ({
-    ...state,
-    ...busy,
-    errors,
-  }));
-  on.addCase(types.TOGGLE_TEST_DEPLOYMENTS, (state, { payload: { testDeployments = !state.testDeployments } }) => ({
-    ...state,
-    testDeployments,
-    isSpinnerVisible: false,
-    spinnerDescription: '',
-  }));
-  on.addCase(types.RESET_STATE, () => initialState);
-  // The next user has other modules, and nothing to do with what came of these.
-  on.addCase(commonDataStateTypes.RESET_AFTER_LOGOUT, () => initialState);
-  on.addCase(types.LOAD_DEPLOYMENT_OPTIONS, (state, { payload }) => ({ ...state, ...payload }));
-  on.addCase(types.HIDE_MESSAGE, (state) =>
-    state.isSpinnerVisible ? state : { ...state, spinnerDescription: '', errors: [] },
-  );
+export const modulesListSlice = createSlice({
+  name: 'modulesList',
+  initialState,
+  reducers: {
+    SHOW_ERROR: standardErrorAction<ModulesListState>,
+    LOAD_DEPLOYMENT_KEY: (state, { payload }: PayloadAction<{ currentDeployment: string }>) => ({
+      ...state,
+      ...payload,
+    }),
+    SYNC_DEPLOYMENT: (state) => ({
+      ...state,
+      errors: [],
+      isSpinnerVisible: true,
+      spinnerDescription: t('CodePush.SyncDeployment'),
+    }),
+    TOGGLE_SPINNER: (state, { payload }: PayloadAction<Partial<Busy>>) => toggleSpinner(state, payload),
+    SPINNER_DESCRIPTION_UPDATE: (state, { payload }: PayloadAction<Busy>) => ({ ...state, ...payload }),
+    DOWNLOADING_DEPLOYMENTS: (state, { payload }: PayloadAction<Partial<Busy & { downloadInProgress: boolean }>>) => ({
+      ...state,
+      downloadInProgress: Boolean(payload.downloadInProgress),
+      isSpinnerVisible: Boolean(payload.isSpinnerVisible),
+      spinnerDescription: payload.spinnerDescription || state.spinnerDescription,
+      errors: payload.isSpinnerVisible ? [] : state.errors,
+    }),
+    REFRESHING_APPLICATIONS: (
+      state,
+      { payload: { errors = [], ...busy } }: PayloadAction<Busy & { errors?: readonly string[] }>,
+    ) => ({ ...state, ...busy, errors }),
+    TOGGLE_TEST_DEPLOYMENTS: (
+      state,
+      { payload: { testDeployments = !state.testDeployments } }: PayloadAction<{ testDeployments?: boolean }>,
+    ) => ({ ...state, testDeployments, isSpinnerVisible: false, spinnerDescription: '' }),
+    RESET_STATE: () => initialState,
+    LOAD_DEPLOYMENT_OPTIONS: (state, { payload }: PayloadAction<Pick<ModulesListState, 'deploymentOptions'>>) => ({
+      ...state,
+      ...payload,
+    }),
+    HIDE_MESSAGE: (state) => (state.isSpinnerVisible ? state : { ...state, spinnerDescription: '', errors: [] }),
+  },
+  extraReducers: (on) => {
+    // The next user has other modules, and nothing to do with what came of these.
+    on.addCase(commonDataStateTypes.RESET_AFTER_LOGOUT, () => initialState);
+  },
 });
+
+export const types = modulesListSlice.actions;

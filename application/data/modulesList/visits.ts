@@ -3,13 +3,13 @@ import { t } from '../../../base/texts';
 import { log } from './common';
 import { loadApplicationsOptions } from './list';
 import { modulesListUiActions } from './messages';
-import { type ModulesListState, NAME } from './slice';
+import { modulesListSlice } from './slice';
 
 const { hideMessageTimeout, holdMessages, releaseMessages, showError, toggleSpinner } = modulesListUiActions;
 
 /** A download goes on while the user is elsewhere. What it had to say stands there when they come back. */
 export const enterList = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { isSpinnerVisible: isBusy, errors } = sliceOf<ModulesListState>(getState(), NAME);
+  const { isSpinnerVisible: isBusy, errors } = sliceOf(getState(), modulesListSlice);
   releaseMessages();
   try {
     // A spinner that comes up clears the errors.

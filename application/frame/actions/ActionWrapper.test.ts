@@ -1,25 +1,26 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { setNavigation } from '../../../base/holders/NavigationHolder';
 import type { AppStore } from '../../../base/store';
 import { createStore, fakeNavigation } from '../../../test/session';
 import { type PushNotification, performOnPressActions, registerUIAction } from '../notifications';
+import { loadingCounter } from '../slices/loading';
 import { wrapAction } from './ActionWrapper';
-
-const LOADING = 'list/LOADING';
 
 let store: AppStore;
 let counts: unknown[];
 let shown: PushNotification[];
 
-const reducer = createReducer({ loading: 0 }, (on) => {
-  on.addMatcher(
-    ({ type }) => type === LOADING,
-    (_, { payload }: { type: string; payload?: { result: number } }) => {
-      counts.push(payload?.result);
-      return { loading: payload?.result ?? 0 };
+const { name, reducer, actions } = createSlice({
+  name: 'list',
+  initialState: { loading: 0 },
+  reducers: {
+    LOADING: (_, { payload: { result } }: PayloadAction<{ result: number }>) => {
+      counts.push(result);
+      return { loading: result };
     },
-  );
+  },
 });
+const counter = loadingCounter({ name, reducer }, (result) => actions.LOADING({ result }));
 
 const succeed = () => async () => {};
 const fail = () => async (): Promise<void> => {
@@ -29,7 +30,7 @@ const fail = () => async (): Promise<void> => {
 beforeEach(() => {
   counts = [];
   shown = [];
-  store = createStore({ list: reducer });
+  store = createStore({ [name]: reducer });
   registerUIAction('showPushNotification', (notification) => ({ type: 'shown', at: shown.push(notification) }));
   registerUIAction('removePushNotification', ({ eventId }) => {
     shown = shown.filter((notification) => notification.eventId !== eventId);
@@ -40,7 +41,7 @@ beforeEach(() => {
 test('a failure is counted out, logged once and shown, and the next try takes its notice away', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   const load = (action: typeof fail) =>
-    wrapAction(action()).withLoadingState('list', LOADING).onExceptionWithErrorNotification().toAction();
+    wrapAction(action()).withLoadingState(counter).onExceptionWithErrorNotification().toAction();
 
   await store.dispatch(load(fail));
   expect(counts).toEqual([1, 0]);

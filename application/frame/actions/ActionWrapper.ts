@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { getNavigation } from '../../../base/holders/NavigationHolder';
 import { Logger } from '../../../base/log/Logger';
-import { type AppDispatch, type AppThunk, sliceOf } from '../../../base/store';
+import type { AppDispatch, AppThunk } from '../../../base/store';
 import { t } from '../../../base/texts';
 import {
   NotificationType,
@@ -9,6 +9,7 @@ import {
   notificationServices,
   type PushNotification,
 } from '../notifications';
+import type { LoadingCounter } from '../slices/loading';
 
 const { pushClient, vantorNotification } = notificationServices;
 
@@ -17,13 +18,6 @@ type ActionCreator = () => UnknownAction | AppThunk<unknown>;
 
 /** A text, or a function that makes one from the failure; the text for unknown errors when there is neither. */
 type FailureMessage = string | ((error: unknown) => string | Promise<string>);
-
-const changeLoading =
-  (sliceName: string, type: string, step: 1 | -1): AppThunk =>
-  (dispatch, getState) => {
-    const { loading = 0 } = sliceOf<{ loading?: number }>(getState(), sliceName);
-    dispatch({ type, payload: { result: Math.max(0, Math.max(0, loading) + step) } });
-  };
 
 function openFeedback({ title, message }: PushNotification): void {
   getNavigation()?.navigate('FeedbackView', { subject: title, content: message, attachLogs: true });
@@ -74,9 +68,8 @@ export class ActionWrapper {
   }
 
   /** Counts the action in the slice's `loading` while it runs. */
-  withLoadingState(sliceName: string, loadingType: string, log = false, passOn = true): this {
-    const change = (step: 1 | -1) => () => changeLoading(sliceName, loadingType, step);
-    return this.withLoadingFunc(change(1), change(-1), log, passOn);
+  withLoadingState({ incrementLoading, decrementLoading }: LoadingCounter, log = false, passOn = true): this {
+    return this.withLoadingFunc(incrementLoading, decrementLoading, log, passOn);
   }
 
   withLoadingFunc(increment: ActionCreator, decrement: ActionCreator, log = false, passOn = true): this {

@@ -1,9 +1,13 @@
 import * as actions from './actions';
 import { navigateIfNotCurrent, phisicalBackButtonAction } from './backButton';
-import { commonDataStateReducer, NAME } from './slice';
+import { sessionSlice } from './slice';
 
 export const commonDataStateActions = { ...actions, navigateIfNotCurrent, phisicalBackButtonAction };
 
-export const commonDataState = { NAME, reducer: commonDataStateReducer, actions: commonDataStateActions } as const;
+export const commonDataState = {
+  NAME: sessionSlice.name,
+  reducer: sessionSlice.reducer,
+  actions: commonDataStateActions,
+} as const;
 
-export { commonDataStateReducer, commonDataStateTypes, log } from './slice';
+export { commonDataStateTypes, log } from './slice';

@@ -17,7 +17,7 @@ import { shortenedText } from '../../frame/actions/CommonActions';
 import { CONTACT_PAGE_URL } from '../settings';
 import { AboutText, getAboutPageStyles } from './AboutText';
 import { retrieveCodePushPkgInfo } from './actions';
-import { type AboutState, NAME } from './slice';
+import { type AboutState, aboutSlice } from './slice';
 
 const logger = new Logger('About');
 const SHORT = 25;
@@ -39,7 +39,7 @@ function showDescriptions({ moduleDescription, codePushPackage }: AboutState): v
 
 export default function AboutView({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
-  const about = useSlice<AboutState>(NAME);
+  const about = useSlice(aboutSlice);
   const [screenHeight] = useState(() => Dimensions.get('window').height);
   useEffect(() => {
     dispatch(retrieveCodePushPkgInfo()).catch((error) => logger.error(error));

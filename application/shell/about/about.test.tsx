@@ -4,7 +4,7 @@ import { ModalWindowHost, modalWindowSlice } from '../../../components/ModalWind
 import { createStore, fakeNavigation } from '../../../test/session';
 import { getActiveModule } from '../../data/modules';
 import AboutView from './AboutView';
-import { NAME, reducer } from './slice';
+import { aboutSlice } from './slice';
 
 vi.mock('../../data/modules', async (original) => ({ ...(await original<object>()), getActiveModule: vi.fn() }));
 
@@ -12,7 +12,10 @@ const description = 'Returns and replacements for Europe';
 
 function show(codePushPkg?: object) {
   vi.mocked(getActiveModule).mockResolvedValue({ activeModule: { name: 'RMA', description }, codePushPkg } as never);
-  const store = createStore({ [NAME]: reducer, [modalWindowSlice.NAME]: modalWindowSlice.reducer });
+  const store = createStore({
+    [aboutSlice.name]: aboutSlice.reducer,
+    [modalWindowSlice.NAME]: modalWindowSlice.reducer,
+  });
   render(
     <Provider store={store}>
       <ModalWindowHost />

@@ -1,11 +1,11 @@
 import type { AppThunk } from '../../../base/store';
 import { getActiveModule } from '../../data/modules';
-import { LOAD_CODE_PUSH_INFO } from './slice';
+import { aboutSlice } from './slice';
 
 /** Tells which module the app started with, and which package it runs. */
 export const retrieveCodePushPkgInfo = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { activeModule: module, codePushPkg: pkg } = await getActiveModule();
   const { codePushDeployments } = getState().commonDataState;
   const nameOfPackage = () => codePushDeployments.find(({ key }) => key && key === pkg?.deploymentKey)?.name;
-  dispatch(LOAD_CODE_PUSH_INFO({ name: module.name || nameOfPackage() || '', pkg, module }));
+  dispatch(aboutSlice.actions.LOAD_CODE_PUSH_INFO({ name: module.name || nameOfPackage() || '', pkg, module }));
 };

@@ -1,10 +1,8 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { Logger } from '../../../base/log/Logger';
 import { deviceInformation } from '../../../device/info';
 import type { ActiveModule } from '../../data/modules/activeModule';
 import { packageVersion } from '../../data/modules/codePush/packageVersion';
-
-export const NAME = 'aboutPage';
 
 const logger = new Logger('AboutReducer');
 
@@ -28,11 +26,11 @@ export interface AboutState {
   readonly codePushPackage: PackageFacts;
 }
 
-export const LOAD_CODE_PUSH_INFO = createAction<{
+interface RunningCode {
   readonly name: string;
   readonly pkg?: ActiveModule['codePushPkg'];
   readonly module?: Pick<ActiveModule['activeModule'], 'name' | 'description'>;
-}>('aboutPage/LOAD_CODE_PUSH_INFO');
+}
 
 function dateText(milliseconds: unknown): string {
   if (!milliseconds) return '';
@@ -55,18 +53,22 @@ const initialState = (): AboutState => ({
   codePushPackage: NO_PACKAGE,
 });
 
-export const reducer = createReducer(initialState, (on) => {
-  on.addCase(LOAD_CODE_PUSH_INFO, (state, { payload: { name, pkg, module } }) => ({
-    ...state,
-    applicationName: name,
-    moduleDescription: module?.description ?? '',
-    codePushPackage: pkg
-      ? {
-          description: pkg.description ?? '',
-          number: packageVersion(pkg.appVersion || state.appVersion, pkg.label),
-          time: dateText(pkg.binaryModifiedTime),
-          downloadTime: dateText(pkg.binaryDownloadTime),
-        }
-      : NO_PACKAGE,
-  }));
+export const aboutSlice = createSlice({
+  name: 'aboutPage',
+  initialState,
+  reducers: {
+    LOAD_CODE_PUSH_INFO: (state, { payload: { name, pkg, module } }: PayloadAction<RunningCode>) => ({
+      ...state,
+      applicationName: name,
+      moduleDescription: module?.description ?? '',
+      codePushPackage: pkg
+        ? {
+            description: pkg.description ?? '',
+            number: packageVersion(pkg.appVersion || state.appVersion, pkg.label),
+            time: dateText(pkg.binaryModifiedTime),
+            downloadTime: dateText(pkg.binaryDownloadTime),
+          }
+        : NO_PACKAGE,
+    }),
+  },
 });

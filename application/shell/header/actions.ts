@@ -2,13 +2,15 @@ import { type AppThunk, sliceOf } from '../../../base/store';
 import { NotificationType, type NotificationTypeName } from '../../frame/notifications/types';
 import { registerUIAction, UI_ACTIONS } from '../../frame/notifications/uiActions';
 import { isPriorityNotificationSet } from '../../frame/notifications/vantorHeaderNotification';
-import { type HeaderNotificationState, initialState, NAME, UPDATE_HEADER_NOTIFICATION } from './slice';
+import { headerSlice, initialState } from './slice';
+
+const { UPDATE_HEADER_NOTIFICATION } = headerSlice.actions;
 
 /** A more important notice stays, unless forced away. An empty text only changes the colour of the one on show. */
 export const showHeaderNotification =
   (text: string, type: NotificationTypeName, force = false): AppThunk =>
   (dispatch, getState) => {
-    const shown = sliceOf<HeaderNotificationState>(getState(), NAME);
+    const shown = sliceOf(getState(), headerSlice);
     if (!force && shown.text && isPriorityNotificationSet(shown.type, type)) return;
     dispatch(UPDATE_HEADER_NOTIFICATION({ text: text || shown.text, type }));
   };

@@ -6,7 +6,7 @@ import { t } from '../../../base/texts';
 import { VantorIcon } from '../../../components/Icons';
 import { Text } from '../../../components/Text';
 import { Touchable } from '../../../components/Touchables';
-import { NAME as POPUPS, type PopupNotificationState } from '../popups/slice';
+import { popupSlice } from '../popups/slice';
 import { HeaderStyles } from './styles';
 
 interface ButtonProps {
@@ -41,7 +41,7 @@ export const VtDrawerButton = ({ navigation }: ButtonProps) => (
 );
 
 export function NotificationsButton({ navigation }: ButtonProps) {
-  const unreadCount = useAppSelector((state) => sliceOf<PopupNotificationState>(state, POPUPS).unreadCount);
+  const unreadCount = useAppSelector((state) => sliceOf(state, popupSlice).unreadCount);
   const shown = unreadCount > 9 ? '9+' : String(unreadCount);
   return (
     <Touchable

@@ -1,8 +1,13 @@
 import * as actions from './actions';
 import { HeaderNotification } from './HeaderNotification';
-import { NAME, reducer } from './slice';
+import { headerSlice } from './slice';
 
-export const headerNotificationSlice = { NAME, HeaderNotification, reducer, actions };
+export const headerNotificationSlice = {
+  NAME: headerSlice.name,
+  reducer: headerSlice.reducer,
+  HeaderNotification,
+  actions,
+};
 
 export { NotificationsButton, VtBackButton, VtDrawerButton } from './buttons';
 export { HeaderTitle } from './HeaderTitle';

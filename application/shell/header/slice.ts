@@ -1,7 +1,5 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { NotificationType, type NotificationTypeName } from '../../frame/notifications/types';
-
-export const NAME = 'headerNotification';
 
 export interface HeaderNotificationState {
   /** Empty while there is nothing to say. */
@@ -9,12 +7,12 @@ export interface HeaderNotificationState {
   readonly type: NotificationTypeName;
 }
 
-export const UPDATE_HEADER_NOTIFICATION = createAction<HeaderNotificationState>(
-  'headerNotification/UPDATE_HEADER_NOTIFICATION',
-);
-
 export const initialState: HeaderNotificationState = { text: '', type: NotificationType.SUCCESS };
 
-export const reducer = createReducer(initialState, (on) => {
-  on.addCase(UPDATE_HEADER_NOTIFICATION, (_state, { payload: { text, type } }) => ({ text, type }));
+export const headerSlice = createSlice({
+  name: 'headerNotification',
+  initialState,
+  reducers: {
+    UPDATE_HEADER_NOTIFICATION: (_state, { payload }: PayloadAction<HeaderNotificationState>) => payload,
+  },
 });

@@ -11,13 +11,13 @@ import {
   setScreenOpen,
 } from './actions';
 import { PushNotificationListItem } from './PushNotificationListItem';
-import { type InboxState, NAME } from './slice';
+import { inboxSlice } from './slice';
 
 const keyOf = ({ id }: PushNotification) => String(id);
 
 export default function InboxView() {
   const dispatch = useAppDispatch();
-  const { loading, notifications, totalCount, fetchParams } = useSlice<InboxState>(NAME);
+  const { loading, notifications, totalCount, fetchParams } = useSlice(inboxSlice);
 
   const refresh = useCallback(() => dispatch(fetchNotifications(true)), [dispatch]);
   useEffect(() => {

@@ -4,23 +4,19 @@ import { removeDuplicatesBy } from '../../../base/utils/stringUtils';
 import { NotificationsManagerService } from '../../frame/notifications/manager/NotificationsManagerService';
 import { NotificationStatus, NotificationType, type PushNotification } from '../../frame/notifications/types';
 import { registerUIAction, UI_ACTIONS } from '../../frame/notifications/uiActions';
+import { loadingCounter } from '../../frame/slices/loading';
 import * as popups from '../popups/actions';
-import { NAME as POPUPS, type PopupNotificationState } from '../popups/slice';
-import { type InboxState, NAME, types } from './slice';
+import { popupSlice } from '../popups/slice';
+import { inboxSlice } from './slice';
 
-type Read = Parameters<AppThunk>[1];
-const own = (getState: Read) => sliceOf<InboxState>(getState(), NAME);
+const types = inboxSlice.actions;
 
 export const setScreenOpen = () => types.SET_SCREEN_OPEN();
 export const clear = () => types.CLEAR();
 
-const changeLoading =
-  (by: number): AppThunk =>
-  (dispatch, getState) => {
-    dispatch(types.UPDATE_LOADING({ loading: Math.max(0, own(getState).loading + by) }));
-  };
-export const incrementLoading = () => changeLoading(1);
-export const decrementLoading = () => changeLoading(-1);
+export const { incrementLoading, decrementLoading } = loadingCounter(inboxSlice, (loading) =>
+  types.UPDATE_LOADING({ loading }),
+);
 
 const TEXTS = 'PushNotificationsScreen.NotificationsManagerResponse';
 const EMPTY = `${TEXTS}.ServiceResponseEmpty`;
@@ -60,11 +56,11 @@ export const fetchNotifications =
   (refresh = false): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     dispatch(incrementLoading());
-    const { skip, take } = own(getState).fetchParams;
+    const { skip, take } = sliceOf(getState(), inboxSlice).fetchParams;
     const offset = refresh ? 0 : skip;
     const again = () => dispatch(fetchNotifications(true));
     const answer = await readPage(offset, take, again);
-    const { notifications: held, isScreenOpen, fetchParams } = own(getState);
+    const { notifications: held, isScreenOpen, fetchParams } = sliceOf(getState(), inboxSlice);
     // Whoever left the inbox meanwhile, and perhaps signed out, must not find this list there the next time.
     if (!isScreenOpen) return;
     dispatch(decrementLoading());
@@ -100,10 +96,10 @@ export const markNotificationsAsApproved =
 /** Leaves the inbox: it closes at once, and what the user did not press counts as read all the same. */
 export const markAllNotificationsAsApproved = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   // Closed by a sign-out: what is unread now may be the next user's.
-  if (!own(getState).isScreenOpen) return false;
+  if (!sliceOf(getState(), inboxSlice).isScreenOpen) return false;
   // Before the requests: the user may be back before they are answered.
   dispatch(clear());
-  if (!sliceOf<PopupNotificationState>(getState(), POPUPS).unreadCount) return false;
+  if (!sliceOf(getState(), popupSlice).unreadCount) return false;
   const { ok, payload } = await NotificationsManagerService.getNotifications();
   if (!ok || !payload) return false;
   const unread = payload.notifications.filter(({ status }) => status !== NotificationStatus.APPROVED);
@@ -115,7 +111,7 @@ export const markAllNotificationsAsApproved = (): AppThunk<Promise<boolean>> => 
 export const showPushNotification =
   (notification: PushNotification): AppThunk =>
   (dispatch, getState) => {
-    const { isScreenOpen, notifications, totalCount, fetchParams } = own(getState);
+    const { isScreenOpen, notifications, totalCount, fetchParams } = sliceOf(getState(), inboxSlice);
     if (isScreenOpen && !notification.localNotification) {
       if (notification.id) dispatch(popups.increaseUnreadCount());
       dispatch(

@@ -1,15 +1,14 @@
-import type { FeatureBundle } from '../../../base/capabilities/model';
+import { featureOf } from '../../../base/capabilities/model';
 import { lazyScreen } from '../../../base/lazyScreen';
 import { trackScreenTitle } from '../../../base/statistics';
 // Their loading registers what shows a notification, which is needed long before the screen.
 import './actions';
-import { NAME, reducer } from './slice';
+import { inboxSlice } from './slice';
 
-export const PushNotificationsScreenFeature: FeatureBundle = {
-  NAME,
-  View: lazyScreen(() => import('./InboxView'), {
+export const PushNotificationsScreenFeature = featureOf(
+  inboxSlice,
+  lazyScreen(() => import('./InboxView'), {
     SCREEN_PATH: '/PushNotificationsScreen',
     SCREEN_TITLE: trackScreenTitle('PushNotificationsScreen.Title'),
   }),
-  reducer,
-};
+);

@@ -1,12 +1,9 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { PushNotification } from '../../frame/notifications/types';
 import { commonDataStateTypes } from '../../frame/session/slice';
+import type { WithLoading } from '../../frame/slices/loading';
 
-export const NAME = 'pushNotificationsScreen';
-
-export interface InboxState {
-  /** Requests in flight. */
-  readonly loading: number;
+export interface InboxState extends WithLoading {
   readonly notifications: readonly PushNotification[];
   /** How many the server holds. */
   readonly totalCount: number;
@@ -14,14 +11,7 @@ export interface InboxState {
   readonly isScreenOpen: boolean;
 }
 
-export const types = {
-  SET_SCREEN_OPEN: createAction('pushNotificationsScreen/SET_SCREEN_OPEN'),
-  UPDATE_LOADING: createAction<{ loading: number }>('pushNotificationsScreen/UPDATE_LOADING'),
-  SET_NOTIFICATIONS: createAction<Pick<InboxState, 'notifications' | 'totalCount'> & { readonly skip: number }>(
-    'pushNotificationsScreen/SET_NOTIFICATIONS',
-  ),
-  CLEAR: createAction('pushNotificationsScreen/CLEAR'),
-};
+type NotificationsRead = Pick<InboxState, 'notifications' | 'totalCount'> & { readonly skip: number };
 
 const initialState: InboxState = {
   loading: 0,
@@ -31,16 +21,21 @@ const initialState: InboxState = {
   isScreenOpen: false,
 };
 
-export const reducer = createReducer<InboxState>(initialState, (on) => {
-  on.addCase(types.SET_SCREEN_OPEN, (state) => ({ ...state, isScreenOpen: true }));
-  on.addCase(types.UPDATE_LOADING, (state, { payload: { loading } }) => ({ ...state, loading }));
-  on.addCase(types.SET_NOTIFICATIONS, (state, { payload: { notifications, totalCount, skip } }) => ({
-    ...state,
-    notifications,
-    totalCount,
-    fetchParams: { ...state.fetchParams, skip },
-  }));
-  on.addCase(types.CLEAR, () => initialState);
-  // The screen itself stays below the sign-in screen until the next user is in.
-  on.addCase(commonDataStateTypes.RESET_AFTER_LOGOUT, () => initialState);
+export const inboxSlice = createSlice({
+  name: 'pushNotificationsScreen',
+  initialState,
+  reducers: {
+    SET_SCREEN_OPEN: (state) => ({ ...state, isScreenOpen: true }),
+    UPDATE_LOADING: (state, { payload }: PayloadAction<WithLoading>) => ({ ...state, ...payload }),
+    SET_NOTIFICATIONS: (state, { payload: { skip, ...read } }: PayloadAction<NotificationsRead>) => ({
+      ...state,
+      ...read,
+      fetchParams: { ...state.fetchParams, skip },
+    }),
+    CLEAR: () => initialState,
+  },
+  extraReducers: (on) => {
+    // The screen itself stays below the sign-in screen until the next user is in.
+    on.addCase(commonDataStateTypes.RESET_AFTER_LOGOUT, () => initialState);
+  },
 });

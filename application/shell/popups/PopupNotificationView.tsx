@@ -6,7 +6,7 @@ import { performOnPressActions } from '../../frame/notifications/push/pushListen
 import { markNotificationsAsApproved, removeAllPopupNotifications, removePopupNotification } from './actions';
 import { DismissAllButton } from './DismissAllButton';
 import { PopupNotificationItem } from './PopupNotificationItem';
-import { NAME, type PopupNotificationState } from './slice';
+import { popupSlice } from './slice';
 
 /** The header stays free, so that a notice does not take the way back. */
 const HEADER = 60;
@@ -18,7 +18,7 @@ const styles = StyleSheet.create({
 /** The oldest waiting notification, over whatever the user looks at. */
 export function PopupNotificationView() {
   const dispatch = useAppDispatch();
-  const { visible, notifications } = useSlice<PopupNotificationState>(NAME);
+  const { visible, notifications } = useSlice(popupSlice);
   const { top } = useEdges();
   const [first] = notifications;
   if (!visible || !first) return null;

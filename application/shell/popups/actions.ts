@@ -3,10 +3,9 @@ import { NotificationsManagerService } from '../../frame/notifications/manager/N
 import { type NotificationKey, NotificationStatus, type PushNotification } from '../../frame/notifications/types';
 import { registerUIAction, UI_ACTIONS } from '../../frame/notifications/uiActions';
 import type { ServiceResponse } from '../../frame/requests/ServiceResponse';
-import { NAME, type PopupNotificationState, types } from './slice';
+import { popupSlice } from './slice';
 
-type Read = Parameters<AppThunk>[1];
-const own = (getState: Read) => sliceOf<PopupNotificationState>(getState(), NAME);
+const types = popupSlice.actions;
 
 export const showPopupNotification = () => types.POPUP_NOTIFICATION_VISIBLE({ visible: true });
 
@@ -14,7 +13,7 @@ export const showPopupNotification = () => types.POPUP_NOTIFICATION_VISIBLE({ vi
 export const hidePopupNotification = () => types.POPUP_NOTIFICATION_VISIBLE({ visible: false });
 
 export const togglePopupNotification = (): AppThunk => (dispatch, getState) => {
-  dispatch(types.POPUP_NOTIFICATION_VISIBLE({ visible: !own(getState).visible }));
+  dispatch(types.POPUP_NOTIFICATION_VISIBLE({ visible: !sliceOf(getState(), popupSlice).visible }));
 };
 
 export const updateUnreadCount = (count: number) => types.UPDATE_UNREAD_COUNT({ unreadCount: Math.max(0, count) });
@@ -22,7 +21,7 @@ export const updateUnreadCount = (count: number) => types.UPDATE_UNREAD_COUNT({ 
 export const increaseUnreadCount =
   (count = 1): AppThunk =>
   (dispatch, getState) => {
-    dispatch(updateUnreadCount(own(getState).unreadCount + count));
+    dispatch(updateUnreadCount(sliceOf(getState(), popupSlice).unreadCount + count));
   };
 
 export const decreaseUnreadCount = (count = 1): AppThunk => increaseUnreadCount(-count);

@@ -1,6 +1,11 @@
 import * as actions from './actions';
 import { PopupNotificationView } from './PopupNotificationView';
-import { NAME, reducer } from './slice';
+import { popupSlice } from './slice';
 
-export const popupNotificationSlice = { NAME, View: PopupNotificationView, reducer, actions };
+export const popupNotificationSlice = {
+  NAME: popupSlice.name,
+  reducer: popupSlice.reducer,
+  View: PopupNotificationView,
+  actions,
+};
 export { PopupNotificationView } from './PopupNotificationView';

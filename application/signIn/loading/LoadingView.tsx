@@ -8,7 +8,7 @@ import { VantorLoginLogoNoThemable } from '../../../components/VantorLoginLogo';
 import { ExternalAppSessionEndHandler } from '../../companionApps/sessionEnd';
 import { rootNavigation } from '../../frame/navigation/rootNavigation';
 import { loadingViewActions } from './loadingViewActions';
-import { type LoadingState, NAME } from './slice';
+import { loadingSlice } from './slice';
 
 const styles = StyleSheet.create({
   screen: {
@@ -23,7 +23,7 @@ const styles = StyleSheet.create({
 
 /** Each step of the start changes the text, and nothing else is drawn anew for it. */
 function Progress() {
-  const { infoText } = useSlice<LoadingState>(NAME);
+  const { infoText } = useSlice(loadingSlice);
   return <VantorLoadingComponentNoThemable theme="Dark" infoText={infoText} style={{ InfoText: styles.info }} />;
 }
 

@@ -1,5 +1,5 @@
 import { LoadingView } from './LoadingView';
-import { loadingViewReducer, NAME } from './slice';
+import { loadingSlice } from './slice';
 
 /** The app's first screen. */
-export const LoadingViewFeature = { NAME, Screen: LoadingView, reducer: loadingViewReducer };
+export const LoadingViewFeature = { NAME: loadingSlice.name, Screen: LoadingView, reducer: loadingSlice.reducer };

@@ -10,10 +10,12 @@ import { initializationLog } from './initializationLog';
 import { loadActiveModuleInfo } from './loadActiveModuleInfo';
 import { setUpReinitNotificationListenener } from './reinitNotificationListener';
 import * as settingsActions from './settingsActions';
-import { loadingTypes } from './slice';
+import { loadingSlice } from './slice';
 
-export const updateInfoText = (infoText: string) => loadingTypes.UPDATE_INFO_TEXT({ infoText });
-export const onResetState = () => loadingTypes.RESET_STATE();
+const types = loadingSlice.actions;
+
+export const updateInfoText = (infoText: string) => types.UPDATE_INFO_TEXT({ infoText });
+export const onResetState = () => types.RESET_STATE();
 
 /** Every start looks for newer code, however short ago the last one was. */
 const checkForUpdate =

@@ -1,20 +1,17 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
-
-export const NAME = 'LoadingView';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 export interface LoadingState {
   /** What the app is doing, in one line under the logo. */
   readonly infoText: string;
 }
 
-export const loadingTypes = {
-  RESET_STATE: createAction('LoadingView/RESET_STATE'),
-  UPDATE_INFO_TEXT: createAction<LoadingState>('LoadingView/UPDATE_INFO_TEXT'),
-};
-
 const initialState: LoadingState = { infoText: '' };
 
-export const loadingViewReducer = createReducer(initialState, (on) => {
-  on.addCase(loadingTypes.RESET_STATE, () => initialState);
-  on.addCase(loadingTypes.UPDATE_INFO_TEXT, (_state, { payload: { infoText } }) => ({ infoText }));
+export const loadingSlice = createSlice({
+  name: 'LoadingView',
+  initialState,
+  reducers: {
+    RESET_STATE: () => initialState,
+    UPDATE_INFO_TEXT: (_state, { payload }: PayloadAction<LoadingState>) => payload,
+  },
 });

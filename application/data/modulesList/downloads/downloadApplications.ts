@@ -5,7 +5,7 @@ import { CodePushService } from '../../modules';
 import { checkFreeSpace, log } from '../common';
 import { loadApplicationsOptions } from '../list';
 import { modulesListUiActions } from '../messages';
-import { type ModulesListState, NAME } from '../slice';
+import { modulesListSlice } from '../slice';
 import { type FinishDatabases, requestModuleDatabases } from './databases';
 import { finishDatabaseDownload } from './finishDatabaseDownload';
 import { downloadDeploymentOptions } from './packages';
@@ -51,7 +51,7 @@ const download =
 export const downloadApplications =
   (options?: readonly ModuleDeployment[], override = false): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const chosen = options ?? sliceOf<ModulesListState>(getState(), NAME).deploymentOptions;
+    const chosen = options ?? sliceOf(getState(), modulesListSlice).deploymentOptions;
     try {
       if (await checkFreeSpace()) await dispatch(download(chosen, override));
     } catch (error) {

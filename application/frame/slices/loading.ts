@@ -1,0 +1,23 @@
+import type { Slice, UnknownAction } from '@reduxjs/toolkit';
+import { type AppThunk, sliceOf } from '../../../base/store';
+
+/** State of a slice that counts its work in flight. The screen's overlay shows while there is any. */
+export interface WithLoading {
+  readonly loading: number;
+}
+
+export interface LoadingCounter {
+  readonly incrementLoading: () => AppThunk;
+  readonly decrementLoading: () => AppThunk;
+}
+
+/** Counts a slice's work in flight, by the slice's own action: `(result) => slice.actions.LOADING({ result })`. */
+export function loadingCounter<State extends WithLoading>(
+  slice: Pick<Slice<State>, 'name' | 'reducer'>,
+  store: (count: number) => UnknownAction,
+): LoadingCounter {
+  const change = (step: 1 | -1) => (): AppThunk => (dispatch, getState) => {
+    dispatch(store(Math.max(0, sliceOf(getState(), slice).loading + step)));
+  };
+  return { incrementLoading: change(1), decrementLoading: change(-1) };
+}
