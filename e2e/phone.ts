@@ -1,4 +1,4 @@
-import type { Browser, BrowserContext, Locator, Page } from 'playwright-core';
+import type { Browser, BrowserContext, Disposable, Locator, Page } from 'playwright-core';
 import type { Sandbox } from '../sandbox/server';
 
 const APP_FILE = /^\/($|_expo\/|assets\/)/;
@@ -8,6 +8,7 @@ type Role = "A customer's user" | 'A field engineer' | 'A member of the support 
 /** A phone in somebody's hand: what they do with it, and what they see on it. */
 export class Phone {
   readonly typedPins = new Set<string>();
+  private pageLoadsOffline?: Disposable;
 
   private constructor(
     readonly sandbox: Sandbox,
@@ -89,10 +90,19 @@ export class Phone {
       return route.fulfill({ body: Buffer.from(await file.arrayBuffer()), contentType });
     });
     await this.context.setOffline(true);
+    // Chromium 150 tells a page that loads from now on that it is online.
+    this.pageLoadsOffline = await this.context.addInitScript(() => {
+      Object.defineProperty(navigator, 'onLine', { configurable: true, value: false });
+    });
   }
 
   async regainNetwork() {
     await this.context.unrouteAll({ behavior: 'wait' });
+    await this.pageLoadsOffline?.dispose();
     await this.context.setOffline(false);
+    await this.page.evaluate(() => {
+      Reflect.deleteProperty(navigator, 'onLine');
+      window.dispatchEvent(new Event('online'));
+    });
   }
 }
