@@ -5,9 +5,6 @@ import { AutocompleteInputFeature } from '../../components/AutocompleteInput';
 import { BarCodeScannerFeature } from '../../components/BarCodeScanner';
 import { modalWindowSlice } from '../../components/ModalWindow';
 import { AppsWizardFeature } from '../companionApps/wizard';
-import { ModulesListFeature } from '../data/modulesList';
-import { DispatcherSyncQueueFeature } from '../data/queueScreen';
-import { syncErrors } from '../data/syncErrors';
 import { commonDataState } from '../frame/session';
 import { coreLocales } from '../frame/texts';
 import { AboutFeature } from '../shell/about';
@@ -26,8 +23,11 @@ import { HowToGetAccessFeature } from '../support/howToGetAccess';
 import { VectorIconsViewerFeature } from '../support/iconsViewer';
 import { LanguageExportFeature } from '../support/languageExport';
 import { LoggerViewFeature } from '../support/loggerView';
+import { ModulesListFeature } from '../support/modulesList';
+import { DispatcherSyncQueueFeature } from '../support/queueScreen';
 import { ReportProblemFeature } from '../support/reportProblem';
 import { SettingsViewFeature } from '../support/settings';
+import { syncErrors } from '../support/syncErrors';
 
 /** The slices that the whole app reads. */
 export const coreSharedSlices = {

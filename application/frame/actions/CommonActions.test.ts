@@ -4,7 +4,7 @@ import { signedInPhone } from '../../../test/phone';
 import { fakeNavigation } from '../../../test/session';
 import { mongoStorage } from '../../data/access';
 import { removeStoredApplications, saveApplications } from '../../data/modules';
-import { isAuthenticated } from '../../signIn/gateway/authenticated';
+import { isAuthenticated } from '../requests/authenticated';
 import {
   isFirstRun,
   logoutRequestAndNavigateAction,

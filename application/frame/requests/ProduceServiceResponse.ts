@@ -1,6 +1,6 @@
 import { Logger } from '../../../base/log/Logger';
-import { isAuthenticatedResponse } from '../../signIn/gateway/authenticated';
 import type { Answer } from './answer';
+import { isAuthenticatedResponse } from './authenticated';
 import { HttpErrorCodeMessages } from './httpTexts';
 import { ServiceError, ServiceResponse } from './ServiceResponse';
 

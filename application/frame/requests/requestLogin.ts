@@ -3,7 +3,7 @@ import { getStore } from '../../../base/holders/storeHolder';
 import { Logger } from '../../../base/log/Logger';
 import { t } from '../../../base/texts';
 import { showDialog } from '../../../device/dialog';
-import { isAuthenticated } from '../../signIn/gateway/authenticated';
+import { isAuthenticated } from './authenticated';
 
 const logger = new Logger('RequestLogin');
 

@@ -1,6 +1,6 @@
 import type { Navigation } from '../../../base/navigation';
+import { askUser } from '../../../components/ModalWindow/askUser';
 import { CodePushService } from '../../data/modules';
-import { askUser } from '../askUser';
 
 /** Leaves the home screen time to appear. */
 const DELAY = 1000;

@@ -3,11 +3,11 @@ import { Logger } from '../../../base/log/Logger';
 import type { Navigation } from '../../../base/navigation';
 import { trackEvent } from '../../../base/statistics';
 import { vantorToast } from '../../../base/utils/vantorToast';
+import { askUser } from '../../../components/ModalWindow/askUser';
 import { deviceInformation } from '../../../device/info';
 import { openLink } from '../../../device/links';
 import { requestLaunchApp } from '../../companionApps/launcher';
 import { logoutRequestAndNavigateAction, navigationReset } from '../../frame/actions/CommonActions';
-import { askUser } from '../askUser';
 import type { MenuItem } from './MenuItem';
 
 const logger = new Logger('MenuItemOnPress');

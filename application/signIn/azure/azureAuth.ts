@@ -4,8 +4,8 @@ import { type CookieTable, cookies } from '../../../device/cookies';
 import { httpFetch } from '../../../device/http';
 import { secureStore } from '../../../device/secureStore';
 import { type AuthorizationState, authorize } from '../../../device/signIn';
+import { isAuthenticated } from '../../frame/requests/authenticated';
 import { nearDeadline } from '../../frame/requests/deadlines';
-import { isAuthenticated } from '../gateway/authenticated';
 import {
   getStoredCredentialsForLogin,
   updateCredentialsWithPin,

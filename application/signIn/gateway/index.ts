@@ -1,5 +1,5 @@
 import { config } from '../../../base/config';
-import { isAuthenticated } from './authenticated';
+import { isAuthenticated } from '../../frame/requests/authenticated';
 import { NetScalerSession } from './NetScalerSession';
 import { compareWithRecentCredentials } from './recentCredentials';
 import { startMaintainingSession, stopMaintainingSession } from './watchdog';
@@ -13,7 +13,7 @@ export const NetScalerServices = {
   compareWithRecentCredentials,
 };
 
-export { isAuthenticated, isAuthenticatedResponse, VANTOR_API_HEADER } from './authenticated';
+export { isAuthenticated, isAuthenticatedResponse, VANTOR_API_HEADER } from '../../frame/requests/authenticated';
 export { type AuthorizationResult, KalborAuthorizer, type RequestOutcome } from './KalborAuthorizer';
 export { finishLogOffs } from './logOffs';
 export { extractSAMLData } from './markup';

@@ -1,7 +1,7 @@
 import { Logger } from '../../../base/log/Logger';
 import { callIfFunc } from '../../../base/utils/CallbackUtil';
 import { backgroundTimers } from '../../../device/timers';
-import { isAuthenticated } from './authenticated';
+import { isAuthenticated } from '../../frame/requests/authenticated';
 
 const logger = new Logger('NSSessionWatchdog');
 const MINUTE = 60_000;

@@ -3,7 +3,7 @@ import { t } from '../../../base/texts';
 import { setToastHost } from '../../../base/utils/vantorToast';
 import { type ModalWindowState, modalWindowSlice } from '../../../components/ModalWindow';
 import { createStore } from '../../../test/session';
-import { uploadSlackLogs } from '../../support/deviceLog';
+import { uploadSlackLogs } from '../../data/deviceLog';
 import {
   getControlsInOfflineMode,
   getControlsInOnlineMode,
@@ -17,7 +17,7 @@ import { ErrorType, type ErrorTypeCode, errorHandler, FMError, handleError } fro
 import { sendReport } from './sendReport';
 import { type LoginState, NAME, reducer } from './slice';
 
-vi.mock('../../support/deviceLog', async (original) => ({ ...(await original<object>()), uploadSlackLogs: vi.fn() }));
+vi.mock('../../data/deviceLog', async (original) => ({ ...(await original<object>()), uploadSlackLogs: vi.fn() }));
 
 const phone = () => {
   const store = createStore({ [NAME]: reducer, [modalWindowSlice.NAME]: modalWindowSlice.reducer });

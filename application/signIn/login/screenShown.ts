@@ -1,10 +1,10 @@
 import type { LaunchProperties, Navigation } from '../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../base/store';
+import { setLastSlackLogTimestamp } from '../../data/deviceLog';
 import { Dispatcher } from '../../data/dispatcher';
 import { removeSyncDataAfterResumeHandler } from '../../data/syncPackages';
 import { resetAfterLogout } from '../../frame/session/actions';
 import { phisicalBackButtonAction } from '../../frame/session/backButton';
-import { setLastSlackLogTimestamp } from '../../support/deviceLog';
 import { NetScalerServices } from '../gateway';
 import { cleanUpPushNotifications } from '../push';
 import { loginActions } from './loginActions';

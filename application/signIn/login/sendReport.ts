@@ -2,7 +2,7 @@ import type { AppThunk } from '../../../base/store';
 import { t } from '../../../base/texts';
 import { vantorToast } from '../../../base/utils/vantorToast';
 import { CustomModal } from '../../../components/ModalWindow';
-import { uploadSlackLogs } from '../../support/deviceLog';
+import { uploadSlackLogs } from '../../data/deviceLog';
 import { log, toggleSendReport } from './actions';
 
 /** Sends what was logged since the screen came up to the support chat, and says so once it has arrived. */

@@ -3,7 +3,7 @@ import type { AppThunk } from '../../../base/store';
 import { t } from '../../../base/texts';
 import { doWhenOnline } from '../../../base/utils/CallbackUtil';
 import { CustomModal } from '../../../components/ModalWindow';
-import { askUser } from '../../shell/askUser';
+import { askUser } from '../../../components/ModalWindow/askUser';
 import { reinitialize } from '../../signIn/online/reinitializeAction';
 import { restartWithAutologinWhenPossible } from '../../signIn/restart';
 

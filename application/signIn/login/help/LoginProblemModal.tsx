@@ -5,7 +5,7 @@ import { Text } from '../../../../components/Text';
 import { Touchable } from '../../../../components/Touchables';
 import { getTheme } from '../../../../components/theme';
 import { openLink } from '../../../../device/links';
-import { openLogFile } from '../../../support/deviceLog';
+import { openLogFile } from '../../../data/deviceLog';
 import { log } from '../actions';
 import { TOLVANE_MULTIFACTOR_ENROLLMENT_URL, TOLVANE_SUPPORT_PHONE_NUMBERS, TOLVANE_SUPPORT_URL } from '../constants';
 import { getLoginAzureStyles } from '../styles';

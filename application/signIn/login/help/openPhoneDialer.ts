@@ -1,7 +1,7 @@
 import { Logger } from '../../../../base/log/Logger';
 import { t } from '../../../../base/texts';
+import { askUser } from '../../../../components/ModalWindow/askUser';
 import { openLink } from '../../../../device/links';
-import { askUser } from '../../../shell/askUser';
 
 const logger = new Logger('PhoneDialer');
 

@@ -1,16 +1,16 @@
 import type { AppThunk } from '../../../base/store';
 import { t } from '../../../base/texts';
 import { CustomModal } from '../../../components/ModalWindow';
-import { addExecuteBeforeExit } from '../../frame/actions/ExitApplication';
-import { storeCredentialsForAutologin } from '../../signIn/restart';
-import { activeModuleRemovedPrompt } from '../../signIn/session/activeModuleRemovedPrompt';
 import {
   CodePushService,
   DEFAULT_APPLICATION_ID,
   type ReportedPackage,
   type SyncStatusCallback,
   setActiveModuleId,
-} from '../modules';
+} from '../../data/modules';
+import { addExecuteBeforeExit } from '../../frame/actions/ExitApplication';
+import { storeCredentialsForAutologin } from '../../signIn/restart';
+import { activeModuleRemovedPrompt } from '../../signIn/session/activeModuleRemovedPrompt';
 import { checkFreeSpace, log, type ProgressKeys, prepareDownloadingDescription, STORE_NAME } from './common';
 import { synchronizeApplications } from './list';
 import { modulesListUiActions } from './messages';

@@ -1,4 +1,4 @@
-import { globalStorage } from '../../data/access/globalStorage';
+import { globalStorage } from '../access/globalStorage';
 import { getAllLoggs } from './logStore';
 import type { DeviceLogRow } from './rows';
 

@@ -1,8 +1,8 @@
 import type { ModuleDeployment } from '../../../../base/session';
 import type { AppDispatch } from '../../../../base/store';
 import { t } from '../../../../base/texts';
+import { CodePushService, type DownloadedPackage, type SyncStatusCallback } from '../../../data/modules';
 import { commonDataStateActions } from '../../../frame/session';
-import { CodePushService, type DownloadedPackage, type SyncStatusCallback } from '../../modules';
 import {
   checkFreeSpace,
   log,

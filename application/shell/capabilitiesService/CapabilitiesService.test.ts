@@ -1,5 +1,5 @@
 import { signedInPhone } from '../../../test/phone';
-import { commonDataStateActions } from '../session';
+import { commonDataStateActions } from '../../frame/session';
 import { CapabilitiesService as service } from '.';
 
 const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());

@@ -1,5 +1,5 @@
 import type { AppDispatch } from '../../../base/store';
-import { getActiveModule, phonePlatform } from '../modules';
+import { getActiveModule, phonePlatform } from '../../data/modules';
 import { log } from './common';
 import { types } from './slice';
 

@@ -1,7 +1,7 @@
 import type { AppThunk } from '../../../base/store';
 import { t } from '../../../base/texts';
-import { askUser } from '../../shell/askUser';
-import { retrieveStoredApplications } from '../modules';
+import { askUser } from '../../../components/ModalWindow/askUser';
+import { retrieveStoredApplications } from '../../data/modules';
 import { log } from './common';
 import { downloadApplications } from './downloads/downloadApplications';
 import type { DeploymentOption } from './slice';

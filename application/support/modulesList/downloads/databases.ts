@@ -1,10 +1,10 @@
 import type { ModuleDeployment } from '../../../../base/session';
 import type { AppDispatch, AppState } from '../../../../base/store';
 import { t } from '../../../../base/texts';
+import { checkDbExist, ErrorTypes } from '../../../data/databases';
+import { type AcceptedRequest, requestDbInit } from '../../../data/download';
+import { type AvailableApplication, getApplicationsFroDeploymentsKeys } from '../../../data/modules';
 import { noteRegistrationDue } from '../../../signIn/access/instanceRegistration';
-import { checkDbExist, ErrorTypes } from '../../databases';
-import { type AcceptedRequest, requestDbInit } from '../../download';
-import { type AvailableApplication, getApplicationsFroDeploymentsKeys } from '../../modules';
 import { log } from '../common';
 import { modulesListUiActions } from '../messages';
 import { watchDatabases } from './watchDatabases';

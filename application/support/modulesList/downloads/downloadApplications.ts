@@ -1,7 +1,7 @@
 import type { ModuleDeployment } from '../../../../base/session';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { t } from '../../../../base/texts';
-import { CodePushService } from '../../modules';
+import { CodePushService } from '../../../data/modules';
 import { checkFreeSpace, log } from '../common';
 import { loadApplicationsOptions } from '../list';
 import { modulesListUiActions } from '../messages';

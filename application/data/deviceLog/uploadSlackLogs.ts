@@ -1,7 +1,7 @@
 import { config } from '../../../base/config';
 import { httpFetch } from '../../../device/http';
 import { deviceInformation } from '../../../device/info';
-import { getActiveModule } from '../../data/modules';
+import { getActiveModule } from '../modules';
 import { getNewSlackLogs } from './marks';
 
 /** Names the module whose code wrote the log; nothing when the app runs its built-in code. */

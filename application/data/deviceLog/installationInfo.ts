@@ -1,6 +1,6 @@
 import { Logger } from '../../../base/log/Logger';
 import { deviceInfoPropsAsync } from '../../../base/utils/deviceInfo';
-import { getActiveModule, packageVersion } from '../../data/modules';
+import { getActiveModule, packageVersion } from '../modules';
 import { addRow } from './logStore';
 import { type DeviceLogRow, newRow } from './rows';
 

@@ -5,7 +5,7 @@ import { type AppThunk, sliceOf } from '../../../base/store';
 import { ModalWindowHost, modalWindowSlice } from '../../../components/ModalWindow';
 import { appProcess } from '../../../device/app';
 import { createStore, fakeNavigation } from '../../../test/session';
-import { CodePushService } from '../modules';
+import { CodePushService } from '../../data/modules';
 import { ModulesListFeature } from '.';
 import ModulesListView from './ModulesListView';
 import { modulesListActions as actions } from './modulesListActions';

@@ -34,8 +34,8 @@ async function start() {
   });
   const { codeUpdates } = await import('../../../device/codeUpdates');
   const restart = vi.spyOn(codeUpdates, 'restart').mockResolvedValue();
-  const { untilPollEnds } = await import('../download');
-  const { getActiveModuleName, ModuleSynchronizer } = await import('../modules');
+  const { untilPollEnds } = await import('../../data/download');
+  const { getActiveModuleName, ModuleSynchronizer } = await import('../../data/modules');
   const { commonDataStateActions: session } = await import('../../frame/session');
   const { modalWindowSlice } = await import('../../../components/ModalWindow');
   const { modulesListSlice } = await import('./slice');

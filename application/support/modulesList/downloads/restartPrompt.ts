@@ -1,7 +1,7 @@
 import type { AppState } from '../../../../base/store';
-import { askUser } from '../../../shell/askUser';
+import { askUser } from '../../../../components/ModalWindow/askUser';
+import { type DownloadedPackage, getActiveModuleId, getApplicationsFroDeploymentsKeys } from '../../../data/modules';
 import { restartWithAutologinWhenPossible } from '../../../signIn/restart';
-import { type DownloadedPackage, getActiveModuleId, getApplicationsFroDeploymentsKeys } from '../../modules';
 import { log } from '../common';
 
 /** New code of the running module takes effect at a restart: the user says when. */

@@ -8,7 +8,7 @@ import {
   CodePushService,
   getApplicationForDeploymentKey,
   packageVersion,
-} from '../modules';
+} from '../../data/modules';
 import { log } from './common';
 import { modulesListUiActions } from './messages';
 import { confirmReinitialization } from './reinitialization';

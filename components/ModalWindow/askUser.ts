@@ -1,5 +1,5 @@
 import { t } from '../../base/texts';
-import { CustomModal } from '../../components/ModalWindow';
+import { CustomModal } from '.';
 
 interface Question {
   readonly title: string;

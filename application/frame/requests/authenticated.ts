@@ -1,6 +1,6 @@
 import { config } from '../../../base/config';
 import { httpFetch } from '../../../device/http';
-import { nearDeadline } from '../../frame/requests/deadlines';
+import { nearDeadline } from './deadlines';
 
 /** The platform puts it on every answer to a signed-in user. The gateway's own pages lack it. */
 export const VANTOR_API_HEADER = 'vantor-authenticated';

@@ -1,8 +1,8 @@
 import { Logger } from '../../../base/log/Logger';
 import type { ModuleDeployment } from '../../../base/session';
 import { t } from '../../../base/texts';
+import { phonePlatform, type ReportedPackage } from '../../data/modules';
 import { FreeSpaceChecker } from '../../signIn/updates/FreeSpaceChecker';
-import { phonePlatform, type ReportedPackage } from '../modules';
 
 /** The logger of everything that the list does. */
 export const log = new Logger('ModulesList');

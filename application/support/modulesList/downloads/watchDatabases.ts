@@ -1,4 +1,9 @@
-import { clearFallbackTimer, isDatabaseInitInProgress, setUpFallbackTimer, untilPollEnds } from '../../download';
+import {
+  clearFallbackTimer,
+  isDatabaseInitInProgress,
+  setUpFallbackTimer,
+  untilPollEnds,
+} from '../../../data/download';
 import { log } from '../common';
 
 /** What a download run hears of the databases, its own and those of other runs. */
