@@ -78,8 +78,9 @@ export class Disk {
       this.files.settle();
     } catch (error) {
       this.files.revert();
-      if ((error as Error | null)?.name !== 'QuotaExceededError') throw error;
-      throw new Error('ENOSPC: the browser has no space left for this app', { cause: error });
+      const isFull = (error as Error | null)?.name === 'QuotaExceededError';
+      const reason = isFull ? 'ENOSPC: the browser has no space left for this app' : 'EIO: the browser stored nothing';
+      throw new Error(reason, { cause: error });
     }
   }
 }

@@ -1,6 +1,6 @@
 import { BLOCK_SIZE, BlockFiles } from './BlockFiles';
 import { Disk } from './Disk';
-import { endStorageAtChange, fillStorage } from './testing/storage';
+import { endStorageAtChange, failStorage } from './testing/storage';
 
 const bytes = (text: string) => new TextEncoder().encode(text);
 
@@ -81,7 +81,7 @@ test.each([
 test('a change that finds no space fails as a whole, and the next one succeeds', async () => {
   const disk = new Disk('full');
   await write(disk, { '/a': 'old' });
-  fillStorage();
+  failStorage();
   await expect(write(disk, { '/a': 'too large', '/b': 'too' })).rejects.toThrow('ENOSPC');
   expect([await contentOf(disk, '/a'), await contentOf(disk, '/b')]).toEqual(['old', undefined]);
   await write(disk, { '/a': 'new' });

@@ -1,6 +1,6 @@
 import { createServer, type RequestListener, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { fillStorage } from '../disk/testing/storage';
+import { failStorage } from '../disk/testing/storage';
 import { files } from '../files';
 import { downloadFile } from '.';
 
@@ -75,7 +75,7 @@ test.each([
 });
 
 test('a full storage says so and leaves no file', async () => {
-  const download = downloadFile({ url: `${address}/whole`, path: PATH, onProgress: () => fillStorage() });
+  const download = downloadFile({ url: `${address}/whole`, path: PATH, onProgress: () => failStorage() });
   await expect(download).rejects.toThrow('ENOSPC');
   expect(await files.exists(PATH)).toBe(false);
 });

@@ -1,4 +1,4 @@
-import { fillStorage } from '../disk/testing/storage';
+import { failStorage } from '../disk/testing/storage';
 import { files } from '../files';
 import { type Database, openDatabase } from '.';
 
@@ -91,7 +91,7 @@ test('a transaction is one piece: nothing comes in between, and a failure takes 
 test('a change that finds no space did not happen', async () => {
   const database = await fresh('/databases/full.db');
   await database.run("INSERT INTO rows (name) VALUES ('kept')");
-  fillStorage();
+  failStorage();
   await expect(database.run("INSERT INTO rows (name) VALUES ('lost')")).rejects.toThrow('ENOSPC');
   await database.run("INSERT INTO rows (name) VALUES ('later')");
   expect(await names(database)).toEqual(['kept', 'later']);

@@ -123,7 +123,10 @@ test('an order reaches the master copy once, and the phone by a package that it 
 
   const waiting = await packages();
   expect(waiting).toMatchObject([{ signum: 'ENGINEER', moduleInstanceId: INSTANCE }]);
-  for (const statement of waiting[0].queryPackages) await phone.script(statement);
+  // A phone whose database is replaced gets the package again, for a file that may know of the order already.
+  for (let time = 0; time < 2; time += 1) {
+    for (const statement of waiting[0].queryPackages) await phone.script(statement);
+  }
   expect(await phone.all(held)).toEqual(inMaster);
   expect(await phone.all(`SELECT request_id FROM request_event WHERE sequence = -7`)).toEqual([
     { request_id: inMaster[0]?.request_id },

@@ -30,23 +30,20 @@ interface DatabaseRequest extends Plan {
   readonly deviceId: string;
   readonly moduleId: string;
   readonly startedAt: number;
+  /** The name of the finished file. */
+  readonly file: string;
 }
 
 /** By module instance id. */
 const requests = worldPart<Record<string, DatabaseRequest>>('databaseRequests', () => ({}));
-/** The keys stay in memory: no copy of them outlives the sandbox. */
-const keys = worldPart('databaseKeys', () => new Map<string, string>(), { kept: false });
 const plans = worldPart<Record<string, Plan>>('databasePlans', () => ({}), { kept: false });
 
-function statusOf(world: World, instanceId: string, request: DatabaseRequest) {
+function statusOf(instanceId: string, request: DatabaseRequest) {
   const { seconds = 0, error, startedAt } = request;
   const done = seconds ? (Date.now() - startedAt) / (seconds * 1000) : 1;
   const nameStatus = STAGES[Math.min(Math.floor(done * (STAGES.length - 1)), STAGES.length - 1)];
-  const wrong = world.read(keys).has(instanceId)
-    ? done >= 1 && error
-    : 'The service was restarted meanwhile. Request the database again.';
-  return wrong
-    ? { isError: true, status: { moduleInstanceId: instanceId, nameStatus: 'Error', errorMessage: wrong } }
+  return done >= 1 && error
+    ? { isError: true, status: { moduleInstanceId: instanceId, nameStatus: 'Error', errorMessage: error } }
     : { isError: false, status: { moduleInstanceId: instanceId, nameStatus } };
 }
 
@@ -56,6 +53,13 @@ export const databases: Service = ({ platform, cookieOnly }, world) => {
   const requestOf = (signum: string, instanceId: string) => {
     const request = world.read(requests)[instanceId];
     return request?.signum === signum ? request : undefined;
+  };
+
+  const drop = (instanceId: string) => {
+    const request = world.read(requests)[instanceId];
+    if (!request) return;
+    rmSync(join(world.files, request.file), { force: true });
+    world.change(requests, (all) => delete all[instanceId]);
   };
 
   platform.post('/sync/api/database/init', async (call) => {
@@ -74,9 +78,11 @@ export const databases: Service = ({ platform, cookieOnly }, world) => {
       delete all[moduleId];
       return next;
     });
-    const request = { signum: user.signum, deviceId, moduleId, startedAt: Date.now(), ...plan };
-    await masterCopy(world, user, moduleId);
-    world.change(keys, (all) => all.set(instanceId, encryptionKey));
+    const file = `${randomUUID()}.copy.db`;
+    const request = { signum: user.signum, deviceId, moduleId, startedAt: Date.now(), file, ...plan };
+    // However long the rest takes: what changes from now on is not in the file, and the phone hears of it by packages.
+    await (await masterCopy(world, user, moduleId)).writeCopy(join(world.files, file), encryptionKey, deviceId);
+    drop(instanceId);
     world.change(requests, (all) => {
       all[instanceId] = request;
     });
@@ -87,34 +93,25 @@ export const databases: Service = ({ platform, cookieOnly }, world) => {
     const own = Object.entries(world.read(requests)).filter(
       ([, { signum, deviceId }]) => signum === call.get('user').signum && deviceId === call.req.param('deviceId'),
     );
-    return call.json({ statuses: own.map(([instanceId, request]) => statusOf(world, instanceId, request)) });
+    return call.json({ statuses: own.map(([instanceId, request]) => statusOf(instanceId, request)) });
   });
 
   platform.delete('/sync/api/database/:instanceId', (call) => {
     const instanceId = call.req.param('instanceId');
-    if (requestOf(call.get('user').signum, instanceId)) {
-      world.change(requests, (all) => delete all[instanceId]);
-      world.change(keys, (all) => all.delete(instanceId));
-    }
+    if (requestOf(call.get('user').signum, instanceId)) drop(instanceId);
     return call.json({});
   });
 
-  // Made at the last moment: it holds everything that the back end did not tell the phone by a sync package.
   cookieOnly.get('/sync/api/database/download/:instanceId', async (call) => {
     const instanceId = call.req.param('instanceId');
     const request = requestOf(call.get('user').signum, instanceId);
-    const key = world.read(keys).get(instanceId);
-    if (!request || !key || statusOf(world, instanceId, request).status.nameStatus !== 'Final') {
+    if (!request || statusOf(instanceId, request).status.nameStatus !== 'Final') {
       return refuse(call, 404, 'There is no such database');
     }
     if (request.download === 'error') return refuse(call, 500, 'The database cannot be read');
     if (request.download === 'empty file') return call.body(null);
 
-    const file = join(world.files, `${randomUUID()}.copy.db`);
-    const master = await masterCopy(world, call.get('user'), request.moduleId);
-    await master.writeCopy(file, key, request.deviceId);
-    const content = new Uint8Array(readFileSync(file));
-    rmSync(file);
+    const content = new Uint8Array(readFileSync(join(world.files, request.file)));
     const digest = createHash('sha256').update(request.download === 'wrong checksum' ? 'another file' : content);
     if (request.download !== 'no checksum') call.header('Checksum', digest.digest('hex'));
     return call.body(content, 200, { 'Content-Type': 'application/octet-stream' });

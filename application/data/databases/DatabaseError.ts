@@ -26,7 +26,11 @@ export class DatabaseError extends DataError {
 }
 
 /** The file systems and the database engine have words of their own for it. */
-export const isStorageFull = (error: unknown): boolean => /ENOSPC|disk is full/i.test(String(error));
+const isStorageFull = (error: unknown): boolean => /ENOSPC|disk is full/i.test(String(error));
+
+/** Whether the storage failed, not what was asked of it: the same may go well another time. */
+export const isPassing = (error: unknown): boolean =>
+  isStorageFull(error) || /\bEIO\b|disk I\/O error|database (table )?is locked|out of memory/i.test(String(error));
 
 function messageOf(error: unknown, message: string): string {
   if (!error || message !== '[object Object]') return message;

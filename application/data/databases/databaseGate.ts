@@ -1,8 +1,8 @@
 import { Logger } from '../../../base/log/Logger';
 import { files } from '../../../device/files';
 import type { Database } from '../../../device/sqlite';
+import type { Successor } from './successor';
 import { finishSwap } from './swapFiles';
-import type { Writes } from './writesMeanwhile';
 
 const logger = new Logger('DatabaseGeneratorSynchronizer');
 
@@ -13,8 +13,8 @@ export interface Slot {
   staysOpen: boolean;
   readonly users: Set<object>;
   readonly running: Set<Promise<unknown>>;
-  /** What is written while the file's successor is on its way. */
-  writes?: Writes;
+  /** Set while a new file is on its way that replaces this one. */
+  successor?: Successor;
   /** Settles once the one that has the file to itself is done. */
   taken?: Promise<void>;
 }
@@ -36,6 +36,9 @@ function slotOf(name: string): Slot {
 }
 
 export const knownDatabases = (): string[] => [...slots.keys()];
+
+/** Whether a new file is on its way, which the server may have made already. */
+export const isSuccessorExpected = (name: string): boolean => slots.get(name)?.successor !== undefined;
 
 /** Works on a database beside others, but never while somebody has its file alone. */
 export async function together<Result>(name: string, work: (slot: Slot) => Promise<Result>): Promise<Result> {

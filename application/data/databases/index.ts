@@ -1,8 +1,9 @@
 export { getDbForApplicationId, setActiveDb } from './activeDb';
 export { getActiveDb } from './activeDescriptor';
 export type { DatabaseDescriptor } from './DatabaseDescriptor';
-export { createError, DatabaseError, ErrorTypes, isStorageFull } from './DatabaseError';
+export { createError, DatabaseError, ErrorTypes, isPassing } from './DatabaseError';
 export { COMMON_ERROR_TYPES, DataError } from './DataError';
+export { isSuccessorExpected } from './databaseGate';
 export { databaseName } from './databaseName';
 export { checkCredentials, clearInstallationId, generateDbEncryptionKey, getInstallationId } from './dbCredentials';
 export {
@@ -24,4 +25,4 @@ export {
   openDatabase,
 } from './openDatabases';
 export { removeDatabase, replaceDatabase } from './replaceDatabase';
-export { noteWrites } from './writesMeanwhile';
+export { expectSuccessor, giveUpSuccessor } from './successor';

@@ -1,31 +1,22 @@
 import { files } from '../../../device/files';
-import { openDatabase } from '../../../device/sqlite';
+import { type Database, openDatabase } from '../../../device/sqlite';
+import { carryOver } from './carryOver';
+import { isPassing } from './DatabaseError';
 import { alone } from './databaseGate';
 import { databaseName } from './databaseName';
-import { getDbDownloadLocation } from './dbFileLocations';
+import { getDbDownloadLocation, log } from './dbFileLocations';
+import type { Successor } from './successor';
 import { journalOf, removeIfExists, swapFile } from './swapFiles';
-import { missingRows, writesOf } from './unsettledRows';
-import { repeatWrites, type Writes, writeEach } from './writesMeanwhile';
 
-/**
- * Takes along into the replacement of a database what the server does not have yet. Without it an order would be gone
- * from the lists until it is sent, and its refusal would find no row to stand in.
- */
-async function carryOver(
-  path: string,
-  replacement: string,
-  key: string,
-  writes: Writes,
-  unsettled: readonly string[],
-): Promise<void> {
-  if (writes.length === 0 && unsettled.length === 0) return;
-  const database = await openDatabase({ path: replacement, key });
+async function takeAlong(path: string, replacement: Database, key: string, successor: Successor): Promise<void> {
+  if (!(await files.exists(path))) return;
   try {
-    const rows = await missingRows(path, key, database, unsettled);
-    await repeatWrites(database, writes);
-    await writeEach(database, writesOf(rows));
-  } finally {
-    await database.close();
+    const old = await openDatabase({ path, key });
+    await carryOver(old, replacement, successor).finally(old.close);
+  } catch (error) {
+    if (isPassing(error)) throw error;
+    // The old file is damaged, or a new PIN has made it unreadable: the new one is the way out.
+    log.error(error);
   }
 }
 
@@ -42,22 +33,22 @@ export async function replaceDatabase(
 ): Promise<void> {
   // An app that was killed while it wrote into an earlier download left a journal, which would ruin this one.
   await removeIfExists(journalOf(downloaded));
-  if ((await files.size(downloaded)) === 0) {
-    const database = await openDatabase({ path: downloaded, key, create: true });
-    await database.close();
-  }
+  const isEmpty = (await files.size(downloaded)) === 0;
   await alone(databaseName(user, moduleId), async (slot) => {
     const path = getDbDownloadLocation(user, moduleId);
-    await carryOver(path, downloaded, key, slot.writes ?? [], unsettled);
+    const { unsettled: earlier = [], added = new Map() } = slot.successor ?? {};
+    const replacement = await openDatabase({ path: downloaded, key, create: isEmpty });
+    await takeAlong(path, replacement, key, { unsettled: [...earlier, ...unsettled], added }).finally(
+      replacement.close,
+    );
     await swapFile(path, downloaded);
-    slot.writes = undefined;
+    slot.successor = undefined;
   });
 }
 
 /** Answers whether there was a database to remove. */
 export const removeDatabase = (user: string, moduleId: string): Promise<boolean> =>
-  alone(databaseName(user, moduleId), async (slot) => {
-    slot.writes = undefined;
+  alone(databaseName(user, moduleId), async () => {
     const path = getDbDownloadLocation(user, moduleId);
     if (!(await files.exists(path))) return false;
     await files.remove(path);

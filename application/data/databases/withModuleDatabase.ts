@@ -4,6 +4,7 @@ import { getDbForApplicationId } from './activeDb';
 import { getActiveDb, requireActiveDb } from './activeDescriptor';
 import type { DatabaseDescriptor } from './DatabaseDescriptor';
 import { databaseName } from './databaseName';
+import { log } from './dbFileLocations';
 import { closeDatabase, openDatabase } from './openDatabases';
 
 type Owner = Pick<LoggedUser, 'signum' | 'pin'>;
@@ -23,6 +24,6 @@ export async function withModuleDatabase<Result>(
   try {
     return await opened.use(work);
   } finally {
-    await closeDatabase(opened);
+    await closeDatabase(opened).catch((error) => log.warn(error));
   }
 }

@@ -1,11 +1,9 @@
 import { getDeviceId } from '../../../base/utils/deviceInfo';
 import { files } from '../../../device/files';
-import { newUuid } from '../../../device/random';
 import { backgroundTimers } from '../../../device/timers';
 import { signedInPhone } from '../../../test/phone';
 import { DataAccess } from '../access';
 import { checkCredentials, checkDbExist, getDbDownloadTmpLocation, setActiveDb } from '../databases';
-import { Dispatcher } from '../dispatcher';
 import { DEFAULT_APPLICATION_ID as MODULE } from '../modules';
 import { databaseApi, databaseRequests } from '.';
 import { askForStatuses } from './databaseService';
@@ -111,69 +109,6 @@ test('a request made while another database comes in is not dropped with those o
   await polling;
   await databaseApi.downloadDb(USER, EUROPE);
   expect(await checkDbExist(USER, EUROPE)).toBe(true);
-});
-
-test('a new database keeps what the user wrote since it was asked for, and has nothing twice', async () => {
-  await obtain();
-  const before = (await rows()).length;
-  const write = (id: string, correlationId: string | null = null) =>
-    DataAccess.sql.modifyDataInLocalStorage('INSERT INTO request (request_id, user_def22) VALUES (?, ?)', [
-      id,
-      correlationId,
-    ]);
-  const [ordered, waiting] = [newUuid(), newUuid()];
-  await write('-1');
-  const move = vi.spyOn(files, 'move');
-  let whileSwapped: Promise<unknown> | undefined;
-  move.mockImplementationOnce(async (from, to) => {
-    whileSwapped = write('-5');
-    return files.move(from, to);
-  });
-
-  await databaseApi.requestDbInit(USER, MODULE, PIN);
-  await write('-2', waiting);
-  await write('-3', ordered);
-  await DataAccess.sql.modifyDataInLocalStorage("UPDATE request SET req_status = 'settled since'");
-  await controls.changeData(USER, [`INSERT INTO request (request_id, user_def22) VALUES ('1', '${ordered}')`]);
-  controls.delayAnswers('/database/download/', 200);
-  const downloading = databaseApi.downloadDb(USER, MODULE);
-  await write('-4');
-  await downloading;
-  await whileSwapped;
-
-  const all = await rows();
-  const kept = all.map(({ request_id }) => String(request_id)).filter((id) => id.length < 3);
-  expect(kept.sort()).toEqual(['-2', '-4', '-5', '1']);
-  expect(all).toHaveLength(before + 4);
-  const settled = "SELECT count(*) AS rows FROM request WHERE req_status = 'settled since'";
-  expect(await DataAccess.sql.fetchDataFromLocalStorage(settled)).toEqual([{ rows: 0 }]);
-});
-
-test('an order that the server does not have yet stays in a new database, and so does its refusal', async () => {
-  await obtain();
-  const [early, late] = [newUuid(), newUuid()];
-  const order = (id: string, correlationId: string) =>
-    DataAccess.sql.modifyDataInLocalStorage('INSERT INTO request (request_id, user_def22) VALUES (?, ?)', [
-      id,
-      correlationId,
-    ]);
-  const refuse = (correlationId: string) =>
-    DataAccess.sql.modifyDataInLocalStorage('UPDATE request SET cust_error_message = ? WHERE user_def22 = ?', [
-      'Place is blocked',
-      correlationId,
-    ]);
-  await order('-1', early);
-  await databaseApi.requestDbInit(USER, MODULE, PIN);
-  await order('-2', late);
-  await Dispatcher.queueObject({ content: { correlationId: early, lines: [{ correlationId: late }] } });
-  for (const correlationId of [early, late]) await refuse(correlationId);
-  await databaseApi.downloadDb(USER, MODULE);
-  const kept = "SELECT request_id AS id, cust_error_message AS message FROM request WHERE request_id < '0' ORDER BY 1";
-  expect(await DataAccess.sql.fetchDataFromLocalStorage(kept)).toEqual([
-    { id: '-1', message: 'Place is blocked' },
-    { id: '-2', message: 'Place is blocked' },
-  ]);
-  await Dispatcher.clearQueue(true);
 });
 
 const moveFile = files.move;

@@ -6,8 +6,8 @@ import {
   DatabaseError,
   ErrorTypes,
   getDbDownloadTmpLocation,
+  giveUpSuccessor,
   log,
-  noteWrites,
   removeDatabase,
   replaceDatabase,
 } from '../databases';
@@ -118,11 +118,12 @@ export async function downloadDb(signum: string, moduleId: string): Promise<void
   inProgress.add(moduleId);
   try {
     const path = getDbDownloadTmpLocation(signum, moduleId);
-    await noteWrites(signum, moduleId);
     await replaceByDownload(signum, moduleId, path);
   } catch (error) {
     throw error instanceof DatabaseError ? error : createError(error, moduleId);
   } finally {
+    // A spoilt file is not offered again.
+    if (!databaseRequests.isRequested(moduleId)) await giveUpSuccessor(signum, moduleId);
     endDownload(moduleId);
   }
 }

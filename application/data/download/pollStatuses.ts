@@ -1,6 +1,6 @@
 import { callIfFunc } from '../../../base/utils/CallbackUtil';
 import { getDeviceId } from '../../../base/utils/deviceInfo';
-import { log } from '../databases';
+import { giveUpSuccessor, log } from '../databases';
 import { extractModuleIdFromModuleInstanceId } from '../modules';
 import { databaseRequests } from './databaseRequests';
 import { askForStatuses, type DatabaseStatus, type GenerationStatus, InitStatus } from './databaseService';
@@ -90,6 +90,7 @@ export async function pollStatuses(
       callIfFunc(onError, error, moduleId);
     }
   }
+  for (const { moduleId } of failed) await giveUpSuccessor(signum, moduleId);
   if (failed.length > 0) {
     if (grace.polls > 0) {
       grace.polls -= 1;

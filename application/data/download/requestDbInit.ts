@@ -1,6 +1,15 @@
 import { getDeviceId } from '../../../base/utils/deviceInfo';
 import type { Answer } from '../../frame/requests/Request';
-import { createError, DatabaseError, ErrorTypes, generateDbEncryptionKey, log, noteWrites } from '../databases';
+import {
+  createError,
+  DatabaseError,
+  ErrorTypes,
+  expectSuccessor,
+  generateDbEncryptionKey,
+  giveUpSuccessor,
+  log,
+} from '../databases';
+import { idsOfUnsettledOperations } from '../dispatcher/ObjectStorage';
 import { encodeModuleId } from '../instances';
 import { databaseRequests } from './databaseRequests';
 import { askForGeneration, dropRequest, type GenerationStatus } from './databaseService';
@@ -28,7 +37,7 @@ async function request(signum: string, moduleId: string, pinHash: string): Promi
   const deviceId = getDeviceId();
   const encryptionKey = await generateDbEncryptionKey(signum, pinHash, moduleId);
   await cancelEarlierRequest(moduleId);
-  await noteWrites(signum, moduleId);
+  await expectSuccessor(signum, moduleId, await idsOfUnsettledOperations(signum, moduleId));
   // A poll may learn of the request before its answer is here, and must not take it for one that nobody waits for.
   databaseRequests.addRequest(moduleId, encryptionKey);
   log.info(`Requesting database for deviceId: ${deviceId}, applicationId: ${moduleId}`);
@@ -40,6 +49,7 @@ async function request(signum: string, moduleId: string, pinHash: string): Promi
   });
   if (answer.status >= 400) {
     databaseRequests.removeRequest(moduleId);
+    await giveUpSuccessor(signum, moduleId);
     const refusal = `Database init request failed, status: ${answer.status}, message: ${await reasonOf(answer)}`;
     throw createError(new Error(refusal), moduleId, ErrorTypes.INIT_FAILED);
   }

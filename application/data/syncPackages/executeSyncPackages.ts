@@ -1,7 +1,7 @@
 import { Logger } from '../../../base/log/Logger';
 import type { Database } from '../../../device/sqlite';
-import { closeDatabase, getDbForApplicationId, isStorageFull, type OpenedDatabase, openDatabase } from '../databases';
-import { isDownloadInProgress } from '../download/downloadDb';
+import { databaseName, isPassing, isSuccessorExpected } from '../databases';
+import { withModuleDatabase } from '../databases/withModuleDatabase';
 import { extractModuleIdFromModuleInstanceId } from '../modules/moduleInstanceId';
 import type { AtomicQuery, FailedPackage } from './atomicQueryService';
 
@@ -21,66 +21,78 @@ async function runOnce(database: Database, { id, queryPackages }: AtomicQuery): 
   await database.script([mark, ...queryPackages]);
 }
 
-/** The databases that one run needs, each opened once. */
-function databasesOf(user: string, pinHash: string) {
-  const opened = new Map<string, Promise<OpenedDatabase>>();
-  return {
-    open: (moduleId: string): Promise<OpenedDatabase> => {
-      const database = opened.get(moduleId) ?? getDbForApplicationId(user, pinHash, moduleId).then(openDatabase);
-      opened.set(moduleId, database);
-      return database;
-    },
-    close: async (): Promise<void> => {
-      const closings = [...opened.values()].map(async (database) => closeDatabase(await database));
-      await Promise.allSettled(closings);
-    },
-  };
-}
-
 export interface RunResult {
-  readonly success: AtomicQuery['id'][];
-  readonly failure: FailedPackage[];
-  /** The run ended before its time. */
-  isStorageFull?: true;
+  readonly success: readonly AtomicQuery['id'][];
+  readonly failure: readonly FailedPackage[];
+  /** The storage failed. What did not run for that is in neither list and comes again. */
+  readonly isInterrupted: boolean;
+  /** The modules whose file is about to be replaced. Their packages are in neither list: the new one must get them too. */
+  readonly replaced: readonly string[];
 }
 
-/**
- * Runs the packages in their order, each in one transaction. A bad one stops none of the others. What appears in
- * neither list did not run and comes again.
- */
+const NOTHING: RunResult = { success: [], failure: [], isInterrupted: false, replaced: [] };
+
+const failed = ({ id }: AtomicQuery, error: unknown): FailedPackage => ({
+  id,
+  failMessage: Logger.formatErrorLog(error),
+});
+
+/** Each takes effect whole or not at all. A bad one stops none of the others, a storage that fails stops them all. */
+async function runInOrder(database: Database, packages: readonly AtomicQuery[]): Promise<RunResult> {
+  const success: AtomicQuery['id'][] = [];
+  const failure: FailedPackage[] = [];
+  for (const each of packages) {
+    try {
+      await runOnce(database, each);
+      success.push(each.id);
+    } catch (error) {
+      logger.error(error);
+      if (isPassing(error)) return { ...NOTHING, success, failure, isInterrupted: true };
+      failure.push(failed(each, error));
+    }
+  }
+  return { ...NOTHING, success, failure };
+}
+
+async function runOnModule(user: string, pin: string, moduleId = '', packages: readonly AtomicQuery[]) {
+  let isReplaced = false;
+  let result = NOTHING;
+  try {
+    if (!moduleId) throw new Error('The package names no module');
+    isReplaced = isSuccessorExpected(databaseName(user, moduleId));
+    // As one piece of work: a new file that came in between would get the later ones before the earlier ones.
+    result = await withModuleDatabase({ signum: user, pin }, moduleId, (database) => runInOrder(database, packages));
+  } catch (error) {
+    logger.error(error);
+    result = isPassing(error)
+      ? { ...NOTHING, isInterrupted: true }
+      : { ...NOTHING, failure: packages.map((each) => failed(each, error)) };
+  }
+  return isReplaced ? { ...NOTHING, isInterrupted: result.isInterrupted, replaced: [moduleId] } : result;
+}
+
+/** Runs the packages, those of each database in their order. */
 export async function executeSyncPackages(
   packages: readonly AtomicQuery[],
   signum: string,
   pinHash: string,
 ): Promise<RunResult> {
   const user = signum.toUpperCase();
-  const databases = databasesOf(user, pinHash);
-  const result: RunResult = { success: [], failure: [] };
-  // The server may have made the new file already: what went into the old one now would be missing there.
-  const beingReplaced = new Set<string>();
-  for (const each of packages) {
-    const { id } = each;
-    if (each.signum && each.signum.toUpperCase() !== user) {
-      result.failure.push({ id, failMessage: 'Incorrect signum' });
-      continue;
-    }
-    const moduleId = extractModuleIdFromModuleInstanceId(each.moduleInstanceId) ?? '';
-    if (isDownloadInProgress(moduleId)) beingReplaced.add(moduleId);
-    if (beingReplaced.has(moduleId)) continue;
-    try {
-      const database = await databases.open(moduleId);
-      await database.use((opened) => runOnce(opened, each));
-      result.success.push(id);
-    } catch (error) {
-      logger.error(error);
-      // A failed package never comes again. This one and those after it can run once there is space.
-      if (isStorageFull(error)) {
-        result.isStorageFull = true;
-        break;
-      }
-      result.failure.push({ id, failMessage: Logger.formatErrorLog(error) });
-    }
+  const isOwn = ({ signum: owner }: AtomicQuery) => !owner || owner.toUpperCase() === user;
+  const byModule = new Map<string | undefined, AtomicQuery[]>();
+  for (const each of packages.filter(isOwn)) {
+    const moduleId = extractModuleIdFromModuleInstanceId(each.moduleInstanceId);
+    byModule.set(moduleId, [...(byModule.get(moduleId) ?? []), each]);
   }
-  await databases.close();
-  return result;
+  const foreign = packages.filter((each) => !isOwn(each));
+  const results: RunResult[] = [
+    { ...NOTHING, failure: foreign.map(({ id }) => ({ id, failMessage: 'Incorrect signum' })) },
+  ];
+  for (const [moduleId, own] of byModule) results.push(await runOnModule(user, pinHash, moduleId, own));
+  return {
+    success: results.flatMap(({ success }) => success),
+    failure: results.flatMap(({ failure }) => failure),
+    isInterrupted: results.some(({ isInterrupted }) => isInterrupted),
+    replaced: results.flatMap(({ replaced }) => replaced),
+  };
 }

@@ -1,6 +1,7 @@
 import { Logger } from '../../../base/log/Logger';
 import { t } from '../../../base/texts';
 import { notificationServices } from '../../frame/notifications';
+import { databaseName, isSuccessorExpected } from '../databases';
 import { speaksFor } from '../dispatcher/owner';
 import { afterDownloads, isDownloadInProgress } from '../download/downloadDb';
 import { type AtomicQuery, confirmPackages, fetchPackages, markPackagesFailed } from './atomicQueryService';
@@ -24,10 +25,14 @@ interface Trigger {
 /** The packages received, or whether there was no reason to complain. */
 export type FetchResult = readonly AtomicQuery[] | boolean;
 
+interface Waiting extends Trigger {
+  readonly answer: (result: FetchResult) => void;
+}
+
 let isFetching = false;
 let repeatsLeft = REPEATS;
-/** Somebody asked while a pass was at work. Its answer may be older than what they had heard of. */
-let isAskedAgain = false;
+/** Who asked while a pass was at work. Its answer may be older than what they had heard of: the next one is theirs. */
+const waiting: Waiting[] = [];
 
 export const isFetchInProgress = (): boolean => isFetching;
 
@@ -37,6 +42,7 @@ function endSequence({ notify }: Trigger, hasFailed = false): void {
   repeatsLeft = REPEATS;
   isFetching = false;
   finishProcessors();
+  for (const { answer } of waiting.splice(0)) answer(!hasFailed);
   if (!notify) return;
   if (hasFailed) vantorHeaderNotification.showWarn(text('FailedIncoming'), SHORTLY);
   else vantorHeaderNotification.showSuccess(text('CompletedIncoming'), SHORTLY);
@@ -53,7 +59,10 @@ function fetchAfterDownloads({ deviceId, signum, pinHash, notify }: Trigger): vo
 }
 
 /** While packages come there may be more. */
-function scheduleNext(trigger: Trigger): void {
+function scheduleNext(last: Trigger): void {
+  // Whoever waits begins a sequence of their own, and may be another user by now.
+  const trigger = waiting.at(-1) ?? last;
+  if (trigger !== last) repeatsLeft = REPEATS;
   if (repeatsLeft === 0) {
     endSequence(trigger);
     return;
@@ -71,37 +80,47 @@ function scheduleNext(trigger: Trigger): void {
   }, PAUSE);
 }
 
-async function fetchOnce(trigger: Trigger): Promise<FetchResult> {
-  const { deviceId, signum, pinHash, notify } = trigger;
-  isFetching = true;
-  isAskedAgain = false;
-  if (notify) vantorHeaderNotification.showSuccess(text('InProgressIncoming'));
+/** Answers whether there is reason to look again. */
+async function runPackages(packages: readonly AtomicQuery[], trigger: Trigger): Promise<boolean> {
+  logger.debug(`Downloaded packages: ${packages.length}`);
+  const { signum, pinHash } = trigger;
+  const { success, failure, isInterrupted, replaced } = await executeSyncPackages(packages, signum, pinHash);
+  await confirmPackages(success);
+  await markPackagesFailed(failure);
+  if (isInterrupted) throw new Error('The storage failed. The packages that met it come again');
+  const isStillExpected = (moduleId: string) => isSuccessorExpected(databaseName(signum.toUpperCase(), moduleId));
+  if (replaced.some(isStillExpected)) fetchAfterDownloads(trigger);
+  return success.length > 0 || failure.length > 0 || !replaced.every(isStillExpected);
+}
+
+async function pass(trigger: Trigger): Promise<FetchResult> {
   let packages: readonly AtomicQuery[] | undefined;
   try {
-    const answer = await fetchPackages(deviceId);
+    const answer = await fetchPackages(trigger.deviceId);
     runProcessors(answer);
     packages = answer.atomicQueries;
     if (!Array.isArray(packages)) {
       endSequence(trigger, true);
       return false;
     }
-    logger.info(`Sync data for device ${deviceId}, number of sync packages: ${packages.length}`);
-    if (packages.length === 0) {
-      if (isAskedAgain) scheduleNext(trigger);
-      else endSequence(trigger);
-      return packages;
-    }
-    logger.debug(`Downloaded packages: ${packages.length}`);
-    const { success, failure, isStorageFull } = await executeSyncPackages(packages, signum, pinHash);
-    await confirmPackages(success);
-    await markPackagesFailed(failure);
-    if (isStorageFull) endSequence(trigger, true);
-    else scheduleNext(trigger);
+    logger.info(`Sync data for device ${trigger.deviceId}, number of sync packages: ${packages.length}`);
+    const isMoreLikely = packages.length > 0 && (await runPackages(packages, trigger));
+    if (isMoreLikely || waiting.length > 0) scheduleNext(trigger);
+    else endSequence(trigger);
   } catch (error) {
     logger.error(error);
     endSequence(trigger, true);
   }
   return packages ?? false;
+}
+
+async function fetchOnce(trigger: Trigger): Promise<FetchResult> {
+  isFetching = true;
+  const answered = waiting.splice(0);
+  if (trigger.notify) vantorHeaderNotification.showSuccess(text('InProgressIncoming'));
+  const result = await pass(trigger);
+  for (const { answer } of answered) answer(result);
+  return result;
 }
 
 /** Brings the device's databases up to date with the server. */
@@ -122,8 +141,7 @@ export async function fetchSyncDataForDevice(
   }
   if (isFetching) {
     logger.info(`Sync Data fetch is already in progress for device ${deviceId}`);
-    isAskedAgain = true;
-    return true;
+    return new Promise((answer) => waiting.push({ deviceId, signum, pinHash, notify, answer }));
   }
   return fetchOnce({ deviceId, signum, pinHash, notify });
 }

@@ -1,6 +1,6 @@
 import { getStore } from '../../../base/holders/storeHolder';
 import { getDeviceId } from '../../../base/utils/deviceInfo';
-import { fillStorage } from '../../../device/disk/testing/storage';
+import { failStorage } from '../../../device/disk/testing/storage';
 import { signedInPhone } from '../../../test/phone';
 import { checkConnectionStatus } from '../../frame/connectivity';
 import { commonDataStateActions } from '../../frame/session';
@@ -82,11 +82,31 @@ test('a package for a database that is not there fails, makes no file, and the o
   expect(await checkDbExist(USER, EUROPE)).toBe(false);
 });
 
-test('a package that meets the download of its database waits for the new file', async () => {
+test('what changes while a new file is on its way shows at once, and still stands in that file', async () => {
   await databaseApi.requestDbInit(USER, MODULE, PIN);
-  await controls.sendPackage(USER, [add('1')]);
+  await controls.changeData(USER, [add('1')]);
+  const passes = vi.spyOn(DatabaseSyncDataSynchronizer.PackageProcessor.prototype, 'process');
+  const processor = new DatabaseSyncDataSynchronizer.PackageProcessor();
+  DatabaseSyncDataSynchronizer.registerPackageProcessor(processor);
+  expect(await fetchNow()).toBe(1);
+  expect(await added()).toEqual(['1']);
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect(passes).toHaveBeenCalledOnce();
+  DatabaseSyncDataSynchronizer.removePackageProcessor(processor);
+
+  expect(await fetchNow()).toBe(1);
+  await databaseApi.downloadDb(USER, MODULE);
+  // Nobody asks for the packages: they follow the new file.
+  await vi.waitFor(async () => expect(await added()).toEqual(['1']), 3000);
+  await sequenceEnded();
+  expect(await added()).toEqual(['1']);
+});
+
+test('a package that comes while its database is downloaded and replaced is neither lost nor doubled', async () => {
+  await databaseApi.requestDbInit(USER, MODULE, PIN);
+  await controls.changeData(USER, [add('1')]);
   controls.delayAnswers('/aqs-api/', 100);
-  controls.delayAnswers('/database/download/', 400);
+  controls.delayAnswers('/database/download/', 100);
   const fetching = fetchNow();
   const downloading = databaseApi.downloadDb(USER, MODULE);
   expect(await fetching).toBe(1);
@@ -95,15 +115,22 @@ test('a package that meets the download of its database waits for the new file',
   expect(await added()).toEqual(['1']);
 });
 
-test('a package that finds no space comes again, and the user hears of it', async () => {
+test.each([
+  ['has no space', undefined],
+  ['cannot be written just then', 'UnknownError'],
+])('what finds a storage that %s comes again, and what is behind it waits', async (_, reason) => {
   const { vantorHeaderNotification } = (await import('../../frame/notifications')).notificationServices;
   const warned = vi.spyOn(vantorHeaderNotification, 'showWarn');
   await controls.changeData(USER, [add('1')]);
-  fillStorage();
-  expect(await fetchNow()).toBe(1);
+  await controls.changeData(USER, ["UPDATE request SET request_id = '2' WHERE request_id = '1'"]);
+  await controls.changeData(USER, [add('europe')], EUROPE);
+  failStorage(reason);
+  expect(await fetchNow()).toBe(3);
   expect(warned).toHaveBeenCalledWith('Synchronization failed: incoming', 3000);
-  await fetchNow();
-  expect(await added()).toEqual(['1']);
+  expect(await added()).toEqual([]);
+  expect(await fetchNow()).toBe(2);
+  expect(await added()).toEqual(['2']);
+  expect(await controls.failedPackages(USER)).toEqual([]);
 });
 
 test("another user's package is refused, the own one runs whatever its case", async () => {
@@ -115,7 +142,7 @@ test("another user's package is refused, the own one runs whatever its case", as
   });
   const outside = { ...each('outside'), moduleInstanceId: 'phone_../../documents/documents' };
   const packages = [each('other', 'CUSTOMER'), each('own', 'engineer'), outside, each('nobody')];
-  expect(await executeSyncPackages(packages, USER, PIN)).toEqual({
+  expect(await executeSyncPackages(packages, USER, PIN)).toMatchObject({
     success: ['own', 'nobody'],
     failure: [
       { id: 'other', failMessage: 'Incorrect signum' },
@@ -159,16 +186,19 @@ test('one trigger fetches at most eleven times, and a download ends the sequence
   await sequenceEnded();
 });
 
-test('a change announced while an empty answer is on its way is fetched too', async () => {
+test('who asks while a pass is at work has the answer once the change they heard of is in', async () => {
+  let asked: Promise<unknown> | undefined;
   const processor = new DatabaseSyncDataSynchronizer.PackageProcessor();
+  // The answer at hand is empty.
   processor.process = () => {
     DatabaseSyncDataSynchronizer.removePackageProcessor(processor);
     void controls.changeData(USER, [add('1')]);
-    void fetchNow();
+    asked = fetchNow();
   };
   DatabaseSyncDataSynchronizer.registerPackageProcessor(processor);
   expect(await fetchNow()).toBe(0);
-  await vi.waitFor(async () => expect(await added()).toEqual(['1']), 3000);
+  expect(await asked).toBe(1);
+  expect(await added()).toEqual(['1']);
   await sequenceEnded();
 });
 

@@ -59,11 +59,11 @@ IDBFactory.prototype.open = function (...input) {
   return request;
 };
 
-/** Makes the next change to the browser's storage fail for want of space. */
-export function fillStorage(): void {
+/** Makes the next change to the browser's storage fail; for want of space, unless another reason is given. */
+export function failStorage(reason = 'QuotaExceededError'): void {
   const put = IDBObjectStore.prototype.put;
   IDBObjectStore.prototype.put = () => {
     IDBObjectStore.prototype.put = put;
-    throw new DOMException('The quota has been exceeded.', 'QuotaExceededError');
+    throw new DOMException('The storage cannot take this.', reason);
   };
 }

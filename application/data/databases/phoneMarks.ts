@@ -1,0 +1,40 @@
+import type { Database, Statement } from '../../../device/sqlite';
+import { AMONG, listed, type Tables } from './rows';
+
+/** What the phone alone writes into rows that the server knows: refusals, and changes that still have to go out. */
+const marksOf = (unsettled: readonly string[]) => [
+  {
+    columns: ['cust_error_status', 'cust_error_message'],
+    where: "cust_error_status <> '' OR cust_error_message <> ''",
+    parameters: [],
+  },
+  {
+    columns: ['syncid', 'usable', 'user_def9'],
+    where: `syncid = 'PENDING' AND user_def22 ${AMONG}`,
+    parameters: [JSON.stringify(unsettled)],
+  },
+];
+
+/** Statements that write these marks again, into a file that has the rows from the server. */
+export async function phoneMarks(old: Database, tables: Tables, unsettled: readonly string[]): Promise<Statement[]> {
+  const statements: Statement[] = [];
+  for (const [table, known] of tables) {
+    // What was ordered elsewhere has a number, but not always a correlation id.
+    const keys = table === 'request' ? ['user_def22', 'request_id'] : ['user_def22'];
+    for (const { columns, where, parameters } of marksOf(unsettled)) {
+      if (![...columns, ...keys].every((column) => known.includes(column))) continue;
+      const { rows } = await old.run(
+        `SELECT ${listed([...columns, ...keys])} FROM "${table}" WHERE ${where}`,
+        parameters,
+      );
+      const changes = columns.map((column) => `${column} = ?`).join(', ');
+      for (const row of rows) {
+        const key = keys.find((each) => row[each]);
+        if (!key) continue;
+        const values = [...columns, key].map((column) => row[column]);
+        statements.push({ sql: `UPDATE "${table}" SET ${changes} WHERE ${key} = ?`, parameters: values });
+      }
+    }
+  }
+  return statements;
+}

@@ -1,0 +1,53 @@
+import type { Database, SqlResult } from '../../../device/sqlite';
+import { together } from './databaseGate';
+import { databaseName } from './databaseName';
+
+/** What the server may not know yet when it makes the file that is to replace a database. */
+export interface Successor {
+  /** The correlation ids of what was still on its way to the server when the file was asked for. */
+  readonly unsettled: readonly string[];
+  /** The row ids of what the user has added since, by table. */
+  readonly added: Map<string, number[]>;
+}
+
+const tableOf = (sql: string) => /\binto\s+"?(\w+)/i.exec(sql)?.[1]?.toLowerCase();
+
+/**
+ * Notes the rows that are added to a database while its successor is on its way. Scripts are left out: they come from
+ * the server, which sends them again for the new file.
+ */
+export function noting(database: Database, successor: () => Successor | undefined): Database {
+  const note = (sql = '', { insertId, rowsAffected }: SqlResult) => {
+    const table = insertId === undefined ? undefined : tableOf(sql);
+    const added = successor()?.added;
+    if (!added || !table || insertId === undefined) return;
+    // One statement adds its rows in a row.
+    const rowIds = Array.from({ length: rowsAffected }, (_, index) => insertId - index);
+    added.set(table, [...(added.get(table) ?? []), ...rowIds]);
+  };
+  return {
+    ...database,
+    run: async (sql, parameters) => {
+      const result = await database.run(sql, parameters);
+      note(sql, result);
+      return result;
+    },
+    transaction: async (statements) => {
+      const results = await database.transaction(statements);
+      for (const [index, result] of results.entries()) note(statements[index]?.sql, result);
+      return results;
+    },
+  };
+}
+
+/** The server is about to make a new file. It may lack the rows of these correlation ids, and whatever comes next. */
+export const expectSuccessor = (user: string, moduleId: string, unsettled: readonly string[]): Promise<void> =>
+  together(databaseName(user, moduleId), async (slot) => {
+    slot.successor = { unsettled, added: new Map() };
+  });
+
+/** No new file comes, and the one that is there stays. */
+export const giveUpSuccessor = (user: string, moduleId: string): Promise<void> =>
+  together(databaseName(user, moduleId), async (slot) => {
+    slot.successor = undefined;
+  });
