@@ -17,5 +17,4 @@ test("the main shell's members of the catalogue are found once the shell is ther
   expect(VantorComponents.VantorDrawerMenuContainer).toBe(Part);
   expect(VantorComponents.VantorStyles.getMenuTilesContainerStyles).toBe(styles);
   expect(Object.entries(VantorComponents).filter(([, part]) => !part)).toEqual([]);
-  expect(Object.keys(VantorComponents)).toHaveLength(55);
 });

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Capability, type FeatureBundle, type Locale, Reducer, Route } from '../../base/capabilities/model';
+import type { FeatureBundle } from '../../base/capabilities/model';
 import type { Screen } from '../../base/navigation';
 import { t } from '../../base/texts';
 import { Text } from '../../components/Text';
@@ -35,20 +35,10 @@ export function placeholderScreen(title: string): Screen {
   return Placeholder;
 }
 
-export const placeholderFeature = (NAME: string, title: string): FeatureBundle => ({
-  NAME,
-  View: placeholderScreen(title),
-  reducer: (state = {}) => state,
-});
+export const placeholderSlice = (NAME: string) => ({ NAME, reducer: (state = {}) => state });
 
-/** A capability that is not there yet: its slices and routes under their names, so that the rest can count on them. */
-export const placeholderCapability = (
-  slices: readonly string[],
-  screens: readonly (readonly [route: string, title: string])[],
-  locales: readonly Locale[] = [],
-): Capability =>
-  new Capability(
-    slices.map((name) => new Reducer(name, (state = {}) => state)),
-    screens.map(([route, title]) => new Route(route, placeholderScreen(title))),
-    locales,
-  );
+/** The slice and route of a screen that is not there yet, so that the rest can count on them. */
+export const placeholderFeature = (NAME: string, title: string): FeatureBundle => ({
+  ...placeholderSlice(NAME),
+  View: placeholderScreen(title),
+});

@@ -1,6 +1,7 @@
 import { injectReducer } from '../../base/capabilities/reducerRegistry';
 import { injectRoute } from '../../base/capabilities/routeRegistry';
 import { injectLocale, registerLocales } from '../../base/texts';
+import { contributeToMenu } from '../shell/menu/mainMenu';
 import { CoreCapability } from './CoreCapability';
 import { capabilityList, sharedLocales } from './capabilityList';
 
@@ -16,5 +17,6 @@ export function loadCapabilities(): true {
   registerLocales();
   for (const reducer of capabilities.flatMap(({ reducers }) => reducers)) injectReducer(reducer);
   for (const route of capabilities.flatMap(({ routes }) => routes)) injectRoute(route);
+  for (const { menu } of capabilities) contributeToMenu(menu);
   return true;
 }

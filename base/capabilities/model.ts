@@ -1,6 +1,7 @@
 import type { Slice } from '@reduxjs/toolkit';
 import type { NavigationOptionsOf, Screen } from '../navigation';
 import type { SliceReducer } from '../store';
+import type { MenuContribution } from './MenuItem';
 
 export type TextTree = { readonly [name: string]: string | TextTree };
 
@@ -26,12 +27,13 @@ export class Locale {
   ) {}
 }
 
-/** One unit of functionality: the slices, screens and texts that it brings. */
+/** One unit of functionality: the slices, screens, texts and menu entries that it brings. */
 export class Capability {
   constructor(
     readonly reducers: readonly Reducer[] = [],
     readonly routes: readonly Route[] = [],
     readonly locales: readonly Locale[] = [],
+    readonly menu: MenuContribution = {},
   ) {}
 }
 
@@ -41,6 +43,34 @@ export interface FeatureBundle {
   readonly NAME: string;
   readonly View: Screen;
   readonly reducer: SliceReducer;
+}
+
+/** A screen in the list of its capability. Several screens may share a slice; some have none. */
+export interface ListedScreen extends Partial<FeatureBundle> {
+  readonly View: Screen;
+  readonly navigationOptions?: NavigationOptionsOf;
+  readonly texts?: TextTree;
+}
+
+export interface CapabilityContent {
+  /** By the names of their routes. */
+  readonly screens: Readonly<Record<string, ListedScreen>>;
+  /** Slices that no single screen owns. */
+  readonly slices?: readonly Pick<FeatureBundle, 'NAME' | 'reducer'>[];
+  /** Texts that no single screen owns. */
+  readonly texts?: readonly TextTree[];
+  readonly menu?: MenuContribution;
+}
+
+/** A capability from one list, where each screen is named once with all that belongs to it. */
+export function capabilityOf({ screens, slices = [], texts = [], menu }: CapabilityContent): Capability {
+  const listed = Object.values(screens);
+  return new Capability(
+    [...listed, ...slices].flatMap(({ NAME, reducer }) => (NAME ? new Reducer(NAME, reducer) : [])),
+    Object.entries(screens).map(([path, { View, navigationOptions }]) => new Route(path, View, navigationOptions)),
+    [...texts, ...listed.map((screen) => screen.texts)].flatMap((tree) => (tree ? new Locale('en', tree) : [])),
+    menu,
+  );
 }
 
 export const featureOf = (slice: Pick<Slice, 'name' | 'reducer'>, View: Screen): FeatureBundle => ({

@@ -1,49 +1,27 @@
-import { placeholderCapability } from '../../frame/placeholder';
+import { capabilityOf } from '../../../base/capabilities/model';
+import { placeholderFeature } from '../../frame/placeholder';
 
-const slices = [
-  'SFNSurveyScreen',
-  'newShipTo',
-  'rmaSearch',
-  'DetailsRma',
-  'LinesRma',
-  'RmaLineView',
-  'placeSearch',
-  'newRma',
-  'contactSearch',
-  'shipToSearch',
-  'newContact',
-  'rmaSearchForPickUp',
-  'partSearch',
-  'newRmaLine',
-  'NewRmaLinesView',
-  'partSearch',
-  'myOutRet',
-  'myDelivery',
-  'pickupRma',
-  'rmaLineEdit',
-];
-
-const screens = [
-  ['SFNSurveyScreen', 'SFN survey'],
-  ['NewShipTo', 'New delivery address'],
-  ['RmaSearch', 'My RMAs'],
-  ['RmaLineView', 'RMA line details'],
-  ['DetailsRma', 'RMA details'],
-  ['LinesRma', 'RMA lines'],
-  ['PlaceSearch', 'Customer place search'],
-  ['NewRma', 'New RMA form'],
-  ['ContactSearch', 'Contact search'],
-  ['ShipToSearch', 'Delivery address search'],
-  ['NewContact', 'New contact'],
-  ['RmaSearchForPickUp', 'RMA selection for pick-up'],
-  ['PartSearch', 'Part search'],
-  ['NewRmaLine', 'New RMA line form'],
-  ['NewRmaLinesView', 'New RMA lines list'],
-  ['LowestRevisionPartSearch', 'Lowest-revision part search'],
-  ['MyOutstandingReturns', 'My outstanding returns'],
-  ['MyDelivery', 'My delivery'],
-  ['PickupRMA', 'Pick-up request'],
-  ['RmaLineEditView', 'RMA line edit'],
-] as const;
-
-export const RmaCapability = placeholderCapability(slices, screens);
+export const RmaCapability = capabilityOf({
+  screens: {
+    SFNSurveyScreen: placeholderFeature('SFNSurveyScreen', 'SFN survey'),
+    NewShipTo: placeholderFeature('newShipTo', 'New delivery address'),
+    RmaSearch: placeholderFeature('rmaSearch', 'My RMAs'),
+    RmaLineView: placeholderFeature('RmaLineView', 'RMA line details'),
+    DetailsRma: placeholderFeature('DetailsRma', 'RMA details'),
+    LinesRma: placeholderFeature('LinesRma', 'RMA lines'),
+    PlaceSearch: placeholderFeature('placeSearch', 'Customer place search'),
+    NewRma: placeholderFeature('newRma', 'New RMA form'),
+    ContactSearch: placeholderFeature('contactSearch', 'Contact search'),
+    ShipToSearch: placeholderFeature('shipToSearch', 'Delivery address search'),
+    NewContact: placeholderFeature('newContact', 'New contact'),
+    RmaSearchForPickUp: placeholderFeature('rmaSearchForPickUp', 'RMA selection for pick-up'),
+    PartSearch: placeholderFeature('partSearch', 'Part search'),
+    NewRmaLine: placeholderFeature('newRmaLine', 'New RMA line form'),
+    NewRmaLinesView: placeholderFeature('NewRmaLinesView', 'New RMA lines list'),
+    LowestRevisionPartSearch: placeholderFeature('partSearch', 'Lowest-revision part search'),
+    MyOutstandingReturns: placeholderFeature('myOutRet', 'My outstanding returns'),
+    MyDelivery: placeholderFeature('myDelivery', 'My delivery'),
+    PickupRMA: placeholderFeature('pickupRma', 'Pick-up request'),
+    RmaLineEditView: placeholderFeature('rmaLineEdit', 'RMA line edit'),
+  },
+});

@@ -1,10 +1,10 @@
+import type { MenuItem } from '../../../base/capabilities/MenuItem';
 import { config } from '../../../base/config';
 import { Logger } from '../../../base/log/Logger';
 import { globalStorage } from '../../data/access';
 import { type Answer, Request } from '../../frame/requests/Request';
 import { ServiceError, ServiceResponse } from '../../frame/requests/ServiceResponse';
 import { filterMenuItems } from '../menu/filterMenuItems';
-import type { MenuItem } from '../menu/MenuItem';
 import { getUserIdmGroups, getUserSignum } from './userGetters';
 
 const logger = new Logger('CapabilitiesService');

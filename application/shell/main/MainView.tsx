@@ -1,10 +1,10 @@
-import { useEffect, useMemo } from 'react';
+import { useEffect } from 'react';
 import { useAppSelector } from '../../../base/hooks';
 import { Logger } from '../../../base/log/Logger';
 import type { ScreenProps } from '../../../base/navigation';
 import { DEFAULT_APPLICATION_ID } from '../../data/modules';
-import { filterMenuItems } from '../menu/filterMenuItems';
 import { getMainMenuItems } from '../menu/mainMenu';
+import { useVisibleItems } from '../menu/useVisibleItems';
 import { VantorMenuTilesContainer } from '../menu/VantorMenuTilesContainer';
 import { DefaultModuleHomeScreenDescription } from './DefaultModuleHomeScreenDescription';
 import { reportFailedUpdatePrompt } from './reportFailedUpdate';
@@ -13,10 +13,9 @@ const logger = new Logger('Main');
 
 /** The home screen. */
 export default function MainView({ navigation }: ScreenProps) {
-  const { idmGroups, userType } = useAppSelector(({ commonDataState }) => commonDataState.loggedUser);
   const activeModuleId = useAppSelector(({ commonDataState }) => commonDataState.activeModuleId);
   const { moduleName } = useAppSelector(({ commonDataState }) => commonDataState.currentModuleInfo);
-  const tiles = useMemo(() => filterMenuItems(getMainMenuItems(), idmGroups, userType), [idmGroups, userType]);
+  const tiles = useVisibleItems(getMainMenuItems());
 
   useEffect(() => {
     reportFailedUpdatePrompt(navigation).catch((error) => logger.error(error));

@@ -1,5 +1,5 @@
+import type { MenuItem } from '../../../base/capabilities/MenuItem';
 import type { RouteParams } from '../../../base/navigation';
-import type { MenuItem } from '../menu/MenuItem';
 import { getMainMenuItems, getMenuItems } from '../menu/mainMenu';
 
 /** How a route names a section of the menu, and perhaps a subsection of that. */

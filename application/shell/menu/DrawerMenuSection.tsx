@@ -1,10 +1,10 @@
 import { View } from 'react-native';
+import type { MenuItem } from '../../../base/capabilities/MenuItem';
 import type { Navigation } from '../../../base/navigation';
 import { VantorIcon } from '../../../components/Icons';
 import { Text } from '../../../components/Text';
 import { Touchable, TouchableOpacityDebounce } from '../../../components/Touchables';
 import { prepareHamburgerNavigationItemOnPress } from './itemPress';
-import type { MenuItem } from './MenuItem';
 import type { getDrawerMenuStyles } from './styles';
 
 interface RowProps {

@@ -1,5 +1,6 @@
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import type { MenuHeaderItem, MenuItem } from '../../../base/capabilities/MenuItem';
 import { useAppSelector } from '../../../base/hooks';
 import type { Navigation } from '../../../base/navigation';
 import { VantorIcon } from '../../../components/Icons';
@@ -9,9 +10,8 @@ import { Touchable } from '../../../components/Touchables';
 import { getTheme, type ThemeName } from '../../../components/theme';
 import { navigateAfterLogin } from '../../frame/actions/CommonActions';
 import { DrawerMenuSection } from './DrawerMenuSection';
-import { filterMenuItems } from './filterMenuItems';
-import type { MenuHeaderItem, MenuItem } from './MenuItem';
 import { getDrawerMenuStyles } from './styles';
+import { useVisibleItems } from './useVisibleItems';
 
 /** By these names tests find the parts of the drawer. */
 export const CONTENT_DESCRIPTION = { MENU_CONTENT: 'menuContent', SECTION_LIST: 'sectionList' } as const;
@@ -26,12 +26,8 @@ interface DrawerMenuContainerProps {
 /** What the drawer shows. It is made once and lives on, so it follows the user and the theme. */
 export function VantorDrawerMenuContainer({ items, navigation, headerItem, theme }: DrawerMenuContainerProps) {
   const [allMenuItems] = useState(items);
-  const { idmGroups, userType } = useAppSelector(({ commonDataState }) => commonDataState.loggedUser);
   const sessionTheme = useAppSelector(({ commonDataState }) => commonDataState.theme);
-  const filteredMenuItems = useMemo(
-    () => filterMenuItems(allMenuItems, idmGroups, userType),
-    [allMenuItems, idmGroups, userType],
-  );
+  const filteredMenuItems = useVisibleItems(allMenuItems);
   const { top, bottom } = useEdges();
   const styles = getDrawerMenuStyles(theme ?? sessionTheme ?? getTheme());
 

@@ -1,4 +1,5 @@
 import { ScrollView, View } from 'react-native';
+import type { MenuItem } from '../../../base/capabilities/MenuItem';
 import type { Navigation } from '../../../base/navigation';
 import { VantorIcon } from '../../../components/Icons';
 import { Text } from '../../../components/Text';
@@ -6,7 +7,6 @@ import { withDebounce } from '../../../components/Touchables';
 import { type ThemeName, withTheme } from '../../../components/theme';
 import { VantorButton } from '../../../components/VantorButton';
 import { menuSubsectionParamsForReset } from '../../frame/actions/CommonActions';
-import type { MenuItem } from './MenuItem';
 import { getMenuSubsectionContainerStyles } from './styles';
 import { VantorMenuTilesContainer } from './VantorMenuTilesContainer';
 

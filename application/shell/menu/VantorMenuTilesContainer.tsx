@@ -1,10 +1,10 @@
 import { type ComponentType, useMemo } from 'react';
 import { ScrollView, View } from 'react-native';
+import type { MenuItem } from '../../../base/capabilities/MenuItem';
 import type { Navigation } from '../../../base/navigation';
 import { Text } from '../../../components/Text';
 import { type ThemeName, withTheme } from '../../../components/theme';
 import { prepareNavigationItemOnPress } from './itemPress';
-import type { MenuItem } from './MenuItem';
 import { MenuTile } from './MenuTile';
 import { getMenuTilesContainerStyles } from './styles';
 import { buildTileRows } from './tiles';

@@ -1,5 +1,5 @@
+import type { MenuItem } from '../../../base/capabilities/MenuItem';
 import { t } from '../../../base/texts';
-import type { MenuItem } from './MenuItem';
 import { translateOrDefault } from './translateOrDefault';
 
 /** The people who look after the app. */

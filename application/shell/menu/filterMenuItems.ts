@@ -1,4 +1,4 @@
-import type { MenuItem } from './MenuItem';
+import type { MenuItem } from '../../../base/capabilities/MenuItem';
 
 /** The entries, at every level, that a user of these groups and this type may see. */
 export function filterMenuItems(

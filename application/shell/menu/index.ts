@@ -1,5 +1,6 @@
+export type { MenuHeaderItem, MenuItem, MenuRouteType } from '../../../base/capabilities/MenuItem';
 export { filterMenuItems } from './filterMenuItems';
-export type { MenuHeaderItem, MenuItem, MenuRouteType } from './MenuItem';
-export { contributeToMenu, getMainMenuItems, getMenuHeaderItem, getMenuItems, type MenuContribution } from './mainMenu';
+export { contributeToMenu, getMainMenuItems, getMenuHeaderItem, getMenuItems } from './mainMenu';
+export { menuSection } from './menuSection';
 export { translateOrDefault } from './translateOrDefault';
 export { CONTENT_DESCRIPTION, VantorDrawerMenuContainer } from './VantorDrawerMenuContainer';

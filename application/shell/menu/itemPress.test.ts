@@ -1,3 +1,4 @@
+import type { MenuItem } from '../../../base/capabilities/MenuItem';
 import { Route } from '../../../base/capabilities/model';
 import { injectRoute } from '../../../base/capabilities/routeRegistry';
 import type { Navigation } from '../../../base/navigation';
@@ -5,7 +6,6 @@ import { setToastHost } from '../../../base/utils/vantorToast';
 import { CustomModal } from '../../../components/ModalWindow';
 import { deviceInformation } from '../../../device/info';
 import { prepareHamburgerNavigationItemOnPress, prepareNavigationItemOnPress } from './itemPress';
-import type { MenuItem } from './MenuItem';
 
 vi.mock('../../../components/ModalWindow');
 vi.mock('../../../device/links', () => ({ openLink: async (url: string) => void happened.push(['browser', url]) }));

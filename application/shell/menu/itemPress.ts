@@ -1,3 +1,4 @@
+import type { MenuItem } from '../../../base/capabilities/MenuItem';
 import { routeExists } from '../../../base/capabilities/routeRegistry';
 import { Logger } from '../../../base/log/Logger';
 import type { Navigation } from '../../../base/navigation';
@@ -8,7 +9,6 @@ import { deviceInformation } from '../../../device/info';
 import { openLink } from '../../../device/links';
 import { requestLaunchApp } from '../../companionApps/launcher';
 import { logoutRequestAndNavigateAction, navigationReset } from '../../frame/actions/CommonActions';
-import type { MenuItem } from './MenuItem';
 
 const logger = new Logger('MenuItemOnPress');
 

@@ -1,21 +1,16 @@
+import type { MenuContribution, MenuHeaderItem, MenuItem } from '../../../base/capabilities/MenuItem';
 import { t } from '../../../base/texts';
 import { buildCoreDrawerItems, buildCoreTiles } from './coreMenuItems';
-import type { MenuHeaderItem, MenuItem } from './MenuItem';
-
-type Build = () => readonly MenuItem[];
-
-/** What a capability adds to the menu. It is built when the menu is first shown, when the texts are there. */
-export interface MenuContribution {
-  readonly tiles?: Build;
-  readonly drawer?: Build;
-}
 
 const contributions: MenuContribution[] = [];
 
-/** Called while a capability's modules load: its entries stand before those of the core, in the order of the calls. */
+/** Called for each capability at the start, in their order. */
 export const contributeToMenu = (contribution: MenuContribution) => {
   contributions.push(contribution);
 };
+
+const contributed = (kind: 'tiles' | 'drawer', place?: MenuContribution['place']) =>
+  contributions.filter((one) => one.place === place).flatMap((one) => one[kind]?.() ?? []);
 
 /** Builds at the first call; everybody shares that value, and nobody may change it. */
 function once<Value>(build: () => Value): () => Value {
@@ -27,11 +22,12 @@ function once<Value>(build: () => Value): () => Value {
 }
 
 export const getDynamicMainMenuItems = once<readonly MenuItem[]>(() => [
-  ...contributions.flatMap(({ tiles }) => tiles?.() ?? []),
+  ...contributed('tiles'),
   ...buildCoreTiles(),
+  ...contributed('tiles', 'behind'),
 ]);
 
-export const getDynamicMenuItems = once<MenuItem[]>(() => contributions.flatMap(({ drawer }) => drawer?.() ?? []));
+export const getDynamicMenuItems = once<MenuItem[]>(() => contributed('drawer'));
 
 const coreMenuItems = once(buildCoreDrawerItems);
 
@@ -62,6 +58,7 @@ export const getMainMenuItems = once<readonly MenuItem[]>(() => [
 /** The entries of the drawer. */
 export const getMenuItems = once<readonly MenuItem[]>(() => [
   ...mergeCoreMenuItems(getDynamicMenuItems()),
+  ...contributed('drawer', 'behind'),
   ...getDevMenuItems(),
 ]);
 

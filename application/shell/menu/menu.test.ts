@@ -1,5 +1,5 @@
+import type { MenuItem } from '../../../base/capabilities/MenuItem';
 import { filterMenuItems, getMenuItems } from '.';
-import type { MenuItem } from './MenuItem';
 import { mergeCoreMenuItems } from './mainMenu';
 import { buildTileRows } from './tiles';
 

@@ -1,4 +1,4 @@
-import type { MenuItem } from './MenuItem';
+import type { MenuItem } from '../../../base/capabilities/MenuItem';
 
 /** The tiles of one entry: its subsections that have a tile of their own, or else itself. */
 function tilesOf(entry: MenuItem): readonly MenuItem[] {

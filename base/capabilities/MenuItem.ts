@@ -1,4 +1,4 @@
-import type { Navigation, RouteParams } from '../../../base/navigation';
+import type { Navigation, RouteParams } from '../navigation';
 
 /** How a press is carried out. The empty text and "undefined" count as absent, in the next three fields as well. */
 export type MenuRouteType = 'VIEW' | 'URL' | 'EXTERNAL_BROWSER' | 'APP' | '' | 'undefined';
@@ -35,9 +35,19 @@ export interface MenuItem {
   readonly idmGroups?: readonly string[] | '' | 'undefined';
   /** "both", "internal" or "external". */
   readonly userType?: string;
+  /** Hidden while the default module is active. Entries without it come with every module. */
+  readonly modules?: 'business';
 }
 
 export interface MenuHeaderItem {
   readonly title: string;
   readonly icon: string;
+}
+
+/** What a capability adds to the menu. It is built when the menu is first shown, when the texts are there. */
+export interface MenuContribution {
+  readonly tiles?: () => readonly MenuItem[];
+  readonly drawer?: () => readonly MenuItem[];
+  /** Behind the core's entries; in front of them when not given. */
+  readonly place?: 'behind';
 }
