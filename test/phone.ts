@@ -34,6 +34,37 @@ export async function signedInPhone(
   return store;
 }
 
+/** The business module that every user of the sandbox has. */
+export const MODULE = '5d0000000000000000000001';
+const PIN = 'pin-hash';
+
+/** The same phone with that module active and its database there, filled as the server fills it. */
+export async function phoneWithModule(
+  sandbox: Sandbox,
+  signum = 'ENGINEER',
+  more?: Readonly<Record<string, SliceReducer>>,
+): Promise<AppStore> {
+  const [{ databaseApi }, { setActiveDb }, modules, { commonDataStateActions: session }, { PersistentLoggedUser }] =
+    await Promise.all([
+      import('../application/data/download'),
+      import('../application/data/databases'),
+      import('../application/data/modules'),
+      import('../application/frame/session'),
+      import('../application/signIn/storedUser'),
+    ]);
+  const store = await signedInPhone(sandbox, signum, more);
+  store.dispatch(session.updatePin(PIN));
+  store.dispatch(session.setUserLoggedOnline(true));
+  await store.dispatch(session.setActiveModuleId(MODULE));
+  await modules.saveApplications((await modules.fetchUserModules()) ?? []);
+  await modules.setActiveModuleId(MODULE);
+  await databaseApi.requestDbInit(signum, MODULE, PIN);
+  await databaseApi.downloadDb(signum, MODULE);
+  await setActiveDb(signum, PIN, MODULE);
+  await PersistentLoggedUser(signum, { login: signum });
+  return store;
+}
+
 /** A phone that was never signed in: from here on its cookies are its own. */
 export const startWithoutCookies = () => vi.stubGlobal('fetch', createBrowserFetch());
 

@@ -3,7 +3,7 @@ import { vi } from 'vitest';
 import { commonDataState } from '../application/frame/session';
 import { registerInfrastructureModules } from '../application/start/registerInfrastructureModules';
 import { setStore } from '../base/holders/storeHolder';
-import type { Navigation } from '../base/navigation';
+import type { Navigation, RouteParams } from '../base/navigation';
 import type { AppStore, SliceReducer } from '../base/store';
 
 /** A store of the session slice, and more when they are given, held for code outside screens. */
@@ -18,15 +18,15 @@ export function createStore(more: Readonly<Record<string, SliceReducer>> = {}): 
 }
 
 /** A navigation that only notes what it is told. */
-export const fakeNavigation = (routeName = 'Main') => ({
-  state: { routeName, params: {}, key: routeName },
+export const fakeNavigation = (routeName = 'Main', params: RouteParams = {}) => ({
+  state: { routeName, params, key: routeName },
   navigate: vi.fn<Navigation['navigate']>(),
   goBack: vi.fn<Navigation['goBack']>(),
   reset: vi.fn<Navigation['reset']>(),
   setParams: vi.fn<Navigation['setParams']>(),
-  getParam: <T>(_name: string, fallback?: T) => fallback as T,
+  getParam: <T>(name: string, fallback?: T) => (params[name] ?? fallback) as T,
   openDrawer: vi.fn(),
   closeDrawer: vi.fn<Navigation['closeDrawer']>(() => false),
   isFocused: () => true,
-  addListener: () => () => {},
+  addListener: ((): (() => void) => () => {}) as Navigation['addListener'],
 });
