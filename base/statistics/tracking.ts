@@ -69,11 +69,8 @@ function asNumber(value: StatisticsEvent['value']): number | undefined {
 export function trackEvent(event: StatisticsEvent): void {
   const { category = EVENT_CATEGORIES.GENERAL, action, label, value } = event;
   if (!action || !isTrackerInitialized()) return;
-  if (logger.isLevelEnabled('debug')) {
-    const labelText = label ? `, label '${label}'` : '';
-    const valueText = value === undefined || value === '' ? '' : `, value '${value}'`;
-    logger.debug(`Event tracked with category '${category}', action '${action}'${labelText}${valueText}`);
-  }
+  // The label may be the title of a notification, with names in it, and the log leaves the phone.
+  logger.debug(`Event tracked with category '${category}', action '${action}'`);
   tracker.trackEvent(category, `[${category}] ${action}`, label, asNumber(value)).catch((error) => logger.error(error));
 }
 

@@ -12,6 +12,7 @@ const PATIENCE = 2000;
 export const fetchExternalMobileApps = () =>
   callService<readonly ExternalMobileAppConfig[]>({
     url: `${config.INTEGRATION_MANAGER_API_URL}/externalMobileApps`,
+    askedBy: 'signIn',
     requestParams: { deadline: Date.now() + PATIENCE },
     logger,
   });

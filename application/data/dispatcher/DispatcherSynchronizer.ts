@@ -111,6 +111,7 @@ export class DispatcherSynchronizer {
   _sendObject(frame: DispatcherFrame): Promise<Answer> {
     return Request({
       url: this._address,
+      askedBy: 'app',
       requestParams: {
         method: 'POST',
         headers: { 'Content-Type': 'application/json', 'vantor-origin': 'mobile' },

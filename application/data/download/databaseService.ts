@@ -1,5 +1,5 @@
 import { config } from '../../../base/config';
-import { type Answer, Request } from '../../frame/requests/Request';
+import { type Answer, type Asker, Request } from '../../frame/requests/Request';
 
 /** The stages of a generation, as the service names them. */
 export const InitStatus = {
@@ -30,15 +30,17 @@ export const JSON_HEADERS = { 'Content-Type': 'application/json' };
 
 const addressOf = (path: string) => `${config.DATABASE_API_URL}/api/database/${path}`;
 
-const send = (path: string, method: string, body?: unknown): Promise<Answer> =>
+const send = (path: string, method: string, askedBy: Asker, body?: unknown): Promise<Answer> =>
   Request({
     url: addressOf(path),
+    askedBy,
     requestParams: { method, headers: JSON_HEADERS, body: body === undefined ? undefined : JSON.stringify(body) },
   });
 
-export const dropRequest = (instanceId: string) => send(encodeURIComponent(instanceId), 'DELETE');
-export const askForGeneration = (body: unknown) => send('init', 'POST', body);
-export const askForStatuses = (deviceId: string) => send(`status/device/${encodeURIComponent(deviceId)}`, 'GET');
+export const dropRequest = (instanceId: string, askedBy: Asker) =>
+  send(encodeURIComponent(instanceId), 'DELETE', askedBy);
+export const askForGeneration = (body: unknown) => send('init', 'POST', 'user', body);
+export const askForStatuses = (deviceId: string) => send(`status/device/${encodeURIComponent(deviceId)}`, 'GET', 'app');
 export const downloadAddress = (instanceId: string) => addressOf(`download/${encodeURIComponent(instanceId)}`);
 
 /** What may be logged of an answer. Its body is often the gateway's sign-in page, and the log leaves the phone. */

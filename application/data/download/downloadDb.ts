@@ -41,7 +41,7 @@ function endDownload(moduleId: string): void {
 export async function confirmDbDowload(moduleId: string, moduleInstanceId: string): Promise<void> {
   databaseRequests.removeRequest(moduleId);
   try {
-    const answer = await dropRequest(moduleInstanceId);
+    const answer = await dropRequest(moduleInstanceId, 'app');
     if (answer.status < 400) {
       log.info(`Database download for ${moduleInstanceId} finished and successfully confirmed`);
       return;

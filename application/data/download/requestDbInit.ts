@@ -27,7 +27,7 @@ async function reasonOf(answer: Answer): Promise<string> {
 
 async function cancelEarlierRequest(moduleId: string): Promise<void> {
   try {
-    await dropRequest(encodeModuleId(moduleId));
+    await dropRequest(encodeModuleId(moduleId), 'user');
   } catch (error) {
     log.error(error);
   }

@@ -30,7 +30,7 @@ test('a module manager that fails is no reason to think that the user has no mod
     ok: false,
     message: expect.stringContaining('Out of order'),
   });
-  expect(await names(fetchUserModules(false, true))).toEqual(['Default module']);
+  expect(await names(fetchUserModules('app', true))).toEqual(['Default module']);
 });
 
 test('offline there is no answer, and nobody is asked', async () => {

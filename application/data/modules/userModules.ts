@@ -3,7 +3,7 @@ import { Logger } from '../../../base/log/Logger';
 import { t } from '../../../base/texts';
 import { doWhenOnline } from '../../../base/utils/CallbackUtil';
 import { codeUpdates } from '../../../device/codeUpdates';
-import { Request } from '../../frame/requests/Request';
+import { type Asker, Request } from '../../frame/requests/Request';
 import { type AvailableApplication, applicationConstants } from './applicationConstants';
 import { phonePlatform } from './phonePlatform';
 
@@ -44,17 +44,17 @@ export interface ModuleServiceAnswer {
 }
 
 /** Rejects with an answer of the same form, its text in `error` and `message`, when the module manager refuses. */
-export async function ModuleService(handleExpiredSession?: boolean): Promise<ModuleServiceAnswer> {
-  const answer = await Request({ url: `${config.MODULE_MANAGER_API_URL}/userModules`, handleExpiredSession });
+export async function ModuleService(askedBy?: Asker): Promise<ModuleServiceAnswer> {
+  const answer = await Request({ url: `${config.MODULE_MANAGER_API_URL}/userModules`, askedBy });
   if (answer.ok) return { ok: true, error: undefined, modules: await answer.json() };
   serviceLogger.debug(`Module assignment API responded with ${answer.status}`);
   const text = await answer.text();
   throw Object.assign(new Error(text), { ok: false, error: text, modules: undefined });
 }
 
-async function grantedModules(handleExpiredSession: boolean | undefined, tolerateErrors: boolean) {
+async function grantedModules(askedBy: Asker | undefined, tolerateErrors: boolean) {
   try {
-    const { modules } = await ModuleService(handleExpiredSession);
+    const { modules } = await ModuleService(askedBy);
     // Anything but a list must not pass for "no modules": their databases would be removed.
     if (!Array.isArray(modules)) throw new Error('The module manager answered no list of modules');
     return modules as readonly AvailableApplication[];
@@ -72,10 +72,10 @@ function withOwnDeployments(module: AvailableApplication): AvailableApplication 
 
 /** The default module and those that the user may use; nothing at all when the app is offline. */
 export const fetchUserModules = (
-  handleExpiredSession?: boolean,
+  askedBy?: Asker,
   tolerateErrors = false,
 ): Promise<AvailableApplication[] | undefined> =>
   doWhenOnline(async () => {
-    const granted = await grantedModules(handleExpiredSession, tolerateErrors);
+    const granted = await grantedModules(askedBy, tolerateErrors);
     return [getDefaultApplication(), ...granted].map(withOwnDeployments);
   });

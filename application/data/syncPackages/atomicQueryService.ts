@@ -27,12 +27,13 @@ export interface DeviceAnswer {
 const send = (path: string, method: string, body: unknown): Promise<Answer> =>
   Request({
     url: config.ATOMIC_QUERY_SERVICE_ADDRESS + path,
+    askedBy: 'app',
     requestParams: { method, headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body) },
   });
 
 export async function fetchPackages(deviceId: string): Promise<DeviceAnswer> {
   const path = `/api/v2/atomicquery/deviceid/${encodeURIComponent(deviceId)}`;
-  return (await Request({ url: config.ATOMIC_QUERY_SERVICE_ADDRESS + path })).json();
+  return (await Request({ url: config.ATOMIC_QUERY_SERVICE_ADDRESS + path, askedBy: 'app' })).json();
 }
 
 /** What neither call reaches is delivered again. */

@@ -29,15 +29,17 @@ export const removeDeviceAsync = () => callProfile({ method: 'DELETE', path: ['d
 /** With `updateLoginTime` the service also notes that the user has signed in now. */
 export const fetchDeviceAsync = (signum: string, updateLoginTime = false) =>
   callProfile<ProfileDevice>({
+    askedBy: 'app',
     path: ['device', signum, getDeviceId()],
     headers: { update_login_time: String(updateLoginTime) },
   });
 
 export const fetchModuleInstancesAsync = (signum: string) =>
-  callProfile<readonly ModuleInstance[]>({ path: ['moduleInstance', signum, getDeviceId()] });
+  callProfile<readonly ModuleInstance[]>({ askedBy: 'app', path: ['moduleInstance', signum, getDeviceId()] });
 
 export const addModuleInstancesAsync = (modules: readonly { readonly id: string }[], signum: string) =>
   callProfile({
+    askedBy: 'app',
     method: 'POST',
     path: ['moduleInstance', signum, getDeviceId()],
     body: { modules: modules.map(({ id }) => ({ module: id })) },
@@ -49,5 +51,9 @@ export async function removeModuleInstanceAsync({ module }: ModuleInstance, sign
     logger.warn(text);
     return new ServiceResponse(false, undefined, new ServiceError(undefined, text));
   }
-  return callProfile({ method: 'DELETE', path: ['moduleInstance', signum, getDeviceId(), module.id] });
+  return callProfile({
+    askedBy: 'app',
+    method: 'DELETE',
+    path: ['moduleInstance', signum, getDeviceId(), module.id],
+  });
 }

@@ -1,7 +1,7 @@
 import { config } from '../../../base/config';
 import { Logger } from '../../../base/log/Logger';
 import { callService } from '../../frame/requests/callService';
-import { type Answer, Request } from '../../frame/requests/Request';
+import { type Answer, type Asker, Request } from '../../frame/requests/Request';
 
 export const logger = new Logger('UserProfileService');
 
@@ -10,6 +10,7 @@ export interface ProfileCall {
   /** What follows "/api". Each part may hold any letter: names of users and nodes do. */
   readonly path: readonly string[];
   readonly headers?: Readonly<Record<string, string>>;
+  readonly askedBy?: Asker;
   /** Sent as JSON. */
   readonly body?: unknown;
 }
@@ -17,8 +18,9 @@ export interface ProfileCall {
 const JSON_BODY = { 'Content-Type': 'application/json' };
 export const JSON_BOTH_WAYS = { Accept: 'application/json', ...JSON_BODY };
 
-const requestOf = ({ method = 'GET', path, headers, body }: ProfileCall) => ({
+const requestOf = ({ method = 'GET', path, headers, askedBy, body }: ProfileCall) => ({
   url: `${config.USER_PROFILE_SERVICE_URL}/api/${path.map(encodeURIComponent).join('/')}`,
+  askedBy,
   requestParams: {
     method,
     headers: { ...(body === undefined ? {} : JSON_BODY), ...headers },

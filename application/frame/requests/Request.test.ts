@@ -5,6 +5,7 @@ import { setNavigation } from '../../../base/holders/NavigationHolder';
 import type { AppStore } from '../../../base/store';
 import { signedInPhone } from '../../../test/phone';
 import { fakeNavigation } from '../../../test/session';
+import { type PushNotification, registerUIAction } from '../notifications';
 import { commonDataStateActions } from '../session';
 import { Request, type RequestOptions } from './Request';
 import { requestLogin } from './requestLogin';
@@ -23,6 +24,10 @@ const navigation = fakeNavigation();
 const loggedUser = () => store.getState().commonDataState.loggedUser;
 const inbox = (options: Partial<RequestOptions> = {}) => Request({ url: INBOX, ...options });
 const callsTo = (path: string) => sandbox.controls.calls(path);
+
+const decline = async () => userEvent.click(await screen.findByText('No'));
+/** Nobody asks for something else sooner. */
+const aMoment = () => new Promise((resolve) => setTimeout(resolve, 600));
 
 beforeEach(async () => {
   await sandbox.controls.startAnew();
@@ -82,6 +87,26 @@ test('when the tokens cannot be renewed the caller hears so, and the next call a
 });
 
 test.each([
+  ['no answer', () => Promise.reject(new TypeError('Network request failed'))],
+  ['a failure of the service', async () => new Response('{"error":"server_error"}', { status: 503 })],
+  ['a page', async () => new Response('<!doctype html>')],
+  ['a page that refuses', async () => new Response('<!doctype html>', { status: 401 })],
+])('%s in place of new tokens ends no session: the next call renews them', async (_, answerOnce) => {
+  const before = loggedUser();
+  sandbox.controls.expireTokens('ENGINEER');
+  const { fetch } = globalThis;
+  vi.stubGlobal('fetch', (...call: Parameters<typeof fetch>) => {
+    if (call[0] !== TOKEN_ADDRESS) return fetch(...call);
+    vi.stubGlobal('fetch', fetch);
+    return answerOnce();
+  });
+
+  expect((await inbox()).status).toBe(401);
+  expect(loggedUser()).toEqual(before);
+  expect(await inbox()).toMatchObject({ status: 200, session: 'renewed' });
+});
+
+test.each([
   ['signed out', true, SIGNED_OUT],
   ['signed out', false, SIGNED_OUT],
   ['gave way to another', true, { identityToken: 'theirs', identityRefreshToken: 'theirs too' }],
@@ -115,13 +140,11 @@ test('an ended gateway session reads as 401 and leads to the sign-in and back', 
   });
 });
 
-test('one question at a time, and none on the sign-in screen or for a caller who wants none', async () => {
+test('one question at a time, and none on the sign-in screen', async () => {
   sandbox.controls.endGatewaySession('ENGINEER');
 
-  await inbox({ handleExpiredSession: false });
-  expect(screen.queryByText(QUESTION)).toBeNull();
   await Promise.all([inbox(), inbox()]);
-  await userEvent.click(screen.getByText('No'));
+  await decline();
   expect(screen.queryByText(QUESTION)).toBeNull();
 
   sandbox.controls.delayAnswers('/v1/Notifications', 50);
@@ -132,12 +155,52 @@ test('one question at a time, and none on the sign-in screen or for a caller who
   expect(screen.queryByText(QUESTION)).toBeNull();
 });
 
+test('whoever declines to sign in is asked again when they try again, not for the rest of the same', async () => {
+  await aMoment();
+  sandbox.controls.endGatewaySession('ENGINEER');
+  await inbox();
+  await decline();
+  for (const _ of ['next call', 'and next']) await inbox();
+  expect(screen.queryByText(QUESTION)).toBeNull();
+
+  await aMoment();
+  await inbox();
+  await decline();
+  await aMoment();
+});
+
+test.each([
+  ['the gateway session is over', () => sandbox.controls.endGatewaySession('ENGINEER'), 2],
+  ['the tokens are gone', () => store.dispatch(commonDataStateActions.setAuthToken('', '')), 0],
+  [
+    'the tokens are refused',
+    () => {
+      sandbox.controls.expireTokens('ENGINEER');
+      sandbox.controls.failRefreshes();
+    },
+    1,
+  ],
+])('what runs by itself asks nobody when %s: one notice offers the sign-in', async (_, end, sent) => {
+  const notices: PushNotification[] = [];
+  registerUIAction('showPushNotification', (notice) => ({ type: 'shown', at: notices.push(notice) }));
+  // A session that lives is worth a notice when it ends.
+  await inbox({ askedBy: 'app' });
+  const before = callsTo('/v1/Notifications').length;
+  await end();
+
+  for (const _call of [1, 2]) expect(await inbox({ askedBy: 'app' })).toMatchObject({ status: 401, session: 'over' });
+
+  expect(notices).toMatchObject([{ eventId: 'isConnected', message: 'Click here to log in online!' }]);
+  expect(screen.queryByText(QUESTION)).toBeNull();
+  expect(callsTo('/v1/Notifications')).toHaveLength(before + sent);
+});
+
 test('a page in place of JSON reaches the caller as a failure and asks to sign in', async () => {
   sandbox.controls.endGatewaySession('ENGINEER');
   const page = await Request({ url: `${config.netScaler.NETSCALER_URL}/login` });
 
   await expect(page.clone().json()).rejects.toThrow(SyntaxError);
-  await userEvent.click(await screen.findByText('No'));
+  await decline();
   expect(await page.text()).toContain('<!doctype html>');
 });
 

@@ -2,7 +2,9 @@ import { config } from '../../../base/config';
 import { getStore } from '../../../base/holders/storeHolder';
 import type { LoggedUser } from '../../../base/session';
 import { type Answer, unavailableResponse } from './answer';
+import { isAuthenticatedResponse } from './authenticated';
 import { authorizedParams, type RequestParams } from './authorization';
+import { offerLogin, sessionIsBack } from './offerLogin';
 import { renewedToken } from './renewTokens';
 import { requestLogin } from './requestLogin';
 import { doActualRequest, logger } from './send';
@@ -11,8 +13,19 @@ export type { Answer } from './answer';
 export { unavailableResponse } from './answer';
 export { addAuthorizationHeaders, type RequestParams } from './authorization';
 
+/**
+ * Who wants the answer. It decides what happens when nobody is signed in any more:
+ * - `user`, when nothing is said: somebody pressed, opened or pulled something. They are asked to sign in, once for all
+ *   calls that come of it, and again when they try again.
+ * - `app`: the call comes by itself, from a timer, the queue or an event. Nobody is ever interrupted for it, and without
+ *   tokens it is not sent.
+ * - `signIn`: the call is on the way to a session, and goes out as it is.
+ */
+export type Asker = 'user' | 'app' | 'signIn';
+
 export interface RequestOptions {
   readonly url: string;
+  readonly askedBy?: Asker;
   readonly requestParams?: RequestParams;
   readonly authorizationHeader?: string;
   /** Where a sign-in that this call makes necessary leads; back to the screen when not given. */
@@ -20,8 +33,6 @@ export interface RequestOptions {
   /** Run after that sign-in. */
   readonly goBackAction?: () => unknown;
   readonly logRequest?: boolean;
-  /** Whether an expired session makes the app ask the user to sign in again. */
-  readonly handleExpiredSession?: boolean;
 }
 
 const SIGN_IN_AGAIN = 'Identity tokens not present. User must log in again.';
@@ -37,6 +48,7 @@ const gatewayPage = ({ url, statusText, headers }: Answer): Answer => {
     statusText,
     ok: false,
     headers,
+    session: 'over',
     text,
     json: async () => JSON.parse(await text()),
     clone: () => page,
@@ -70,39 +82,53 @@ const isStillSignedIn = ({ signum }: LoggedUser) => getStore()?.getState().commo
 export async function Request(options: RequestOptions): Promise<Answer> {
   const {
     url,
+    askedBy = 'user',
     requestParams,
     authorizationHeader = config.VANTOR_AUTHORIZATION_HEADER,
     redirectTo,
     goBackAction,
     logRequest = false,
-    handleExpiredSession = true,
   } = options;
   const session = getStore()?.getState().commonDataState;
   if (!session || session.isOfflineMode) return unavailableResponse(url);
 
   const { loggedUser, routeState } = session;
   const { identityToken, identityRefreshToken } = loggedUser;
-  const mayAskToSignIn = handleExpiredSession && routeState.routeName !== 'Login';
-  if (mayAskToSignIn && !(identityToken && identityRefreshToken)) {
+  const begun = performance.now();
+  const mayAsk = askedBy === 'user' && routeState.routeName !== 'Login';
+  const signInAgain = async (check?: boolean) => {
+    if (mayAsk) await requestLogin(redirectTo, goBackAction, check, begun);
+    else if (askedBy === 'app') offerLogin();
+  };
+  if ((mayAsk || askedBy === 'app') && !(identityToken && identityRefreshToken)) {
     logger.info(SIGN_IN_AGAIN);
-    await requestLogin(redirectTo, goBackAction, false);
-    return unavailableResponse(url, 401, SIGN_IN_AGAIN);
+    await signInAgain(false);
+    return { ...unavailableResponse(url, 401, SIGN_IN_AGAIN), session: 'over' };
   }
 
   const params = authorizedParams(requestParams, authorizationHeader, identityToken);
   const sent = await doActualRequest(url, params, logRequest);
-  const answer = mayAskToSignIn ? watchForHtml(sent, () => void requestLogin(redirectTo, goBackAction)) : sent;
+  const answer = mayAsk ? watchForHtml(sent, () => void signInAgain()) : sent;
 
   if (isGatewayPage(answer, url)) {
     logger.warn('Netscaler session expired.');
-    if (mayAskToSignIn) await requestLogin(redirectTo, goBackAction);
+    await signInAgain();
     return gatewayPage(answer);
   }
-  if (answer.status === 401) {
-    logger.warn('Identity token expired.');
-    const token = identityRefreshToken && (await renewedToken(loggedUser));
-    if (!token || !isStillSignedIn(loggedUser)) return answer;
-    return doActualRequest(url, authorizedParams(requestParams, authorizationHeader, token), logRequest);
+  if (answer.status !== 401) {
+    if (isAuthenticatedResponse(answer)) sessionIsBack();
+    return answer;
   }
-  return answer;
+  logger.warn('Identity token expired.');
+  if (!identityRefreshToken) return answer;
+  const { token, isRefused } = await renewedToken(loggedUser);
+  if (!isStillSignedIn(loggedUser)) return answer;
+  if (token) {
+    const again = await doActualRequest(url, authorizedParams(requestParams, authorizationHeader, token), logRequest);
+    return Object.assign(again, { session: 'renewed' as const });
+  }
+  if (!isRefused) return answer;
+  // A person who asked hears of the failure now, and is asked to sign in when they try again.
+  if (askedBy === 'app') offerLogin();
+  return Object.assign(answer, { session: 'over' as const });
 }

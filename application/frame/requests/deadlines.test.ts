@@ -20,7 +20,7 @@ function ask(routeName: string) {
   const store = createStore();
   store.dispatch(commonDataStateActions.updateRouteState({ routeName, params: {}, key: routeName }));
   const answered = vi.fn();
-  void Request({ url: 'https://host/', handleExpiredSession: false }).then(({ status }) => answered(status));
+  void Request({ url: 'https://host/', askedBy: 'signIn' }).then(({ status }) => answered(status));
   return { send, answered };
 }
 

@@ -11,7 +11,17 @@ interface TokenAnswer {
   readonly refresh_token?: string;
 }
 
-async function askForTokens(refreshToken: string): Promise<TokenAnswer | undefined> {
+/** Without either field nothing was learned: the session goes on, and the next call tries again. */
+interface Renewal {
+  readonly token?: string;
+  readonly refreshToken?: string;
+  /** The identity service itself has ended the session. */
+  readonly isRefused?: boolean;
+}
+
+const isPage = (body: string) => body.trimStart().startsWith('<');
+
+async function askForTokens(refreshToken: string): Promise<Renewal> {
   const { URL, CLIENT_ID, CLIENT_SECRET } = config.identityService;
   try {
     const answer = await httpFetch(`${URL}/connect/token`, {
@@ -26,33 +36,43 @@ async function askForTokens(refreshToken: string): Promise<TokenAnswer | undefin
         refresh_token: refreshToken,
       }),
     });
-    const tokens: TokenAnswer | null = answer.ok ? await answer.json() : null;
-    return tokens?.access_token ? tokens : undefined;
+    const body = await answer.text();
+    // Whoever stands before the service answers with pages, and knows nothing of its sessions.
+    if (answer.status === 400 || answer.status === 401) return { isRefused: !isPage(body) };
+    const tokens: TokenAnswer | null = answer.ok ? JSON.parse(body) : null;
+    return { token: tokens?.access_token, refreshToken: tokens?.refresh_token };
   } catch {
-    return undefined;
+    return {};
   }
 }
 
-async function renew(refreshToken: string): Promise<string | undefined> {
-  const tokens = await askForTokens(refreshToken);
+const isUndecided = ({ token, isRefused }: Renewal) => !token && !isRefused;
+
+async function renew(refreshToken: string): Promise<Renewal> {
+  const renewal = await askForTokens(refreshToken);
+  if (isUndecided(renewal)) return renewal;
   const store = getStore();
   // After a sign-out, or another user's sign-in, the held tokens are no longer this call's to change.
   if (store?.getState().commonDataState.loggedUser.identityRefreshToken === refreshToken) {
-    const action = tokens
-      ? InfrastructureModules.Request.setAuthToken(tokens.access_token, tokens.refresh_token)
-      : InfrastructureModules.Request.setAuthToken('', '');
+    const { token = '', refreshToken: next = '' } = renewal;
+    const action = InfrastructureModules.Request.setAuthToken(token, next);
     if (action) await store.dispatch(action);
   }
-  return tokens?.access_token;
+  return renewal;
 }
 
-let last: { readonly expired: string; readonly renewed: Promise<string | undefined> } | undefined;
+let last: { readonly expired: string; readonly renewal: Promise<Renewal> } | undefined;
 
 /**
- * A fresh identity token in place of a user's expired one, or nothing when they must sign in again.
+ * A fresh identity token in place of a user's expired one.
  * The identity service may take each refresh token once, so calls that expire together share one renewal.
  */
-export function renewedToken({ identityToken, identityRefreshToken }: LoggedUser): Promise<string | undefined> {
-  if (last?.expired !== identityToken) last = { expired: identityToken, renewed: renew(identityRefreshToken) };
-  return last.renewed;
+export function renewedToken({ identityToken, identityRefreshToken }: LoggedUser): Promise<Renewal> {
+  if (last?.expired === identityToken) return last.renewal;
+  const own = { expired: identityToken, renewal: renew(identityRefreshToken) };
+  last = own;
+  void own.renewal.then((renewal) => {
+    if (isUndecided(renewal) && last === own) last = undefined;
+  });
+  return own.renewal;
 }

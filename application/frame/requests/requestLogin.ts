@@ -9,14 +9,24 @@ const logger = new Logger('RequestLogin');
 
 let isAsking = false;
 
+/** Something that a person asked for may take several calls, each begun when the last one has failed. */
+const ONE_AFTER_ANOTHER = 500;
+/** Calls begun until then belong to what the person has declined to sign in for. */
+let declinedUntil = 0;
+
+const declined = () => {
+  declinedUntil = performance.now() + ONE_AFTER_ANOTHER;
+};
+
 /**
- * Offers the user to sign in again, unless the gateway still knows them.
+ * Offers the user to sign in again, unless the gateway still knows them or they have just declined it for the same thing.
  * After the sign-in the app opens the given route, or returns to this screen, and then runs `action`.
  */
 export async function requestLogin(
   routeToAfterLoginSuccess?: string,
   action?: () => unknown,
   check = true,
+  begun = performance.now(),
 ): Promise<void> {
   const navigation = getNavigation();
   if (!navigation) return;
@@ -30,10 +40,15 @@ export async function requestLogin(
   // Whoever signed out while the call was on its way is at the sign-in already.
   const isSigningIn = getStore()?.getState().commonDataState.routeState.routeName === 'Login';
   if (isAsking || isSigningIn) return;
+  if (begun < declinedUntil) {
+    declined();
+    return;
+  }
   isAsking = true;
 
   const cancelled = () => {
     isAsking = false;
+    declined();
     logger.debug('Login cancelled.');
   };
   showDialog({

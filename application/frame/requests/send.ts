@@ -20,10 +20,11 @@ export async function doActualRequest(
 ): Promise<Answer> {
   try {
     if (logRequest) {
-      logger.debug(maskSecrets(`Request on address: ${url}, with params: ${JSON.stringify(params)}`));
+      // The body may hold anything, as that of the answer, and the log leaves the phone.
+      const { body, ...others } = params;
+      logger.debug(maskSecrets(`Request on address: ${url}, with params: ${JSON.stringify(others)}`));
     }
     const answer = await httpFetch(url, { ...params, deadline });
-    // The body may hold anything, and the log leaves the phone.
     if (logRequest) logger.dir({ url: maskSecrets(answer.url), status: answer.status });
     return answer;
   } catch (error) {

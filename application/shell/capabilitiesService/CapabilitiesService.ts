@@ -41,6 +41,7 @@ async function fetchCapabilities(): Promise<ServiceResponse<{ readonly capabilit
     const signum = getUserSignum() ?? '';
     const answer = await Request({
       url: `${config.PERMISSION_MANAGER_URL}/capabilities/access/list`,
+      askedBy: 'app',
       requestParams: {
         method: 'POST',
         headers: { 'Content-Type': 'application/json' },

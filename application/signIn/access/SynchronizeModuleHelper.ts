@@ -10,6 +10,7 @@ import {
   removeStoredApplications,
   saveApplications,
 } from '../../data/modules';
+import type { Asker } from '../../frame/requests/Request';
 import { noteRegistrationDue, registerInstancesIfDue } from './instanceRegistration';
 
 const logger = new Logger('SynchronizeModuleHelper');
@@ -26,7 +27,7 @@ export interface ModulesAccess {
 
 export interface AccessQuestion {
   readonly signum: string;
-  readonly handleExpiredSession?: boolean;
+  readonly askedBy?: Asker;
   /** The key of a deployment that the caller is about to use. */
   readonly selectedDeployment?: string;
 }
@@ -83,10 +84,10 @@ async function takeOffPhone(signum: string, modules: readonly AvailableApplicati
 
 /** Brings the modules on the phone in line with those that the user may use now. Never fails. */
 export async function SynchronizeModuleHelper(question: AccessQuestion): Promise<ModulesAccess> {
-  const { signum, handleExpiredSession, selectedDeployment } = question;
+  const { signum, askedBy, selectedDeployment } = question;
   let access = UNCHANGED;
   try {
-    const modules = await fetchUserModules(handleExpiredSession);
+    const modules = await fetchUserModules(askedBy);
     if (!modules) return { ...access, ...UNABLE };
     const changes = await saveApplications(modules);
     access = await describe(changes, selectedDeployment);

@@ -22,7 +22,7 @@ export const syncModulesAccessAfterLogin =
   async (dispatch) => {
     let activeModuleRemoved = false;
     try {
-      const access = await SynchronizeModuleHelper({ signum, handleExpiredSession: false });
+      const access = await SynchronizeModuleHelper({ signum, askedBy: 'app' });
       activeModuleRemoved = access.activeModuleRemoved;
       tellOfChanges(access);
     } catch (error) {

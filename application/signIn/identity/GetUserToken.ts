@@ -38,12 +38,12 @@ export async function GetUserToken(): Promise<TokenData> {
   const { URL, CLIENT_ID } = config.identityService;
   const answer = await Request({
     url: `${URL}/connect/token`,
+    askedBy: 'signIn',
     requestParams: {
       method: 'POST',
       headers: { 'Content-Type': 'application/x-www-form-urlencoded;charset=UTF-8' },
       body: buildQueryString({ grant_type: 'netscaler', client_id: CLIENT_ID }),
     },
-    handleExpiredSession: false,
   });
   const tokens = await readTokens(answer);
   if (!tokens?.access_token) {

@@ -64,7 +64,7 @@ export const synchronizeApplications =
     let errors: readonly string[];
     try {
       const { signum } = getState().commonDataState.loggedUser;
-      const question = { signum, handleExpiredSession: true, selectedDeployment: selected?.key };
+      const question = { signum, selectedDeployment: selected?.key };
       const { selectedModuleRemoved, activeModuleRemoved, ...access } = await SynchronizeModuleHelper(question);
       removed = { selectedModuleRemoved, activeModuleRemoved };
       errors = access.errors.map((key) => t(key));

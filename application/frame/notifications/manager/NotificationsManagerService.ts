@@ -18,7 +18,7 @@ const address = (path = '') => `${config.pushNotifications.NOTIFIACATIONS_MANAGE
 export const NotificationsManagerService = {
   NotificationStatus,
 
-  /** Where the session has ended, `goBackAction` runs once the user is back from signing in. */
+  /** A user who waits for them gives `goBackAction`: it runs once they are back from a sign-in that became necessary. */
   getNotifications: (
     skip?: number,
     take?: number,
@@ -27,7 +27,7 @@ export const NotificationsManagerService = {
     const paging = Object.entries({ skip, take }).filter(([, value]) => value !== undefined);
     const query = paging.map(([name, value]) => `${name}=${value}`).join('&');
     const url = address(query && `?${query}`);
-    return callService({ url, requestParams: { method: 'GET' }, goBackAction, logger });
+    return callService({ url, askedBy: goBackAction ? 'user' : 'app', goBackAction, logger });
   },
 
   updateNotificationsStatus: (
@@ -36,6 +36,7 @@ export const NotificationsManagerService = {
   ): Promise<ServiceResponse<undefined>> =>
     callService({
       url: address('/status'),
+      askedBy: 'app',
       requestParams: {
         method: 'POST',
         headers: { 'Content-Type': 'application/json' },

@@ -123,7 +123,6 @@ function deregisterPushClient(): void {
 
 function parse(payload: unknown): PushNotification {
   if (typeof payload !== 'string') return (payload ?? {}) as PushNotification;
-  logger.trace(payload);
   try {
     return JSON.parse(payload) ?? {};
   } catch (error) {

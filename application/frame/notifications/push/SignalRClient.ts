@@ -16,6 +16,7 @@ async function negotiate({ pushNotifications }: Configuration): Promise<Negotiat
   const { NEGOTIATION_SERVICE_URL, SIGNALR_HUB_NAME } = pushNotifications;
   const answer = await Request({
     url: `${NEGOTIATION_SERVICE_URL}/v1/${SIGNALR_HUB_NAME}/negotiate?negotiateVersion=1`,
+    askedBy: 'app',
     requestParams: { method: 'POST' },
   });
   if (answer.ok) return answer.json();

@@ -22,7 +22,7 @@ const fetchModules =
   (run: Run): AppThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch(spinnerDescription(t('FirstAppRun.RetrievingModules')));
-    const modules = await whileCurrent(run, fetchUserModules(false, true));
+    const modules = await whileCurrent(run, fetchUserModules('app', true));
     if (modules?.length) {
       run.modules = modules;
       return;

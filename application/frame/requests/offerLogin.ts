@@ -1,0 +1,27 @@
+import { getStore } from '../../../base/holders/storeHolder';
+import { t } from '../../../base/texts';
+import { vantorNotification } from '../notifications/vantorNotification';
+
+let isOffered = false;
+
+/**
+ * Tells that the session has ended, where no person waits for an answer: with a notice that leads to the sign-in, shown
+ * once for each session. Whoever put it away is asked when they want something of the servers.
+ */
+export function offerLogin(): void {
+  const isSigningIn = getStore()?.getState().commonDataState.routeState.routeName === 'Login';
+  if (isOffered || isSigningIn) return;
+  isOffered = true;
+  const notice = { eventId: 'isConnected', data: { isConnected: true } };
+  // Another one of this event says the same.
+  vantorNotification.removeNotification(notice);
+  vantorNotification.showNotification({
+    ...notice,
+    title: t('Commons.ConfirmRequestLoginTitle'),
+    message: t('InternetConnection.loginOnlineInfo'),
+  });
+}
+
+export const sessionIsBack = (): void => {
+  isOffered = false;
+};
