@@ -32,7 +32,9 @@ export const onTheWay =
     const { path } = call.req;
     const late = strike(world, path, 'late');
     if (late) await new Promise((resolve) => setTimeout(resolve, late.milliseconds));
-    const isUnreached = strike(world, path, 'unreached');
+    // What was given up on its way does not arrive any more.
+    const isGivenUp = late && call.env.incoming.socket.destroyed;
+    const isUnreached = isGivenUp || strike(world, path, 'unreached');
     if (!isUnreached) await next();
     if (isUnreached || strike(world, path, 'unanswered')) {
       call.env.outgoing.destroy();

@@ -113,7 +113,7 @@ const FirstAppRunView = withTheme(({ theme, navigation }: ScreenProps & { readon
   const [formHeight, setFormHeight] = useState(0);
   const { top } = useEdges();
   const styles = getFirstAppRunViewStyles(theme);
-  const { isSpinnerVisible, showBackToLogin, showContinueButton, spinnerDescription, step, maxStep } = state;
+  const { isSpinnerVisible, showBackToLogin, showContinueButton, spinnerDescription } = state;
   const errors = state.errors.join('\n');
 
   return (
@@ -137,9 +137,7 @@ const FirstAppRunView = withTheme(({ theme, navigation }: ScreenProps & { readon
               onLayout={({ nativeEvent }) => setFormHeight(nativeEvent.layout.height)}
             />
           )}
-          {isSpinnerVisible && (
-            <VantorLoadingComponent theme={theme} infoText={spinnerDescription} step={step} maxStep={maxStep} />
-          )}
+          {isSpinnerVisible && <VantorLoadingComponent theme={theme} infoText={spinnerDescription} />}
           {errors !== '' && <ErrorNotification theme={theme} text={errors} />}
         </View>
       </VantorStyledContent>

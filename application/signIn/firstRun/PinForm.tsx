@@ -25,6 +25,8 @@ export function PinForm({ theme, inputs, onLayout }: PinFormProps) {
     dispatch(checkPins({ pin1: inputs.pin1.value, pin2: inputs.pin2.value, [name]: value }));
   const field = (name: PinName) => ({
     theme,
+    size: 'Large' as const,
+    areaStyles: styles.field,
     value: inputs[name].value,
     errorText: inputs[name].validationText ?? [],
     onChangeText: change(name),

@@ -10,8 +10,7 @@ export const log = new Logger('FirstAppRun');
 
 const NEEDED_SPACE = 30;
 
-export const spinnerDescription = (text: string, step?: number, maxStep?: number) =>
-  types.SPINNER_DESCRIPTION_UPDATE({ spinnerDescription: text, step, maxStep });
+export const spinnerDescription = (text: string) => types.SPINNER_DESCRIPTION_UPDATE({ spinnerDescription: text });
 export const showError = (errorMsg: string) => types.SHOW_ERROR({ errorMsg });
 export const toggleSpinner = (isSpinnerVisible: boolean, text?: string) =>
   types.TOGGLE_SPINNER({ isSpinnerVisible, spinnerDescription: text });

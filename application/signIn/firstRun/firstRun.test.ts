@@ -38,15 +38,16 @@ async function start(signum = USER) {
   const { firstAppRunReducer } = await import('./slice');
   const { reducer: login } = await import('../login/slice');
   const { firstAppRunActions: actions } = await import('./firstAppRunActions');
+  const { commonDataStateActions } = await import('../../frame/session');
 
   const store = await signedInPhone(sandbox, signum, { login, firstAppRunView: firstAppRunReducer });
   const navigation = fakeNavigation('FirstAppRunView');
+  store.dispatch(commonDataStateActions.updateRouteState(navigation.state));
   const view = () => store.getState().firstAppRunView as FirstAppRunState;
   const progress: string[] = [];
   const accidents = new Map<string, () => void>();
   store.subscribe(() => {
-    const { isSpinnerVisible, spinnerDescription = '', step, maxStep } = view();
-    const line = step ? `${spinnerDescription} ${step}/${maxStep}` : spinnerDescription;
+    const { isSpinnerVisible, spinnerDescription: line = '' } = view();
     if (!isSpinnerVisible || progress.at(-1) === line) return;
     progress.push(line);
     const happen = accidents.get(line);
@@ -111,7 +112,7 @@ beforeEach(async () => {
 
 afterAll(() => sandbox.stop());
 
-test('a new user gets every module, and hears all the time what happens and how far it is', async () => {
+test('a new user gets every module, and hears all the time what happens', async () => {
   controls.planDatabase(AMERICAS, { seconds: 60 });
   const phone = await start();
   await phone.save();
@@ -129,15 +130,15 @@ test('a new user gets every module, and hears all the time what happens and how 
     texts.Initialization,
     texts.RegisteringDevice,
     texts.RetrievingModules,
-    ...[1, 2, 3].map((step) => `${texts.RequestingDatabases} ${step}/3`),
+    texts.RequestingDatabases,
     'Downloading module "Returns Europe"\nUpdate "v1"',
     'Downloading module "Returns Americas"\nUpdate "v1"',
     'Downloaded modules: 2',
-    `${texts.WaitingForDatabases} 1/3`,
-    'Initialization: downloading database for "Default module" 1/3',
-    'Initialization: downloading database for "Returns Europe" 2/3',
-    `${texts.WaitingForDatabases} 3/3`,
-    'Initialization: downloading database for "Returns Americas" 3/3',
+    texts.WaitingForDatabases,
+    'Initialization: downloading database for "Default module"',
+    'Initialization: downloading database for "Returns Europe"',
+    texts.WaitingForDatabases,
+    'Initialization: downloading database for "Returns Americas"',
     texts.RegisteringModules,
   ]);
 });
@@ -160,7 +161,7 @@ test('with the default module alone the home screen opens, and the session goes 
 test.each([
   {
     accident: 'request',
-    line: `${texts.RequestingDatabases} 2/3`,
+    line: texts.RequestingDatabases,
     message: `An error occurred when requesting database for Returns Europe. ${texts.NonCriticalErrorOccurred}`,
   },
   { accident: 'generation', plan: { error: 'No rules' } },
@@ -168,7 +169,7 @@ test.each([
 ])('a failed $accident costs the user that module only, and they read which', async ({ line, plan, message }) => {
   const phone = await start();
   if (plan) controls.planDatabase(EUROPE, plan);
-  if (line) phone.at(line, () => controls.refuseRequests('/database/init', 500, 'Broken'));
+  if (line) phone.at(line, () => controls.withdrawModule(USER, EUROPE));
   await phone.save();
   await phone.poll();
   await vi.waitFor(() => expect(phone.view()).toMatchObject({ showContinueButton: true, isSpinnerVisible: false }));
@@ -200,8 +201,8 @@ test.each([
 
 test.each([
   texts.RegisteringDevice,
-  `${texts.RequestingDatabases} 2/3`,
-  'Initialization: downloading database for "Returns Europe" 2/3',
+  texts.RequestingDatabases,
+  'Initialization: downloading database for "Returns Europe"',
   texts.RegisteringModules,
 ])('a network lost at "%s" stops the set-up; with the network the form comes back', async (line) => {
   const phone = await start();
@@ -210,7 +211,11 @@ test.each([
   await phone.poll();
   expect(phone.view()).toMatchObject({ errors: [texts.NoInternetConnectionError], showBackToLogin: true });
   network(true);
-  expect(phone.view()).toMatchObject({ errors: [], showBackToLogin: false, isSpinnerVisible: false });
+  expect(phone.view()).toMatchObject({
+    errors: [texts.ConnectionWasLost],
+    showBackToLogin: false,
+    isSpinnerVisible: false,
+  });
 
   await phone.save('4321');
   await phone.poll();
@@ -220,10 +225,10 @@ test.each([
   expect(registeredModules()).toEqual([EUROPE, AMERICAS]);
 });
 
-test('a network that comes and goes leaves no trace of the set-up that it cut off', async () => {
+test('a network that comes and goes leaves no trace of the set-up that it cut off, nor holds up the next', async () => {
   const phone = await start();
-  phone.at(`${texts.RequestingDatabases} 2/3`, () => {
-    controls.delayAnswers('/database/init', 500);
+  phone.at(texts.RequestingDatabases, () => {
+    controls.delayAnswers('/database/init', 25_000);
     // Once the request is on its way.
     setTimeout(() => network(false), 50);
   });

@@ -22,14 +22,7 @@ export interface PinInput {
   readonly validationText?: readonly string[];
 }
 
-/** What the app is doing, and at which of how many things it is. */
-export interface Progress {
-  readonly spinnerDescription?: string;
-  readonly step?: number;
-  readonly maxStep?: number;
-}
-
-export interface FirstAppRunState extends Progress {
+export interface FirstAppRunState {
   readonly inputs: Readonly<Record<PinName, PinInput>>;
   readonly errors: readonly string[];
   readonly saveButtonEnable: boolean;
@@ -37,6 +30,7 @@ export interface FirstAppRunState extends Progress {
   readonly initApplicationsEnable: boolean;
   readonly isFirstAppRun: boolean;
   readonly isSpinnerVisible: boolean;
+  readonly spinnerDescription?: string;
   readonly showBackToLogin: boolean;
   readonly showUploadLogs: boolean;
   /** The keyboard leaves no room for it. */
@@ -77,7 +71,7 @@ export const firstAppRunTypes = {
   UPDATE_DB_DOWNLOAD_PERCENT: action<{ downloadProgress: number }>('UPDATE_DB_DOWNLOAD_PERCENT'),
   TOGGLE_SPINNER: action<{ isSpinnerVisible: boolean; spinnerDescription?: string }>('TOGGLE_SPINNER'),
   SHOW_ERROR: action<{ errorMsg?: string }>('SHOW_ERROR'),
-  SPINNER_DESCRIPTION_UPDATE: action<Progress>('SPINNER_DESCRIPTION_UPDATE'),
+  SPINNER_DESCRIPTION_UPDATE: action<{ spinnerDescription: string }>('SPINNER_DESCRIPTION_UPDATE'),
   RESET_STATE: action('RESET_STATE'),
   INIT_APPLICATIONS: action('INIT_APPLICATIONS'),
   SHOW_BACK_TO_LOGIN: action<{ noReset?: boolean; showUploadLogs?: boolean } | undefined>('SHOW_BACK_TO_LOGIN'),
@@ -97,8 +91,6 @@ const withInput = (state: FirstAppRunState, name: PinName, changes: Partial<PinI
   inputs: { ...state.inputs, [name]: { ...state.inputs[name], ...changes } },
 });
 
-const NO_STEPS = { step: undefined, maxStep: undefined };
-
 export const firstAppRunReducer = createReducer(initialState, (on) => {
   on.addCase(types.FORM_UPDATE_INPUT_VALUE, (state, { payload: { inputName, inputValue } }) =>
     withInput(state, inputName, { value: inputValue }),
@@ -115,16 +107,13 @@ export const firstAppRunReducer = createReducer(initialState, (on) => {
   }));
   on.addCase(types.TOGGLE_SPINNER, (state, { payload: { isSpinnerVisible, spinnerDescription = '' } }) => ({
     ...state,
-    ...NO_STEPS,
     isSpinnerVisible,
     spinnerDescription,
   }));
   on.addCase(types.SHOW_ERROR, standardErrorAction);
-  on.addCase(types.SPINNER_DESCRIPTION_UPDATE, (state, { payload: { spinnerDescription, step, maxStep } }) => ({
+  on.addCase(types.SPINNER_DESCRIPTION_UPDATE, (state, { payload: { spinnerDescription } }) => ({
     ...state,
     spinnerDescription,
-    step,
-    maxStep,
   }));
   on.addCase(types.RESET_STATE, () => initialState);
   on.addCase(types.INIT_APPLICATIONS, (state) => ({ ...state, initApplicationsEnable: true, errors: [] }));

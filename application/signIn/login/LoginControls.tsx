@@ -53,6 +53,7 @@ function PinForm({ theme, inputs, onPinChange }: LoginControlsProps) {
       <VantorSecureInput
         theme={theme}
         text={t('Login.LoginForm.pin')}
+        size="Large"
         value={inputs.pin?.value}
         errorText={inputs.pin?.validationText ?? []}
         keyboardType="numeric"

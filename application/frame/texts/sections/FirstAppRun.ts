@@ -30,4 +30,6 @@ export const FirstAppRun = {
   DbRequestErrors: 'An error occurred when requesting databases for modules.',
   NoInternetConnectionError:
     'No Internet connection.\nThe initialization is necessary and can only be performed when the Internet connection is available.',
+  ConnectionWasLost:
+    'The Internet connection was lost, which stopped the initialization. Set your PIN again to restart it.',
 };

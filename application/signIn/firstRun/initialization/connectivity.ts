@@ -15,12 +15,20 @@ export const setNoConnectionErrorHandlerForInit = (callback: () => void): void =
   onConnectionLost = callback;
 };
 
+/** The network has ended a run. Its user finds an empty form when the network is back. */
+let isCutOff = false;
+
 /** Says that the network is missing. What was typed stays: the form comes back with the network. */
 export const showNoConnection = (): AppThunk => (dispatch, getState) => {
   const text = t('FirstAppRun.NoInternetConnectionError');
   dispatch(toggleSpinner(false));
   if (!stateOf(getState).errors.includes(text)) dispatch(showError(text));
   dispatch(types.SHOW_BACK_TO_LOGIN({ noReset: true, showUploadLogs: false }));
+};
+
+export const showCutOff = (): AppThunk => (dispatch) => {
+  isCutOff = true;
+  dispatch(showNoConnection());
 };
 
 /** Whether the phone can be set up now. Shows that the work begins, or that it cannot. */
@@ -39,16 +47,19 @@ let handler: ((connection: Connection) => void) | undefined;
 /** Follows the network for as long as the screen is open. */
 export const setOnConnectionChangeHandler = (): AppThunk => (dispatch, getState) => {
   if (handler) return;
+  isCutOff = false;
   handler = ({ isInternetReachable }) => {
     const { showBackToLogin, initApplicationsEnable } = stateOf(getState);
     if (isInternetReachable) {
       // Also reported when a phone changes networks: a form that is not hidden has nothing to come back from.
       if (!showBackToLogin) return;
       dispatch(types.SHOW_SAVE());
+      if (isCutOff) dispatch(showError(t('FirstAppRun.ConnectionWasLost')));
+      isCutOff = false;
       void dispatch(checkFreeSpace());
     } else if (isInternetReachable === false) {
       if (initApplicationsEnable) callIfFunc(onConnectionLost);
-      dispatch(showNoConnection());
+      dispatch(initApplicationsEnable ? showCutOff() : showNoConnection());
     }
   };
   NetInfoWrapper.addEventListener(handler);

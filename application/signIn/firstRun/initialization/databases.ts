@@ -12,8 +12,8 @@ export interface DatabaseRequestResult {
   readonly [more: string]: unknown;
 }
 
-/** Tells the user what goes on, and at which of how many modules it is. */
-export type ReportProgress = (text: string, step?: number, maxStep?: number) => void;
+/** Tells the user what goes on. */
+export type ReportProgress = (text: string) => void;
 
 export const isRefused = ({ nameStatus }: DatabaseRequestResult): boolean =>
   nameStatus === databaseApi.InitStatus.ERROR;
@@ -34,9 +34,9 @@ async function requestAllDbs(
   goOn: () => boolean = () => true,
 ): Promise<DatabaseRequestResult[]> {
   const results: DatabaseRequestResult[] = [];
-  for (const [index, { id }] of modules.entries()) {
+  report(t('FirstAppRun.RequestingDatabases'));
+  for (const { id } of modules) {
     if (!goOn()) break;
-    report(t('FirstAppRun.RequestingDatabases'), index + 1, modules.length);
     results.push(await requestDb(signum, pinHash, id));
   }
   return results;
@@ -47,8 +47,8 @@ async function fetchAllDbs(
   modules: readonly AvailableApplication[],
   report: ReportProgress,
 ): Promise<void> {
-  for (const [index, { id, name }] of modules.entries()) {
-    report(t('FirstAppRun.DownloadingDb', { name }), index + 1, modules.length);
+  for (const { id, name } of modules) {
+    report(t('FirstAppRun.DownloadingDb', { name }));
     await databaseApi.downloadDb(signum, id);
   }
 }

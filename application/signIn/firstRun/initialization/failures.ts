@@ -4,7 +4,7 @@ import { Initialization } from '../../loading/Initialization';
 import { setIsFirstAppRun } from '../../login/actions';
 import { log, showError, toggleSpinner } from '../actions';
 import { firstAppRunTypes as types } from '../slice';
-import { isConnectionLost, removeOnConnectionChangeHandler, showNoConnection } from './connectivity';
+import { isConnectionLost, removeOnConnectionChangeHandler, showCutOff } from './connectivity';
 import { criticalMessage } from './messages';
 import { endRun, isCurrent, type Run } from './run';
 
@@ -31,7 +31,7 @@ export const fail =
     if (!dispatch(stopAndRollBack(run))) return;
     log.error(error);
     if (await isConnectionLost()) {
-      dispatch(showNoConnection());
+      dispatch(showCutOff());
       return;
     }
     dispatch(showError(criticalMessage(error, run.modules)));

@@ -35,10 +35,8 @@ export const finishWhenReady =
   async (dispatch) => {
     if (run.isFinishing) return;
     const { modules, settled, isCodeThere } = run;
-    const missing = modules.filter(({ id }) => !settled.has(id)).length;
-    if (missing > 0) {
-      const text = t('FirstAppRun.WaitingForDatabases');
-      dispatch(spinnerDescription(text, modules.length - missing + 1, modules.length));
+    if (modules.some(({ id }) => !settled.has(id))) {
+      dispatch(spinnerDescription(t('FirstAppRun.WaitingForDatabases')));
     } else if (!isCodeThere) {
       dispatch(spinnerDescription(t('FirstAppRun.Downloading')));
     } else {

@@ -62,8 +62,8 @@ const requestDatabases =
 const setUp =
   (run: Run, pin: string, identityToken: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const report: ReportProgress = (...progress) => {
-      if (isCurrent(run)) dispatch(spinnerDescription(...progress));
+    const report: ReportProgress = (text) => {
+      if (isCurrent(run)) dispatch(spinnerDescription(text));
     };
     const reportError = (text: string) => {
       if (isCurrent(run)) dispatch(showError(text));

@@ -29,17 +29,14 @@ export const watchDatabases =
   (dispatch) => {
     const isOver = () => !isCurrent(run) || run.isFinishing;
     const { signum, modules, settled } = run;
-    const begun = new Set<string>();
 
     const changed = (error?: unknown, moduleId?: string) => {
       if (isOver()) return;
       if (error && moduleId) dispatch(databaseFailed(run, moduleId, error));
       else if (error) void dispatch(fail(run, error));
       else if (moduleId) {
-        begun.add(moduleId);
         const name = modules.find(({ id }) => id === moduleId)?.name;
-        const text = t('FirstAppRun.DownloadingDb', { name });
-        dispatch(spinnerDescription(text, new Set([...settled, ...begun]).size, modules.length));
+        dispatch(spinnerDescription(t('FirstAppRun.DownloadingDb', { name })));
       }
     };
 
