@@ -1,6 +1,7 @@
 import { applicationConstants } from './applicationConstants';
 import {
   countStoredApplications,
+  getAllAplicationIdsFromDb,
   getApplicationForDeploymentKey,
   getApplicationsFroDeploymentsKeys,
   removeStoredApplications,
@@ -22,6 +23,7 @@ export { type AvailableApplication, applicationConstants, type StoredApplication
 export * from './codePush';
 export { getPackageInfo, isAvailableOffline } from './codePush/packages';
 export { packageVersion } from './codePush/packageVersion';
+export { refreshStoredApplications, updateDownloadedStatus } from './heldDeployments';
 export {
   extractDeviceIdFromModuleInstanceId,
   extractModuleIdFromModuleInstanceId,
@@ -33,6 +35,7 @@ export { ModuleService } from './userModules';
 export {
   countStoredApplications,
   fetchUserModules,
+  getAllAplicationIdsFromDb,
   getApplicationForDeploymentKey,
   getApplicationsFroDeploymentsKeys,
   getDefaultApplication,

@@ -73,3 +73,6 @@ export async function saveApplications(modules: readonly AvailableApplication[])
     moduleEnabled: changed.filter(({ disabled }) => !disabled),
   };
 }
+
+export const getAllAplicationIdsFromDb = async (): Promise<string[]> =>
+  (await retrieveStoredApplications()).map(({ id }) => id);

@@ -6,7 +6,6 @@ import { appProcess } from '../../../device/app';
 import { appState } from '../../../device/appState';
 import { codeUpdates } from '../../../device/codeUpdates';
 import { backgroundTimers } from '../../../device/timers';
-import { logOffGateway } from './logOffGateway';
 
 const logger = new Logger('ExitApplication');
 
@@ -16,6 +15,13 @@ const beforeExit: Operation[] = [];
 
 export function addExecuteBeforeExit(operation?: Operation): void {
   if (operation) beforeExit.push(operation);
+}
+
+let endSession: () => Promise<void> = async () => {};
+
+/** Start-up says how the session at the servers ends. */
+export function setSessionEnd(end: () => Promise<void>): void {
+  endSession = end;
 }
 
 const startAnew = () => codeUpdates.restart().catch((error) => logger.error(error));
@@ -40,7 +46,7 @@ async function endBackgroundWork(): Promise<void> {
   } catch (error) {
     logger.error(error);
   }
-  await logOffGateway(logger);
+  await endSession();
   if (!appProcess.endsOnExit) startAnewOnceSeen();
 }
 

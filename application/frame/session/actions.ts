@@ -4,7 +4,7 @@ import type { AppThunk } from '../../../base/store';
 import { callIfFunc } from '../../../base/utils/CallbackUtil';
 import { log, commonDataStateTypes as types, withoutPersonalData } from './slice';
 
-export { refreshStoredApplications, setCodePushDeployments, updateDownloadedStatus } from './deployments';
+export { setCodePushDeployments } from './deployments';
 
 export const updateRouteState = (routeState: RouteState) => types.UPDATE_ROUTE_STATE({ routeState });
 

@@ -1,7 +1,5 @@
 import type { ModuleDeployment } from '../../../base/session';
 import type { AppThunk } from '../../../base/store';
-import { removeDuplicatesBy } from '../../../base/utils/stringUtils';
-import { isAvailableOffline, retrieveStoredApplications } from '../../data/modules';
 import { commonDataStateTypes as types } from './slice';
 
 const marked = (mark: unknown) => (mark ? 0 : 1);
@@ -16,29 +14,3 @@ export const setCodePushDeployments =
   async (dispatch) => {
     dispatch(types.SET_CODE_PUSH_DEPLOYMENTS({ deployments: [...deployments].sort(inOrder) }));
   };
-
-type Entry = ModuleDeployment | undefined | null;
-
-/** Brings the marks of downloaded packages up to date, after adding `list` to the held deployments or replacing them. */
-export const updateDownloadedStatus =
-  (list: readonly Entry[] = [], replace = false): AppThunk<Promise<readonly ModuleDeployment[]>> =>
-  async (dispatch, getState) => {
-    const held = replace ? [] : getState().commonDataState.codePushDeployments;
-    const present = [...held, ...list].filter((entry): entry is ModuleDeployment =>
-      Boolean(entry && (entry.key || entry.default)),
-    );
-    const deployments: ModuleDeployment[] = [];
-    for (const entry of removeDuplicatesBy(({ key }) => key || undefined, present)) {
-      deployments.push({ ...entry, downloaded: await isAvailableOffline(entry.key ?? '') });
-    }
-    await dispatch(setCodePushDeployments(deployments));
-    return deployments;
-  };
-
-export const refreshStoredApplications = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const modules = await retrieveStoredApplications();
-  const deployments = modules.flatMap(({ name, deployments = [] }) =>
-    deployments.map((deployment) => ({ ...deployment, name })),
-  );
-  await dispatch(updateDownloadedStatus(deployments, true));
-};

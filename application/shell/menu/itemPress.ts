@@ -8,7 +8,8 @@ import { askUser } from '../../../components/ModalWindow/askUser';
 import { deviceInformation } from '../../../device/info';
 import { openLink } from '../../../device/links';
 import { requestLaunchApp } from '../../companionApps/launcher';
-import { logoutRequestAndNavigateAction, navigationReset } from '../../frame/actions/CommonActions';
+import { navigationReset } from '../../frame/actions/CommonActions';
+import { logoutRequestAndNavigateAction } from '../../signIn/signOut';
 
 const logger = new Logger('MenuItemOnPress');
 

@@ -1,8 +1,8 @@
 import { config } from '../../../base/config';
 import type { AppThunk } from '../../../base/store';
 import { t } from '../../../base/texts';
+import { refreshStoredApplications } from '../../data/modules';
 import { notificationServices } from '../../frame/notifications';
-import { commonDataStateActions } from '../../frame/session';
 import { log } from '../login/actions';
 import { type ModulesAccess, SynchronizeModuleHelper } from './SynchronizeModuleHelper';
 
@@ -29,7 +29,7 @@ export const syncModulesAccessAfterLogin =
       log.error(error);
     }
     try {
-      await dispatch(commonDataStateActions.refreshStoredApplications());
+      await dispatch(refreshStoredApplications());
     } catch (error) {
       log.error(error);
     }

@@ -1,6 +1,7 @@
 import type { Navigation } from '../../../base/navigation';
 import type { AppDispatch, AppState } from '../../../base/store';
 import { setActiveDb } from '../../data/databases';
+import { refreshStoredApplications } from '../../data/modules';
 import { navigateAfterLogin } from '../../frame/actions/CommonActions';
 import { commonDataStateActions } from '../../frame/session';
 import { updateUserInfo } from '../access';
@@ -30,7 +31,7 @@ export async function doAfterLoginOfflineAzure(
   };
   await dispatch(publishLoggedUser(user));
   dispatch(commonDataStateActions.setUserLoggedOffline(true));
-  dispatch(commonDataStateActions.refreshStoredApplications()).catch((error) => log.warn(error));
+  dispatch(refreshStoredApplications()).catch((error) => log.warn(error));
   dispatch(loginTypes.LOGIN_OFFLINE());
   await setUpSessionStatistics(user, false);
   dispatch(setAuthenticationStarted(false));

@@ -11,7 +11,7 @@ import { VantorLoadingComponent } from '../../../components/VantorLoadingCompone
 import { VantorLoginLogo } from '../../../components/VantorLoginLogo';
 import { VantorStyledContent } from '../../../components/VantorStyledContent';
 import { VantorStyledFooter } from '../../../components/VantorStyledFooter';
-import { logoutRequestAndNavigateAction } from '../../frame/actions/CommonActions';
+import { logoutRequestAndNavigateAction } from '../signOut';
 import { checkPins } from './checkPins';
 import { firstAppRunActions as actions } from './firstAppRunActions';
 import { PinForm } from './PinForm';

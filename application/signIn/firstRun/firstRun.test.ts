@@ -263,7 +263,7 @@ test('an app that ended while it registered its modules makes up for that at the
   expect(registeredModules()).toEqual([]);
 
   const { store } = await start();
-  const { isFirstRun } = await import('../../frame/actions/CommonActions');
+  const { isFirstRun } = await import('./isFirstRun');
   const { syncModulesAccessAfterLogin } = await import('../access');
   expect(await isFirstRun()).toBe(false);
   await store.dispatch(syncModulesAccessAfterLogin(USER));

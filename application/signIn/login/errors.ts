@@ -2,8 +2,8 @@ import type { AppDispatch } from '../../../base/store';
 import { t } from '../../../base/texts';
 import { vantorToast } from '../../../base/utils/vantorToast';
 import { NETWORK_REQUEST_FAILED } from '../../../device/http';
-import { logoutRequestAction } from '../../frame/actions/CommonActions';
 import { commonDataStateActions, commonDataStateTypes } from '../../frame/session';
+import { logoutRequestAction } from '../signOut';
 import { log, setAuthenticationStarted, showError, toggleSpinner } from './actions';
 import { loginTypes } from './slice';
 

@@ -3,8 +3,12 @@ import { SettingsService } from '../../../base/settings';
 import type { AppThunk } from '../../../base/store';
 import { t } from '../../../base/texts';
 import { checkDbExist } from '../../data/databases';
-import { hasDeployment, retrieveStoredApplications } from '../../data/modules';
-import { commonDataStateActions } from '../../frame/session';
+import {
+  hasDeployment,
+  refreshStoredApplications,
+  retrieveStoredApplications,
+  updateDownloadedStatus,
+} from '../../data/modules';
 import { SynchronizeModuleHelper } from '../../signIn/access';
 import { activeModuleRemovedPrompt } from '../../signIn/session/activeModuleRemovedPrompt';
 import { log } from './common';
@@ -38,7 +42,7 @@ export const loadApplicationsOptions =
   async (dispatch, getState) => {
     if (showSpinner) dispatch(toggleSpinner(true));
     try {
-      await dispatch(commonDataStateActions.updateDownloadedStatus());
+      await dispatch(updateDownloadedStatus());
       const runningKey = await loadCurrentDeploymentKey(dispatch);
       const { codePushDeployments, loggedUser } = getState().commonDataState;
       const deploymentOptions = await optionsOf(codePushDeployments, runningKey, loggedUser.signum);
@@ -72,7 +76,7 @@ export const synchronizeApplications =
         await activeModuleRemovedPrompt(getState);
         errors = [];
       }
-      await dispatch(commonDataStateActions.refreshStoredApplications());
+      await dispatch(refreshStoredApplications());
       await dispatch(loadApplicationsOptions(false));
     } catch (error) {
       log.error(error);

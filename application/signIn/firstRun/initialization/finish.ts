@@ -1,6 +1,6 @@
 import type { AppThunk } from '../../../../base/store';
 import { t } from '../../../../base/texts';
-import { saveApplications } from '../../../data/modules';
+import { refreshStoredApplications, saveApplications } from '../../../data/modules';
 import { commonDataStateActions } from '../../../frame/session';
 import { noteRegistrationDue, registerInstances } from '../../access/instanceRegistration';
 import { setIsFirstAppRun } from '../../login/actions';
@@ -19,7 +19,7 @@ const finish =
     await whileCurrent(run, noteRegistrationDue(signum));
     await whileCurrent(run, saveApplications(modules));
     await whileCurrent(run, registerInstances(signum));
-    await whileCurrent(run, dispatch(commonDataStateActions.refreshStoredApplications()));
+    await whileCurrent(run, dispatch(refreshStoredApplications()));
 
     endRun(run);
     removeOnConnectionChangeHandler();

@@ -1,8 +1,12 @@
 import type { ModuleDeployment } from '../../../../base/session';
 import type { AppDispatch } from '../../../../base/store';
 import { t } from '../../../../base/texts';
-import { CodePushService, type DownloadedPackage, type SyncStatusCallback } from '../../../data/modules';
-import { commonDataStateActions } from '../../../frame/session';
+import {
+  CodePushService,
+  type DownloadedPackage,
+  type SyncStatusCallback,
+  updateDownloadedStatus,
+} from '../../../data/modules';
 import {
   checkFreeSpace,
   log,
@@ -66,7 +70,7 @@ export async function downloadDeploymentOptions(
     syncStatusChangeCallback: report,
     finishedCallback: async (error, packages, isIncompatible) => {
       outcome = { packages, isIncompatible };
-      if (packages.length > 0) await dispatch(commonDataStateActions.updateDownloadedStatus());
+      if (packages.length > 0) await dispatch(updateDownloadedStatus());
       if (error?.type === ErrorTypes.NO_SPACE) throw error;
       if (isIncompatible) {
         dispatch(types.DOWNLOADING_DEPLOYMENTS({ downloadInProgress: true, spinnerDescription: '' }));

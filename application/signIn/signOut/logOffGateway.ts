@@ -1,5 +1,5 @@
 import type { Logger } from '../../../base/log/Logger';
-import { NetScalerSession } from '../../signIn/gateway/NetScalerSession';
+import { NetScalerSession } from '../gateway/NetScalerSession';
 
 const TIME_LIMIT = 500;
 

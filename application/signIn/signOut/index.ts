@@ -1,0 +1,22 @@
+import { Logger } from '../../../base/log/Logger';
+import type { Navigation } from '../../../base/navigation';
+import { trackEvent } from '../../../base/statistics';
+import { notificationServices } from '../../frame/notifications';
+import { logout } from '../azure/azureAuth';
+import { logOffGateway } from './logOffGateway';
+
+const logger = new Logger('CommonActions');
+
+/** Ends the session at the servers. The sign-in screen then clears the user from the app. */
+export async function logoutRequestAction(): Promise<void> {
+  const loggedOff = logOffGateway(logger);
+  trackEvent({ action: 'Authentication', label: 'Logout' });
+  await loggedOff;
+  await logout();
+}
+
+export async function logoutRequestAndNavigateAction(navigation: Navigation): Promise<void> {
+  await logoutRequestAction();
+  notificationServices.vantorNotification.hideAllNotifications();
+  navigation.navigate('Login', { afterLogout: true, fromLoadingScreen: false });
+}
