@@ -21,6 +21,8 @@ export interface Navigation {
   readonly state: RouteState;
   /** Goes back to the open screen of that name, if there is one, with the parameters merged; opens it otherwise. */
   navigate(routeName: string, params?: RouteParams): void;
+  /** Opens the screen above the present one, whether or not another of that name is open. */
+  push(routeName: string, params?: RouteParams): void;
   /** Goes back one screen, or from the route of that key. */
   goBack(key?: string): void;
   /** Replaces the whole stack; the route at `index` is shown. */

@@ -21,6 +21,7 @@ export function createStore(more: Readonly<Record<string, SliceReducer>> = {}): 
 export const fakeNavigation = (routeName = 'Main', params: RouteParams = {}) => ({
   state: { routeName, params, key: routeName },
   navigate: vi.fn<Navigation['navigate']>(),
+  push: vi.fn<Navigation['push']>(),
   goBack: vi.fn<Navigation['goBack']>(),
   reset: vi.fn<Navigation['reset']>(),
   setParams: vi.fn<Navigation['setParams']>(),

@@ -24,6 +24,7 @@ export const navigationOptionsFor = (
 const noNavigation: Navigation = {
   state: { routeName: '', params: {}, key: '' },
   navigate: () => {},
+  push: () => {},
   goBack: () => {},
   reset: () => {},
   setParams: () => {},

@@ -7,6 +7,7 @@ import {
   type NavigationAction,
   type NavigationState,
   type ParamListBase,
+  StackActions,
 } from '@react-navigation/native';
 import type { Navigation, RouteState } from '../../../base/navigation';
 
@@ -79,6 +80,7 @@ export const createNavigation = (
     return current();
   },
   navigate: (routeName, params) => toStack(CommonActions.navigate(routeName, params, { pop: true, merge: true })),
+  push: (routeName, params) => toStack(StackActions.push(routeName, params)),
   goBack: (key) => toStack({ ...CommonActions.goBack(), source: key ?? current().key }),
   reset: (index, routes) =>
     toStack(

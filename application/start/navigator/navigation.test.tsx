@@ -48,6 +48,12 @@ test('screens and code outside them move through one stack', async () => {
   expect(screen.getAllByTestId('Details')).toHaveLength(1);
   expect(rootNavigation.state.params).toEqual({ id: 1, tab: 'lines' });
 
+  // Another one above it has parameters of its own, and leads back to it.
+  act(() => rootNavigation.push('Details', { id: 2 }));
+  expect(rootNavigation.state.params).toEqual({ id: 2 });
+  act(() => rootNavigation.goBack());
+  expect(rootNavigation.state.params).toEqual({ id: 1, tab: 'lines' });
+
   fireEvent.click(screen.getByTestId('Details'));
   expect(rootNavigation.state.routeName).toBe('List');
 
