@@ -51,7 +51,7 @@ test('a listener hears each change once, also beside one that fails', () => {
 
 test.each([
   ['wifi', undefined, [1, 2, 3, 4, 5]],
-  ['cellular', '5g', [2, 3, 4, 5]],
+  ['cellular', '5g', [3, 4, 5]],
   ['cellular', '4g', [3, 4, 5]],
   ['cellular', '3g', [4, 5]],
   ['cellular', '2g', [5]],

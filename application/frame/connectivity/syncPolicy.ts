@@ -8,7 +8,8 @@ import { NetInfoWrapper } from './NetInfoWrapper';
 /** The lower the better. The setting "Limit data over" names the highest that may carry synchronisation. */
 export const connectionTypeRank: Readonly<Record<string, number>> = { wifi: 1, '4g': 3, '3g': 4, '2g': 5, unknown: 6 };
 const UNKNOWN = 6;
-const NEWER_GENERATION = 2;
+/** What is newer than any in the list carries at least what 4G does. */
+const NEWER_GENERATION = 3;
 
 let rank = UNKNOWN;
 
