@@ -58,6 +58,7 @@ export const codeUpdates: CodeUpdates = {
       const { manifest, reason } = await Updates.checkForUpdateAsync();
       if (manifest) {
         const offered = describe(manifest);
+        if (downloaded.get(key)?.id === offered.id) return { kind: 'upToDate' };
         return { kind: offered.appVersion === Updates.runtimeVersion ? 'available' : 'incompatible', offered };
       }
       const isNone = !reason || reason === Updates.UpdateCheckResultNotAvailableReason.NO_UPDATE_AVAILABLE_ON_SERVER;

@@ -46,6 +46,8 @@ async function check(dispatch: AppDispatch, finish: UpdateCheckDone, describe: D
   if (!hasSpace) return void finish(false);
   await CodePushService.sync({
     upToDateCallback: finish,
+    // The download took its time, and the user may have gone on.
+    mayRestart: () => !isAtWork(),
     syncStatusChangeCallback: (status, label, pkg) => {
       const keys = keysOf[status];
       if (keys) dispatch(describe(progressText(keys, pkg && activeModule.name, label)));

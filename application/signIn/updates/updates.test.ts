@@ -122,6 +122,24 @@ test.each<[string, string, object, boolean, number]>([
   expect(sync).toHaveBeenCalledTimes(checks);
 });
 
+test('newer code that began to load at home spares who is in a form by now', async () => {
+  const restarts: (boolean | undefined)[] = [];
+  const { dispatch } = createStore();
+  const go = (routeName: string) =>
+    dispatch(commonDataStateActions.updateRouteState({ routeName, params: {}, key: 'key' }));
+  vi.spyOn(CodePushService, 'sync').mockImplementation(async ({ mayRestart }) => {
+    restarts.push(mayRestart?.());
+    go('RmaSearch');
+    restarts.push(mayRestart?.());
+  });
+  freeSpace(30);
+  removeCheckForUpdateCallback();
+  go('Main');
+  const say = () => ({ type: 'said' });
+  await checkForUpdate(dispatch, vi.fn(), say, say);
+  expect(restarts).toEqual([true, false]);
+});
+
 type Event = Parameters<SyncStatusCallback>;
 
 test.each<{ outcome: string; events: Event[]; downloaded?: string[]; said: string[]; wrong?: string[] }>([

@@ -70,6 +70,19 @@ test('a newer package is installed by a restart and then runs; an older one neve
   expect(await second.service.reportFailedUpdate()).toBe(false);
 });
 
+test('a package that came while somebody is at work waits for the next start', async () => {
+  publishPackage(DEFAULT);
+  const first = await start();
+  await first.service.sync({ ...first.callbacks, mayRestart: () => false });
+  await first.service.sync(first.callbacks);
+  expect(first.restart).not.toHaveBeenCalled();
+  expect(first.upToDate.mock.calls).toEqual([[false], [false]]);
+
+  const second = await start();
+  expect(await second.service.getCurrentPackage()).toMatchObject({ label: 'v1' });
+  expect(await second.service.reportFailedUpdate()).toBe(false);
+});
+
 test.each([
   ['a wrong signature', () => publishPackage(DEFAULT, { fault: 'signature' })],
   ['a wrong digest', () => publishPackage(DEFAULT, { fault: 'digest' })],

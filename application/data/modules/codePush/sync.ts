@@ -9,10 +9,12 @@ export interface SyncOptions {
   /** Called when nothing is installed; true when the newest package needs a newer version of the app itself. */
   readonly upToDateCallback?: (isIncompatible: boolean) => void;
   readonly syncStatusChangeCallback?: SyncStatusCallback;
+  /** Asked once the new package is on the phone. One that may not restart the app now waits for its next start. */
+  readonly mayRestart?: () => boolean;
 }
 
 /** Brings the running deployment up to date, which restarts the app when there is something new. */
-export async function sync({ upToDateCallback, syncStatusChangeCallback }: SyncOptions): Promise<void> {
+export async function sync({ upToDateCallback, syncStatusChangeCallback, mayRestart }: SyncOptions): Promise<void> {
   const upToDate = (isIncompatible = false) => {
     callIfFunc(syncStatusChangeCallback, SyncStatus.UP_TO_DATE);
     callIfFunc(upToDateCallback, isIncompatible);
@@ -32,6 +34,7 @@ export async function sync({ upToDateCallback, syncStatusChangeCallback }: SyncO
     if (await isRefused(offered)) return upToDate();
     callIfFunc(syncStatusChangeCallback, SyncStatus.DOWNLOADING_PACKAGE, offered.label, offered);
     const pkg = await download(offered);
+    if (mayRestart && !mayRestart()) return upToDate();
     callIfFunc(syncStatusChangeCallback, SyncStatus.INSTALLING_UPDATE, pkg.label, pkg);
     await restartInto(key, pkg);
   } catch (error) {
