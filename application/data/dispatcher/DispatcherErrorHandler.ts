@@ -3,7 +3,7 @@ import type { Statement } from '../../../device/sqlite';
 import type { Answer } from '../../frame/requests/answer';
 import { withModuleDatabase } from '../databases/withModuleDatabase';
 import { type ErrorHandlerDescriptor, getDescriptor, getIdValue } from './ErrorHandlerDescriptor';
-import type { OperationToSend } from './operations';
+import type { QueuedOperation } from './operations';
 import { signedInUser } from './owner';
 
 const logger = new Logger('DispatcherErrorHandler');
@@ -16,10 +16,11 @@ function textOf(body: unknown): string {
   return String(Message || message || JSON.stringify(body));
 }
 
-async function messageOf(response: Answer): Promise<string> {
+/** What the platform says of an operation that it refuses. */
+export async function messageOf(response: Answer): Promise<string> {
   if (response.statusText) return response.statusText;
   try {
-    return textOf(await response.json()) || `Unknown error, response status is ${response.status}`;
+    return textOf(await response.clone().json()) || `Unknown error, response status is ${response.status}`;
   } catch (error) {
     logger.warn(error);
     return `Unable to process API error message, response status is ${response.status}`;
@@ -37,7 +38,7 @@ function statementsFor(operation: { readonly error_handler_descriptor: ErrorHand
 
 /** Writes the platform's refusal into the rows that the operation came from, where the user reads it. */
 export async function DispatcherErrorHandler(
-  operation?: OperationToSend,
+  operation?: QueuedOperation,
   response?: Answer,
   user = signedInUser(),
 ): Promise<void> {

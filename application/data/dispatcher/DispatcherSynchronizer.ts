@@ -3,11 +3,21 @@ import { Logger } from '../../../base/log/Logger';
 import { backgroundTimers } from '../../../device/timers';
 import type { Answer } from '../../frame/requests/answer';
 import { isAuthenticatedResponse } from '../../frame/requests/authenticated';
+import { offerLogin } from '../../frame/requests/offerLogin';
 import { Request } from '../../frame/requests/Request';
-import { DispatcherErrorHandler } from './DispatcherErrorHandler';
+import { DispatcherErrorHandler, messageOf } from './DispatcherErrorHandler';
+import { failures } from './failures';
+import { waitingRecords } from './nextOperations';
 import { fetchNextOperationBatch, updateOperationStatus } from './ObjectStorage';
 import { offlineModeNotices } from './offlineModeNotices';
-import { type DispatcherFrame, frameOf, OP_STATUS, type OperationStatus, type OperationToSend } from './operations';
+import {
+  type DispatcherFrame,
+  describeOperation,
+  frameOf,
+  OP_STATUS,
+  type OperationStatus,
+  type QueuedOperation,
+} from './operations';
 import { outcomeOf } from './outcome';
 import { signedInUser, signedInUserId, speaksFor } from './owner';
 
@@ -15,6 +25,21 @@ const logger = new Logger('DispatcherSynchronizer');
 
 const INTERVAL = 5000;
 const TIME_FOR_AN_OPERATION = 1000;
+
+/** The token with which nothing can be sent until somebody signs in; empty when there is none at all. */
+let deadToken: string | undefined;
+
+function waitForSignIn(): void {
+  deadToken = signedInUser()?.identityToken ?? '';
+  offlineModeNotices.showOfflineModeWithDataToSend();
+}
+
+function beginSession(): void {
+  deadToken = undefined;
+  offlineModeNotices.hideOfflineModeWithDataToSend();
+  // What failed before says nothing of how it will fare now.
+  failures.forgetAll();
+}
 
 /** The batch that runs, whoever started it: two at once would send the same operations twice. */
 let running: Promise<void> | undefined;
@@ -34,6 +59,8 @@ function describe({ status, url, headers }: Answer): string {
 export class DispatcherSynchronizer {
   syncInBackground = false;
   private _syncInProgress = false;
+  /** Whether the user has one, as the answers of this batch tell. */
+  private session: 'alive' | 'over' | undefined;
   private stopTimer: (() => void) | undefined;
 
   constructor(
@@ -84,28 +111,51 @@ export class DispatcherSynchronizer {
     let isAnnounced = false;
     try {
       const user = signedInUserId();
-      const operations = await fetchNextOperationBatch(batchSize);
+      const token = signedInUser()?.identityToken ?? '';
+      if (deadToken !== undefined && deadToken !== token) beginSession();
+      const wasDead = deadToken !== undefined;
+      // One is enough to learn whether the gateway knows the user again.
+      const operations = await fetchNextOperationBatch(wasDead ? 1 : batchSize, failures.ids);
       if (operations.length === 0) return;
-      isAnnounced = true;
-      offlineModeNotices.showInProgressOutgoing();
-      logger.debug(`Synchronizing batch of ${operations.length} operations.`);
-      let isComplete = true;
-      for (const operation of operations) {
-        if (!speaksFor(user)) {
-          isComplete = false;
-          break;
-        }
-        const status = await this._processObject(operation);
-        logger.debug(`Operation ${operation._id} processed with status: ${status}`);
-        isComplete &&= status === OP_STATUS.PROCESSED;
-        if (isStopped()) break;
+      if (!token) {
+        waitForSignIn();
+        offerLogin();
+        return;
       }
+      isAnnounced = !wasDead;
+      if (isAnnounced) offlineModeNotices.showInProgressOutgoing();
+      logger.debug(`Synchronizing batch of ${operations.length} operations.`);
+      this.session = undefined;
+      const isComplete = await this.sendInOrder(operations, user, isStopped);
+      if (this.session === 'over' || (wasDead && !this.session)) {
+        waitForSignIn();
+        return;
+      }
+      if (wasDead) beginSession();
       if (isComplete) offlineModeNotices.showCompletedOutgoing();
       else offlineModeNotices.showFailedOutgoing();
     } catch (error) {
       logger.error(error);
       if (isAnnounced) offlineModeNotices.showFailedOutgoing();
     }
+  }
+
+  /** Answers whether the server has them all. */
+  private async sendInOrder(
+    operations: readonly QueuedOperation[],
+    user: string,
+    isStopped: () => boolean,
+  ): Promise<boolean> {
+    const { isHeld, hold } = waitingRecords();
+    let isComplete = true;
+    for (const operation of operations) {
+      if (!speaksFor(user)) return false;
+      const status = isHeld(operation) ? OP_STATUS.RETRY : await this._processObject(operation);
+      if (status === OP_STATUS.RETRY) hold(operation);
+      isComplete &&= status === OP_STATUS.PROCESSED;
+      if (isStopped()) break;
+    }
+    return isComplete;
   }
 
   _sendObject(frame: DispatcherFrame): Promise<Answer> {
@@ -120,40 +170,44 @@ export class DispatcherSynchronizer {
     });
   }
 
-  async _processObject(operation: OperationToSend): Promise<OperationStatus> {
-    const frame = frameOf(operation);
-    logger.debug(frame);
-    const status = await this.send(operation, frame);
-    await updateOperationStatus(operation._id, status);
+  async _processObject(operation: QueuedOperation): Promise<OperationStatus> {
+    const { status, refusal } = await this.send(operation);
+    logger.debug(`Operation ${describeOperation(operation)} processed with status: ${status}`);
+    if (status === OP_STATUS.RETRY) failures.note(operation._id);
+    else failures.forget(operation._id);
+    if (status !== operation.op_status) await updateOperationStatus(operation._id, status, refusal);
     return status;
   }
 
-  private async send(operation: OperationToSend, frame: DispatcherFrame): Promise<OperationStatus> {
+  private async send(operation: QueuedOperation): Promise<{ status: OperationStatus; refusal?: string }> {
     // Still the owner of the rows that a refusal goes to when they have signed out by then.
     const user = signedInUser();
     try {
-      const answer = await this._sendObject(frame);
-      logger.debug(`Response status: ${answer.status}`);
-      const outcome = outcomeOf({
+      const answer = await this._sendObject(frameOf(operation));
+      const isAuthenticated = isAuthenticatedResponse(answer);
+      if (answer.session === 'over') this.session ??= 'over';
+      else if (isAuthenticated) this.session = 'alive';
+      const status = outcomeOf({
         ok: answer.ok,
         status: answer.status,
-        isAuthenticated: isAuthenticatedResponse(answer),
+        isAuthenticated,
+        isTokenNew: answer.session === 'renewed',
       });
-      if (outcome === OP_STATUS.ERROR) {
-        logger.warn(
-          `Unable to push Sync Queue, response doesn't indicate success, status: '${answer.status}', object: '${JSON.stringify(frame)}'`,
-        );
+      if (status === OP_STATUS.ERROR) {
+        logger.warn(`Unable to push Sync Queue, response doesn't indicate success, status: '${answer.status}'`);
+        const refusal = await messageOf(answer);
         // First the row, then the queue: an app killed in between asks again instead of hiding the refusal.
         await DispatcherErrorHandler(operation, answer, user);
+        return { status, refusal };
       }
-      if (outcome === OP_STATUS.RETRY) {
+      if (status === OP_STATUS.RETRY) {
         logger.warn("Unable to push Sync Queue, Response doesn't come from Dispatcher (User not authorized?)");
         logger.warn(describe(answer));
       }
-      return outcome;
+      return { status };
     } catch (error) {
       logger.error(`Unable to push Sync Queue, fetch method returns an exception: ${Logger.formatErrorLog(error)}`);
-      return OP_STATUS.RETRY;
+      return { status: OP_STATUS.RETRY };
     }
   }
 }

@@ -3,30 +3,27 @@ import type { Query, Update } from '../../../device/documents';
 import { mongoStorage } from '../access/mongoStorage';
 import { getActiveModuleId } from '../modules/activeModule';
 import type { ErrorHandlerDescriptor } from './ErrorHandlerDescriptor';
-import {
-  type DispatcherFrame,
-  OP_STATUS,
-  type OperationStatus,
-  type OperationToSend,
-  type QueuedOperation,
-} from './operations';
+import { nextOperations } from './nextOperations';
+import { type DispatcherFrame, OP_STATUS, type OperationStatus, type QueuedOperation } from './operations';
 import { ownerOfNewOperation, ownOperations, signedInUserId } from './owner';
 
 const logger = new Logger('ObjectStorage');
 
 const WAITING = { op_status: { $in: [OP_STATUS.RETRY, OP_STATUS.PENDING] } };
+/** All that has a place in the queue. */
+const IN_LINE = { op_status: { $in: [OP_STATUS.RETRY, OP_STATUS.PENDING, OP_STATUS.DRAFT] } };
 
 let newest: number | undefined;
 
-async function newestWaiting(): Promise<number> {
+async function newestInLine(): Promise<number> {
   const latest = { sort: { op_timestamp: -1 }, limit: 1 } as const;
-  const [last] = await mongoStorage.find<QueuedOperation>({ ...WAITING, ...ownOperations() }, latest);
+  const [last] = await mongoStorage.find<QueuedOperation>({ ...IN_LINE, ...ownOperations() }, latest);
   return last?.op_timestamp ?? 0;
 }
 
 /** A clock that the network sets back, or that stood still, must not let a change overtake the order it is about. */
 async function inOrder(): Promise<number> {
-  newest = Math.max(newest ?? (await newestWaiting()), Date.now());
+  newest = Math.max(newest ?? (await newestInLine()), Date.now());
   return newest;
 }
 
@@ -34,6 +31,7 @@ export async function persistOperationObject<Frame extends DispatcherFrame>(
   frame: Frame,
   descriptor?: ErrorHandlerDescriptor,
   status: OperationStatus = OP_STATUS.PENDING,
+  records: readonly string[] = [],
 ): Promise<QueuedOperation<Frame>> {
   const op_user = ownerOfNewOperation();
   const op_module = await getActiveModuleId();
@@ -44,22 +42,40 @@ export async function persistOperationObject<Frame extends DispatcherFrame>(
     op_status: status,
     op_user,
     op_module,
+    op_records: records.length > 0 ? records : undefined,
     error_handler_descriptor: descriptor,
   });
 }
 
-/** The oldest operations of the signed-in user that still have to go out. Those of others wait for their owner. */
-export async function fetchNextOperationBatch(limit = 1): Promise<OperationToSend[]> {
+const MANY = 500;
+
+/**
+ * The signed-in user's operations whose turn it is, oldest first, and behind them those that have `failed`. The
+ * operations of other users wait for their owner.
+ */
+export async function fetchNextOperationBatch(
+  limit = 1,
+  failed: ReadonlySet<string> = new Set(),
+): Promise<QueuedOperation[]> {
   if (!signedInUserId()) return [];
-  return mongoStorage.find<OperationToSend>(
-    { ...WAITING, ...ownOperations() },
-    { sort: { op_timestamp: 1 }, limit },
-    { op_timestamp: 0, op_status: 0 },
-  );
+  const query = { ...IN_LINE, ...ownOperations() };
+  const line: QueuedOperation[] = [];
+  // Seldom more than one look: only where somebody has to wait does it take those behind them.
+  for (let size = limit + failed.size; ; size = MANY) {
+    const more = await mongoStorage.find<QueuedOperation>(query, {
+      sort: { op_timestamp: 1 },
+      skip: line.length,
+      limit: size,
+    });
+    line.push(...more);
+    const next = nextOperations(line, limit, failed);
+    const isFull = next.length === limit && !next.some(({ _id }) => failed.has(_id));
+    if (isFull || more.length < size) return next;
+  }
 }
 
-export const updateOperationStatus = (_id: string, status: OperationStatus): Promise<number> =>
-  mongoStorage.update({ _id }, { $set: { op_status: status } });
+export const updateOperationStatus = (_id: string, status: OperationStatus, refusal?: string): Promise<number> =>
+  mongoStorage.update({ _id }, { $set: { op_status: status, op_refusal: refusal } });
 
 /** Removes what was processed, or everything that the signed-in user has in the queue. */
 export async function clearOperations(all = false): Promise<number> {
@@ -100,7 +116,7 @@ export const commitOperationDraft = (filter: Query): Promise<number> =>
 export const revertCommitedOperation = (filter: Query): Promise<number> =>
   changeOne(
     { ...filter, op_status: { $in: [OP_STATUS.ERROR, OP_STATUS.PENDING] } },
-    { $set: { op_status: OP_STATUS.DRAFT } },
+    { $set: { op_status: OP_STATUS.DRAFT, op_refusal: undefined } },
   );
 
 export async function checkOperationStatus(filter: Query): Promise<OperationStatus | undefined> {

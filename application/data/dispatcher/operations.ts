@@ -24,14 +24,31 @@ export interface QueueFields {
   /** The module whose database holds the changed rows. */
   readonly op_module?: string;
   readonly error_handler_descriptor?: ErrorHandlerDescriptor;
+  /** What the operation is about. Nothing overtakes an earlier one that is about the same. */
+  readonly op_records?: readonly string[];
+  /** Why the platform refused it. */
+  readonly op_refusal?: string;
 }
 
 export type QueuedOperation<Frame = DispatcherFrame> = Frame & QueueFields & { readonly _id: string };
 
-/** An operation as a batch hands it out. */
-export type OperationToSend = Omit<QueueFields, 'op_timestamp' | 'op_status'> & { readonly _id: string };
-
-export function frameOf(operation: OperationToSend): DispatcherFrame {
-  const { _id, op_user, op_module, error_handler_descriptor, ...frame } = operation;
+export function frameOf(operation: QueuedOperation): DispatcherFrame {
+  const {
+    _id,
+    op_timestamp,
+    op_status,
+    op_user,
+    op_module,
+    op_records,
+    op_refusal,
+    error_handler_descriptor,
+    ...frame
+  } = operation;
   return frame;
+}
+
+/** What the log may tell of an operation: it leaves the phone, and a frame holds names and addresses. */
+export function describeOperation(operation: QueuedOperation): string {
+  const { _id, formId = '', buttonId = '' } = operation as QueuedOperation<Readonly<Record<string, unknown>>>;
+  return `${_id} (${formId} ${buttonId})`;
 }

@@ -8,15 +8,28 @@ async function queue<Frame extends DispatcherFrame>(
   frame: Frame,
   descriptor: ErrorHandlerDescriptor | undefined,
   status: OperationStatus,
+  records: string | readonly string[] = [],
 ): Promise<QueuedOperation<Frame>> {
-  const stored = await persistOperationObject(frame, descriptor, status);
+  const stored = await persistOperationObject(frame, descriptor, status, [records].flat());
   if (!isActive()) offlineModeNotices.showOfflineModeWithDataToSend();
   return stored;
 }
 
-/** Keeps an operation until the server has it. It is safe once this resolves. */
-export const queueObject = <Frame extends DispatcherFrame>(frame: Frame, descriptor?: ErrorHandlerDescriptor) =>
-  queue(frame, descriptor, OP_STATUS.PENDING);
+/**
+ * Keeps an operation until the server has it. It is safe once this resolves.
+ * `record` names what it is about, such as the id of an order, or all that it is about: operations on the same record
+ * arrive in the order in which they were queued, whatever happens on the way. Others may overtake them.
+ */
+export const queueObject = <Frame extends DispatcherFrame>(
+  frame: Frame,
+  descriptor?: ErrorHandlerDescriptor,
+  record?: string | readonly string[],
+) => queue(frame, descriptor, OP_STATUS.PENDING, record);
 
-export const queueDraft = <Frame extends DispatcherFrame>(frame: Frame, status: OperationStatus = OP_STATUS.DRAFT) =>
-  queue(frame, undefined, status);
+/** Keeps an operation that goes out once it is committed. Until then later ones on the same record wait behind it. */
+export const queueDraft = <Frame extends DispatcherFrame>(
+  frame: Frame,
+  status: OperationStatus = OP_STATUS.DRAFT,
+  descriptor?: ErrorHandlerDescriptor,
+  record?: string | readonly string[],
+) => queue(frame, descriptor, status, record);

@@ -9,8 +9,8 @@ let isOffered = false;
  * once for each session. Whoever put it away is asked when they want something of the servers.
  */
 export function offerLogin(): void {
-  const isSigningIn = getStore()?.getState().commonDataState.routeState.routeName === 'Login';
-  if (isOffered || isSigningIn) return;
+  const session = getStore()?.getState().commonDataState;
+  if (isOffered || !session || session.isOfflineMode || session.routeState.routeName === 'Login') return;
   isOffered = true;
   const notice = { eventId: 'isConnected', data: { isConnected: true } };
   // Another one of this event says the same.
