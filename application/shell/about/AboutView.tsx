@@ -14,7 +14,7 @@ import { VantorStyledFooter } from '../../../components/VantorStyledFooter';
 import { openLink } from '../../../device/links';
 import { CodePushService } from '../../data/modules';
 import { shortenedText } from '../../frame/actions/CommonActions';
-import { CONTACT_PAGE_URL } from '../settings';
+import { CONTACT_PAGE_URL } from '../addresses';
 import { AboutText, getAboutPageStyles } from './AboutText';
 import { retrieveCodePushPkgInfo } from './actions';
 import { type AboutState, aboutSlice } from './slice';

@@ -1,6 +1,6 @@
 import { Logger } from '../../../base/log/Logger';
 import { cookies } from '../../../device/cookies';
-import { SITE_MANAGEMENT_HOST } from '../settings';
+import { SITE_MANAGEMENT_HOST } from '../addresses';
 
 const logger = new Logger('KalborCookiesHandler');
 const SESSION = 'JSESSIONID';

@@ -2,7 +2,6 @@ import { buildSettings } from '../../../base/config/buildSettings';
 
 /** Where a user comes from, as the identity token tells it. */
 export const USER_TYPE = { both: 'both', internal: 'internal', external: 'external' } as const;
-export type UserType = (typeof USER_TYPE)[keyof typeof USER_TYPE];
 
 /** The accessibility id of the sign-in button. */
 export const LOG_IN_BTN_CONTENT_DESCRIPTION = 'loginBtn';
