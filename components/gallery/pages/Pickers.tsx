@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { DatePicker } from '../../DatePicker';
 import { ModalPickerButton } from '../../ModalPickerButton';
 import { VantorFilePicker } from '../../VantorFilePicker';
 import { VantorFormMultiChoicePicker } from '../../VantorFormMultiChoicePicker';
@@ -17,6 +18,9 @@ export function Pickers() {
     { name: 'a photograph with a very long name.jpg' },
   ]);
   const [sites, setSites] = useState(OPTIONS.map((option, index) => ({ ...option, checked: index === 1 })));
+  const [isCalendarOpen, setCalendarOpen] = useState(false);
+  const [day, setDay] = useState<string>();
+  const close = () => setCalendarOpen(false);
   return (
     <VantorStyledContent>
       <View style={{ padding: 10, gap: 10 }}>
@@ -29,6 +33,17 @@ export function Pickers() {
         </VantorPicker>
         <VantorPicker disable>{OPTIONS}</VantorPicker>
         <ModalPickerButton buttonText="Location" onPressButton={nothing} />
+        <ModalPickerButton buttonText={day ?? 'Date'} onPressButton={() => setCalendarOpen(true)} />
+        {isCalendarOpen && (
+          <DatePicker
+            label="Date"
+            onDismiss={close}
+            onChoose={(chosen) => {
+              setDay(chosen.toDateString());
+              close();
+            }}
+          />
+        )}
         <ModalPickerButton isInvalid />
         <VantorFormMultiChoicePicker
           label="Sites"

@@ -1,0 +1,30 @@
+import type { CalendarFacility } from './contract';
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+/** The form in which a date field holds its value. */
+const textOf = (day: Date) => `${day.getFullYear()}-${twoDigits(day.getMonth() + 1)}-${twoDigits(day.getDate())}`;
+
+export const calendar: CalendarFacility = {
+  bringsWindow: false,
+  Calendar: ({ day, theme, label, onChoose }) => (
+    <input
+      type="date"
+      aria-label={label}
+      required
+      defaultValue={textOf(day)}
+      onChange={({ target }) => {
+        // Nothing while only a part of the date is typed.
+        if (target.value) onChoose(new Date(`${target.value}T00:00`));
+      }}
+      style={{
+        colorScheme: theme.toLowerCase(),
+        font: '17px system-ui, sans-serif',
+        minHeight: 48,
+        padding: '0 12px',
+        boxSizing: 'border-box',
+        width: '100%',
+      }}
+    />
+  ),
+};
