@@ -1,11 +1,11 @@
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
-import type { MiddlewareHandler } from 'hono';
+import type { HonoRequest, MiddlewareHandler } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { type Env, refuse } from './service';
 import { type World, worldPart } from './world';
 
 /** Something that happens to the next `times` requests whose path contains `path`. */
-type Accident = { readonly path: string; times: number } & (
+type Accident = { readonly path: string; readonly method?: string; times: number } & (
   | { readonly kind: 'unreached' | 'unanswered' }
   | { readonly kind: 'late'; readonly milliseconds: number }
   | { readonly kind: 'refused'; readonly status: number; readonly text: string }
@@ -14,9 +14,11 @@ type Kind = Accident['kind'];
 
 const accidents = worldPart<Accident[]>('accidents', () => [], { kept: false });
 
-function strike<K extends Kind>(world: World, path: string, kind: K) {
+function strike<K extends Kind>(world: World, { path, method }: HonoRequest, kind: K) {
   return world.change(accidents, (all) => {
-    const index = all.findIndex((accident) => accident.kind === kind && path.includes(accident.path));
+    const isMeant = (accident: Accident) =>
+      accident.kind === kind && path.includes(accident.path) && (accident.method ?? method) === method;
+    const index = all.findIndex(isMeant);
     const accident = all[index];
     if (!accident) return undefined;
     accident.times -= 1;
@@ -29,14 +31,13 @@ function strike<K extends Kind>(world: World, path: string, kind: K) {
 export const onTheWay =
   (world: World): MiddlewareHandler<Env> =>
   async (call, next) => {
-    const { path } = call.req;
-    const late = strike(world, path, 'late');
+    const late = strike(world, call.req, 'late');
     if (late) await new Promise((resolve) => setTimeout(resolve, late.milliseconds));
     // What was given up on its way does not arrive any more.
     const isGivenUp = late && call.env.incoming.socket.destroyed;
-    const isUnreached = isGivenUp || strike(world, path, 'unreached');
+    const isUnreached = isGivenUp || strike(world, call.req, 'unreached');
     if (!isUnreached) await next();
-    if (isUnreached || strike(world, path, 'unanswered')) {
+    if (isUnreached || strike(world, call.req, 'unanswered')) {
       call.env.outgoing.destroy();
       call.res = RESPONSE_ALREADY_SENT;
     }
@@ -46,7 +47,7 @@ export const onTheWay =
 export const atTheService =
   (world: World): MiddlewareHandler<Env> =>
   async (call, next) => {
-    const refused = strike(world, call.req.path, 'refused');
+    const refused = strike(world, call.req, 'refused');
     if (refused) return refuse(call, refused.status as ContentfulStatusCode, refused.text);
     return next();
   };
@@ -61,9 +62,9 @@ export const accidentControls = (world: World) => {
     /** The request is carried out, but its answer is lost. */
     dropAnswers: (path: string, times = 1) => plan({ kind: 'unanswered', path, times }),
     delayAnswers: (path: string, milliseconds: number, times = 1) => plan({ kind: 'late', path, milliseconds, times }),
-    /** The platform's service behind this path refuses, with a text that the user reads. */
-    refuseRequests: (path: string, status: number, text: string, times = 1) =>
-      plan({ kind: 'refused', path, status, text, times }),
+    /** The platform's service behind this path refuses, with a text that the user reads; only one method when given. */
+    refuseRequests: (path: string, status: number, text: string, times = 1, method?: string) =>
+      plan({ kind: 'refused', path, method, status, text, times }),
     refuseNextOperation: (text: string, status = 400) =>
       plan({ kind: 'refused', path: '/dispatcher-api/api/dispatcher', status, text, times: 1 }),
     endAccidents: () => {

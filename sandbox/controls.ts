@@ -25,6 +25,7 @@ import { notificationControls } from './services/notifications';
 import { directoryControls } from './services/oidc';
 import { page } from './services/page';
 import { profileControls } from './services/profiles';
+import { siteAnalyticsControls } from './services/siteAnalytics';
 import { syncPackageControls } from './services/syncPackages';
 import { updateControls } from './services/updates';
 import { STARTING_STATES, type StartingState, type World } from './world';
@@ -51,6 +52,7 @@ export const createControls = (world: World) => ({
   ...databaseControls(world),
   ...dispatcherControls(world),
   ...syncPackageControls(world),
+  ...siteAnalyticsControls(world),
   ...updateControls(world),
 });
 

@@ -36,9 +36,10 @@ export type OpenService = (world: World, address: string) => Hono<Env>;
 /** Takes over a connection that is to become a web socket. */
 export type UpgradeHandler = (request: IncomingMessage, connection: Duplex, head: Buffer) => unknown;
 
-/** Refuses with a text that the user reads: it is the status text, and the body as JSON. */
+/** Refuses with a text that the user reads: it is the status text, and the body as JSON, alone or in a record. */
 export function refuse(call: Call, status: ContentfulStatusCode, text: string) {
   // Status texts hold one line of Latin letters; anything else would break the answer.
   call.env.outgoing.statusMessage = text.replace(/[^\x20-\x7e\xa0-\xff]/g, ' ');
-  return call.json(text, status);
+  const isRecord = call.req.path.includes('/siteanalytics/api/v');
+  return call.json(isRecord ? { Code: status, Message: text } : text, status);
 }

@@ -13,6 +13,7 @@ import { cookieExchange, ISSUER_PATH, identityProvider } from './oidc';
 import { permissions } from './permissions';
 import { userPreferences } from './preferences';
 import { userProfiles } from './profiles';
+import { siteAnalytics } from './siteAnalytics';
 import { syncPackages } from './syncPackages';
 import { updates } from './updates';
 
@@ -31,6 +32,7 @@ export const services: readonly Service[] = [
   databases,
   dispatcher,
   syncPackages,
+  siteAnalytics,
 ];
 
 /** What anybody may ask, each under its own path. */

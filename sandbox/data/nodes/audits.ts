@@ -1,0 +1,104 @@
+import { Chance } from '../chance';
+import { alarms } from './alarms';
+import { returnLosses, standingWaves, tilts, uplinkNoise } from './antennas';
+import { cellStates, lteTraffic, nrTraffic } from './cells';
+import { connections } from './diagram';
+import { equipmentOf } from './equipment';
+import { dateText, isReached, type Job, REFRESH } from './jobs';
+import { REMARKABLE } from './networks';
+import { worstOf } from './statuses';
+import { hardware, links, siteAlarms } from './units';
+
+/** What a completed job found at one node. */
+export interface Audit {
+  readonly node: string;
+  readonly job: Job;
+  /** Its only name: requests must repeat it to the letter. */
+  readonly auditDate: string;
+  /** Set when only a part of the data was collected. */
+  readonly note: string | null;
+}
+
+/** Newest first. `jobs` are newest first too. */
+export function auditsOf(jobs: readonly Job[], sourceId: string, node: string): readonly Audit[] {
+  const now = Date.now();
+  const found = jobs.filter(
+    (job) =>
+      job.ended <= now &&
+      job.sourceId === sourceId &&
+      job.nodes.includes(node) &&
+      !job.typeOfCollection.startsWith(REFRESH) &&
+      isReached(node, job),
+  );
+  return found.map((job, index) => ({
+    node,
+    job,
+    auditDate: `${dateText(job.ended)}${node === REMARKABLE.wellKnown && index === 5 ? ' Completed' : ''}`,
+    note: job.typeOfCollection === 'Quick Node Check' ? 'Sub set: without antenna tilts and hardware' : null,
+  }));
+}
+
+const REPORTS = {
+  alarmstatus: alarms,
+  cprifault: links,
+  cellplmn: cellStates,
+  rssi: uplinkNoise,
+  vswr: standingWaves,
+  rl: returnLosses,
+  retanu: tilts,
+  sau: siteAlarms,
+  hw: hardware,
+} as const;
+
+type Report = keyof typeof REPORTS;
+
+const LEFT_OUT: readonly Report[] = ['retanu', 'hw'];
+const isCollected = ({ note }: Audit, report: Report) => !note || !LEFT_OUT.includes(report);
+
+function look(audit: Audit, report: Report) {
+  if (!isCollected(audit, report)) return [];
+  // The same antennas, measured in another way.
+  const subject = report === 'rl' ? 'vswr' : report;
+  const chance = new Chance(`${audit.node} ${audit.auditDate} ${subject}`);
+  return REPORTS[report](equipmentOf(audit.node), chance, new Date(audit.job.ended));
+}
+
+const TABLES = { cellltetraffic: lteTraffic, cellnrtraffic: nrTraffic, connectivitydiagram: connections } as const;
+
+const isReport = (name: string): name is Report => Object.hasOwn(REPORTS, name);
+const isTable = (name: string): name is keyof typeof TABLES => Object.hasOwn(TABLES, name);
+
+/** A report of one audit, or nothing where there is no report of that name. */
+export function reportOf(audit: Audit, name: string): unknown {
+  if (isReport(name)) return look(audit, name).map(({ row }) => row);
+  if (isTable(name)) return TABLES[name](equipmentOf(audit.node), new Chance(`${audit.node} ${audit.auditDate}`));
+  return undefined;
+}
+
+function summaryOf(audit: Audit, report: Report): string {
+  if (!isCollected(audit, report)) return 'N/A';
+  return worstOf(look(audit, report).map(({ status }) => status));
+}
+
+/** The state of each report at a glance. */
+export function summarise(audit: Audit) {
+  const { cells } = equipmentOf(audit.node);
+  const has = (technology: string) => (cells.some((cell) => cell.technology === technology) ? 'Yes' : 'No');
+  return {
+    jobId: audit.job.jobId,
+    swVersion: 'TSW 26.Q2',
+    swNumber: 'TSP 118 204/7',
+    alarmStatus: summaryOf(audit, 'alarmstatus'),
+    cpri: summaryOf(audit, 'cprifault'),
+    cellPLMNStatus: summaryOf(audit, 'cellplmn'),
+    rssi: summaryOf(audit, 'rssi'),
+    vswr: summaryOf(audit, 'vswr'),
+    retanu: summaryOf(audit, 'retanu'),
+    sau: summaryOf(audit, 'sau'),
+    hw: summaryOf(audit, 'hw'),
+    cellTrafficLTE: has('LTE'),
+    cellTrafficNR: has('NR'),
+    cellTrafficDate: audit.auditDate.slice(0, 10),
+    cellTrafficInterval: '15 min',
+  };
+}

@@ -1,0 +1,52 @@
+import { Chance } from '../chance';
+
+/** The network of one customer, as the diagnoses know it. */
+export interface Network {
+  readonly id: string;
+  readonly name: string;
+  /** Who manages its nodes. */
+  readonly manager: 'OSS' | 'Vexor';
+  readonly nodes: readonly string[];
+  /** How many nodes one order may hold; without it the app decides. */
+  readonly limit?: number;
+}
+
+const PLACES = [
+  'HARBOUR',
+  'OLD_TOWN',
+  'AIRPORT',
+  'STADIUM',
+  'HOSPITAL',
+  'UNIVERSITY',
+  'RAILWAY',
+  'MARKET',
+  'LIGHTHOUSE',
+  'WATER_TOWER',
+  'QUARRY',
+  'FERRY',
+] as const;
+
+function sites(prefix: string, count: number): readonly string[] {
+  const chance = new Chance(prefix);
+  return Array.from({ length: count }, (_, index) => `${prefix}${1001 + index * 3}_${chance.oneOf(PLACES)}`);
+}
+
+/** Nodes that behave or look unlike the others. */
+export const REMARKABLE = {
+  /** Checked again and again. */
+  wellKnown: 'FJM0007_CATHEDRAL',
+  /** Hundreds of cells under one roof. */
+  huge: 'FJM0001_CENTRAL_STATION_INDOOR',
+  /** Every job on it ends in a collection issue. */
+  unreachable: 'FJM0013_MOUNTAIN_HUT',
+  /** Never had a job. */
+  brandNew: 'FJM0099_NEW_BRIDGE',
+  /** A name that means something in an address. */
+  oddlyNamed: 'FJM/12 "Dom" #3?',
+} as const;
+
+export const NETWORKS: readonly Network[] = [
+  { id: '4101', name: 'Fjellvik Mobil', manager: 'OSS', nodes: [...Object.values(REMARKABLE), ...sites('FJM', 115)] },
+  { id: '4102', name: 'Talblick Funk', manager: 'Vexor', nodes: sites('TBF', 60), limit: 3 },
+  { id: '4103', name: 'Prairie Ridge Wireless', manager: 'OSS', nodes: sites('PRW', 20) },
+];

@@ -1,0 +1,48 @@
+import { type Sandbox, startSandbox } from '../server';
+import { asking } from '../testing/asking';
+import { signIn } from '../testing/signIn';
+
+const NODE = encodeURIComponent('FJM/12 "Dom" #3?');
+
+let sandbox: Sandbox;
+let ask: ReturnType<typeof asking>;
+const read = async (path: string) => (await ask('GET', `/siteanalytics/api/v2/${path}`)).json();
+
+beforeAll(async () => {
+  sandbox = await startSandbox({ port: 0 });
+  ask = asking(sandbox.address, await signIn(sandbox.address, 'ENGINEER'));
+});
+afterAll(() => sandbox.stop());
+
+test('an ordered job is followed to its end, and its node then has a new first audit', async () => {
+  const order = { eNodeB: 'FJM/12 "Dom" #3?', typeOfCollection: 'Quick Node Check', sourceId: '4101' };
+  const [before] = await read(`enodeb/jobs/sourceid/4101/${NODE}`);
+  const job = await (await ask('POST', '/siteanalytics/api/v2/ondemand/jobs', order)).json();
+  expect(job).toMatchObject({ jobStatus: 'Submitted', enodeB: order.eNodeB, customerName: 'Fjellvik Mobil' });
+  expect(await read(`report/details/4101/${NODE}`)).toMatchObject({ jobStatus: 'Submitted', jobId: before.jobId });
+
+  sandbox.controls.finishJobs();
+
+  const [audit] = await read(`enodeb/jobs/sourceid/4101/${NODE}`);
+  expect(audit).toMatchObject({ jobId: job.jobId, note: expect.stringContaining('Sub set') });
+  const details = await read(`report/details/4101/${NODE}`);
+  expect(details).toMatchObject({ jobStatus: 'Complete', lastAudit: audit.auditDate, hw: 'N/A' });
+  const { jobStatuses, forbiddenCustomers } = await read('ondemand/jobs/statuses/count/50');
+  expect(jobStatuses[0]).toMatchObject({ jobId: job.jobId, jobStatus: 'Complete' });
+  expect(forbiddenCustomers).toEqual(['4103']);
+  const cells = await read(`report/cellplmn/4101/${NODE}/${encodeURIComponent(audit.auditDate)}`);
+  expect(cells.length).toBeGreaterThan(2);
+});
+
+test('nothing is told of a customer whose data the user may not see, nor of what does not exist', async () => {
+  const statuses = await Promise.all(
+    ['enodeb/enodes/sourceid/4103', 'report/details/4101/NOWHERE', `report/hw/4101/${NODE}/yesterday`].map(
+      async (path) => (await ask('GET', `/siteanalytics/api/v2/${path}`)).status,
+    ),
+  );
+  expect(statuses).toEqual([403, 404, 404]);
+  sandbox.controls.refuseRequests('/ondemand/jobs', 500, 'Out of order', 1, 'POST');
+  expect(await read('ondemand/jobs/statuses/count/1')).toHaveProperty('jobStatuses');
+  const refused = await ask('POST', '/siteanalytics/api/v2/ondemand/jobs', {});
+  expect(await refused.json()).toEqual({ Code: 500, Message: 'Out of order' });
+});
