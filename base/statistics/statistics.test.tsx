@@ -53,6 +53,14 @@ test.each([
   expect(hits()).toEqual([expected]);
 });
 
+test('the log tells of an event without its label, which may name people', () => {
+  const debug = vi.spyOn(console, 'debug').mockImplementation(() => {});
+  trackEvent({ action: 'Notification pressed', label: 'Ann Lee has answered' });
+  const log = JSON.stringify(debug.mock.calls);
+  expect(log).toContain('Notification pressed');
+  expect(log).not.toContain('Ann Lee');
+});
+
 test('a path may go on from the one before', () => {
   trackScreen('/Main', 'Home');
   trackScreen('Details', 'Details');

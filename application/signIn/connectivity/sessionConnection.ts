@@ -127,6 +127,8 @@ export const setOnConnectionChangeHandler =
     if (getState().commonDataState.isConnectionChangeHandlerSet) return;
     const { onChange, onNoticePressed } = createSessionConnection(navigation, dispatch, getState);
     pushClient.registerPushListener(EVENT, onNoticePressed);
+    // The platform tells only of changes from now on.
+    isOnline = !getState().commonDataState.isOfflineMode;
     skipsNext = skipsFirstOnIos && deviceInformation.platform === 'ios';
     NetInfoWrapper.addEventListener(onChange);
     dispatch(commonDataStateActions.setConnectionChangeHandler(true));
