@@ -75,5 +75,10 @@ export default {
         recordAudioAndroid: false,
       },
     ],
+    // Its camera stays unused, but shares the permission of the one above.
+    [
+      'expo-image-picker',
+      { photosPermission: 'Halvicor adds the pictures that you choose to your report.', microphonePermission: false },
+    ],
   ],
 };

@@ -2,6 +2,7 @@ export const BLOCK_SIZE = 8 * 1024;
 
 export interface BlockFile {
   readonly id: number;
+  readonly createdAt: number;
   path: string;
   size: number;
   /** A missing block holds zeros. `undefined` while the content is not in memory. */
@@ -24,9 +25,13 @@ export class BlockFiles {
   private nextId = 1;
 
   /** Makes a file known whose content lies elsewhere. */
-  mount(path: string, id: number, size: number): void {
-    this.files.set(path, { id, path, size, blocks: undefined });
+  mount(path: string, { id, size, createdAt }: Pick<BlockFile, 'id' | 'size' | 'createdAt'>): void {
+    this.files.set(path, { id, createdAt, path, size, blocks: undefined });
     this.nextId = Math.max(this.nextId, id + 1);
+  }
+
+  paths(): readonly string[] {
+    return [...this.files.keys()];
   }
 
   get(path: string): BlockFile | undefined {
@@ -40,7 +45,7 @@ export class BlockFiles {
   }
 
   create(path: string): BlockFile {
-    const file: BlockFile = { id: this.nextId, path, size: 0, blocks: [] };
+    const file: BlockFile = { id: this.nextId, createdAt: Date.now(), path, size: 0, blocks: [] };
     this.nextId += 1;
     this.place(path, file);
     return file;

@@ -7,6 +7,8 @@ const BLOCKS = 'blocks';
 interface FileEntry {
   readonly id: number;
   readonly size: number;
+  /** Files of older versions have none. */
+  readonly createdAt?: number;
 }
 
 const blocksOf = (id: number): IDBKeyRange => IDBKeyRange.bound([id], [id, []]);
@@ -27,7 +29,7 @@ export class BlockStore {
   async mountAll(files: BlockFiles): Promise<void> {
     const store = this.database.transaction(FILES).objectStore(FILES);
     const [paths, entries] = await Promise.all([answerOf(store.getAllKeys()), answerOf<FileEntry[]>(store.getAll())]);
-    for (const [index, { id, size }] of entries.entries()) files.mount(String(paths[index]), id, size);
+    for (const [index, entry] of entries.entries()) files.mount(String(paths[index]), { createdAt: 0, ...entry });
   }
 
   async load(file: BlockFile): Promise<void> {
@@ -63,7 +65,7 @@ export class BlockStore {
 function saveFiles(store: IDBObjectStore, files: BlockFiles): void {
   for (const path of files.changes.paths) {
     const file = files.get(path);
-    if (file) store.put({ id: file.id, size: file.size }, path);
+    if (file) store.put({ id: file.id, size: file.size, createdAt: file.createdAt } satisfies FileEntry, path);
     else store.delete(path);
   }
 }

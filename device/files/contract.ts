@@ -16,6 +16,10 @@ export interface FileSystem {
   exists(path: string): Promise<boolean>;
   /** In bytes. */
   size(path: string): Promise<number>;
+  /** When the file was written, as `Date.now()` counts. Moving it changes nothing. */
+  writtenAt(path: string): Promise<number>;
+  /** The paths of the files in a folder, without those in folders below it. None where there is no such folder. */
+  list(folder: string): Promise<readonly string[]>;
   /** Rejects when the file is missing. */
   remove(path: string): Promise<void>;
   /** Rejects, and leaves both files alone, when the old one is missing or something stands at the new path. */

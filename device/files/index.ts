@@ -2,7 +2,7 @@ import { CryptoDigestAlgorithm, digest } from 'expo-crypto';
 import { Platform } from 'react-native';
 import type { FileSystem } from './contract';
 import { hexadecimal } from './hexadecimal';
-import { documentsFolder, makeFolder, nativeFile, temporaryFolder } from './nativeFile';
+import { documentsFolder, filesIn, makeFolder, type NativeFile, nativeFile, temporaryFolder } from './nativeFile';
 
 export type { FileSystem } from './contract';
 
@@ -14,15 +14,19 @@ const databases =
 
 makeFolder(databases);
 
+function existing(path: string): NativeFile {
+  const file = nativeFile(path);
+  if (!file.exists) throw new Error(`ENOENT: there is no file ${path}`);
+  return file;
+}
+
 export const files: FileSystem = {
   folders: { databases, documents: documentsFolder, temporary: temporaryFolder },
   ready: async () => {},
   exists: async (path) => nativeFile(path).exists,
-  size: async (path) => {
-    const { exists, size } = nativeFile(path);
-    if (!exists) throw new Error(`ENOENT: there is no file ${path}`);
-    return size;
-  },
+  size: async (path) => existing(path).size,
+  writtenAt: async (path) => existing(path).modificationTime ?? 0,
+  list: async (folder) => filesIn(folder),
   remove: async (path) => nativeFile(path).delete(),
   move: (from, to) => nativeFile(from).move(nativeFile(to)),
   read: (path) => nativeFile(path).bytes(),

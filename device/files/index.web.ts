@@ -29,6 +29,8 @@ export const files: FileSystem = {
   ready: () => disk.change(() => {}),
   exists: (path) => disk.change((all) => all.get(path) !== undefined),
   size: (path) => disk.change((all) => all.existing(path).size),
+  writtenAt: (path) => disk.change((all) => all.existing(path).createdAt),
+  list: (folder) => disk.change((all) => all.paths().filter((path) => path.slice(0, path.lastIndexOf('/')) === folder)),
   remove: (path) => disk.change((all) => all.remove(path)),
   move: (from, to) => disk.change((all) => all.move(from, to)),
   read,

@@ -4,6 +4,7 @@ import { Directory, File, Paths } from 'expo-file-system';
 export interface NativeFile {
   readonly exists: boolean;
   readonly size: number;
+  readonly modificationTime: number | null;
   create(options: { readonly intermediates: boolean; readonly overwrite: boolean }): void;
   delete(): void;
   move(to: NativeFile): Promise<void>;
@@ -15,7 +16,9 @@ export interface NativeFile {
 
 interface NativeFolder {
   readonly uri: string;
+  readonly exists: boolean;
   create(options: { readonly intermediates: boolean; readonly idempotent: boolean }): void;
+  list(): readonly (NativeFile | NativeFolder)[];
 }
 
 // The library speaks of addresses where the app speaks of paths.
@@ -26,8 +29,13 @@ const pathOf = (folder: unknown): string =>
 
 export const nativeFile = (path: string): NativeFile => new File(addressOf(path)) as unknown as NativeFile;
 
-export function makeFolder(path: string): void {
-  (new Directory(addressOf(path)) as unknown as NativeFolder).create({ intermediates: true, idempotent: true });
+const nativeFolder = (path: string): NativeFolder => new Directory(addressOf(path)) as unknown as NativeFolder;
+
+export const makeFolder = (path: string): void => nativeFolder(path).create({ intermediates: true, idempotent: true });
+
+export function filesIn(path: string): readonly string[] {
+  const folder = nativeFolder(path);
+  return folder.exists ? folder.list().flatMap((entry) => (entry instanceof File ? pathOf(entry) : [])) : [];
 }
 
 export const documentsFolder = pathOf(Paths.document);

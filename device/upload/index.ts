@@ -1,0 +1,2 @@
+export type { LocalFile } from './contract';
+export { formWithFile } from './phoneForm';
