@@ -171,9 +171,11 @@ describe.sequential('one phone, from its first start on', () => {
     };
     await answer('No');
     expect(app.login()).toMatchObject({ reinitializeVisible: false, isFirstAppRun: false });
+    app.store.dispatch(commonDataStateActions.updateTheme(false));
     await answer('Yes');
     await vi.waitFor(() => expect(app.navigation.navigate).toHaveBeenCalledExactlyOnceWith('FirstAppRunView'));
     expect(app.login()).toMatchObject({ errors: [], isFirstAppRun: true });
+    expect(app.store.getState().commonDataState.theme, 'as the settings have it again').toBe('Dark');
     await vi.waitFor(() => expect(sandbox.controls.connectedPhones()).toEqual(['CUSTOMER']));
     expect(sandbox.controls.calls('/negotiate').slice(connecting)).toMatchObject([{ signum: 'CUSTOMER' }]);
     expect(Dispatcher.isActive()).toBe(false);

@@ -17,6 +17,7 @@ import { PopupNotificationView } from '../shell/popups';
 import { registerShellParts } from '../shell/registerShellParts';
 import { lookForSession } from '../signIn/online/autoLogin';
 import { Blocked } from './Blocked';
+import { DrawingGuard } from './DrawingGuard';
 import { loadCapabilities } from './loadCapabilities';
 import { createAppNavigator } from './navigator/AppNavigator';
 import { registerInfrastructureModules } from './registerInfrastructureModules';
@@ -50,23 +51,25 @@ export default function App() {
   if (obstacle) return <Blocked reason={obstacle} />;
 
   return (
-    <SafeAreaProvider initialMetrics={firstMetrics}>
-      <Provider store={store}>
-        <StatusBar barStyle="light-content" backgroundColor={Primary.TolvaneBlack} />
-        <ModalWindowHost />
-        <KeyboardRoom>
-          <AppNavigator
-            screenProps={launch.properties}
-            onNavigationStateChange={(state) => {
-              const route = deepestRoute(state);
-              // After the navigator is done with its own callback.
-              if (route) queueMicrotask(() => store.dispatch(commonDataState.actions.updateRouteState(route)));
-            }}
-          />
-        </KeyboardRoom>
-        <PopupNotificationView />
-        <ToastHost />
-      </Provider>
-    </SafeAreaProvider>
+    <DrawingGuard>
+      <SafeAreaProvider initialMetrics={firstMetrics}>
+        <Provider store={store}>
+          <StatusBar barStyle="light-content" backgroundColor={Primary.TolvaneBlack} />
+          <ModalWindowHost />
+          <KeyboardRoom>
+            <AppNavigator
+              screenProps={launch.properties}
+              onNavigationStateChange={(state) => {
+                const route = deepestRoute(state);
+                // After the navigator is done with its own callback.
+                if (route) queueMicrotask(() => store.dispatch(commonDataState.actions.updateRouteState(route)));
+              }}
+            />
+          </KeyboardRoom>
+          <PopupNotificationView />
+          <ToastHost />
+        </Provider>
+      </SafeAreaProvider>
+    </DrawingGuard>
   );
 }

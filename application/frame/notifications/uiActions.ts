@@ -20,6 +20,7 @@ export interface UIActions {
   showPushNotification(notification: PushNotification): StoreAction;
   removePushNotification(key: NotificationKey): StoreAction;
   hideAllPushNotifications(): StoreAction;
+  /** The store answers `false` for a notice that had to give way. */
   showHeaderNotification(text: string, type: NotificationTypeName, force?: boolean): StoreAction;
   hideHeaderNotification(): StoreAction;
   setUnreadCount(count: number): StoreAction;
@@ -33,9 +34,9 @@ export function registerUIAction<Name extends keyof UIActions>(name: Name, callb
   if (name && callback) registered[name] = callback;
 }
 
-/** Does nothing while the shell has registered nothing under that name. */
-export function perform<Name extends keyof UIActions>(name: Name, ...values: Parameters<UIActions[Name]>): void {
+/** Does nothing while the shell has registered nothing under that name. Answers what the store makes of the action. */
+export function perform<Name extends keyof UIActions>(name: Name, ...values: Parameters<UIActions[Name]>): unknown {
   const callback = registered[name] as ((...values: unknown[]) => StoreAction) | undefined;
   const action = callback?.(...values);
-  if (action) getStore()?.dispatch(action);
+  return action && getStore()?.dispatch(action);
 }

@@ -20,12 +20,13 @@ const hide = () => perform('hideHeaderNotification');
 const show =
   (type: NotificationTypeName) =>
   (text: string, timeToHide?: number, force = false): void => {
-    perform('showHeaderNotification', text, type, force);
+    // A notice that gave way to a more important one must not take that away later.
+    if (perform('showHeaderNotification', text, type, force) === false) return;
     clearTimeout(hiding);
     hiding = timeToHide ? setTimeout(hide, timeToHide) : undefined;
   };
 
-/** The one banner under the header. Its time always follows the latest call. */
+/** The one banner under the header. Its time follows the latest call that changed it. */
 export const vantorHeaderNotification = {
   showSuccess: show(NotificationType.SUCCESS),
   showWarn: show(NotificationType.WARNING),

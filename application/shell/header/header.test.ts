@@ -48,3 +48,20 @@ test.each<[string, [Show, string, boolean?][], { text: string; type: string }]>(
   vantorHeaderNotification.hide();
   expect(store.getState()[NAME]).toEqual({ text: '', type: 'success' });
 });
+
+test('a notice that has to give way takes nothing away after its time', () => {
+  vi.useFakeTimers();
+  const { NAME, reducer } = headerNotificationSlice;
+  const store = configureStore({ reducer: { [NAME]: reducer } });
+  setStore(store as never);
+  vantorHeaderNotification.showError('Synchronization is disabled');
+  vantorHeaderNotification.showSuccess('Synchronization completed', 3000);
+  vi.advanceTimersByTime(3000);
+  expect(store.getState()[NAME].text).toBe('Synchronization is disabled');
+
+  vantorHeaderNotification.showError('Synchronization failed', 3000);
+  vantorHeaderNotification.showSuccess('Synchronization completed');
+  vi.advanceTimersByTime(3000);
+  expect(store.getState()[NAME].text).toBe('');
+  vi.useRealTimers();
+});

@@ -14,6 +14,8 @@ import { deleteDbIfExist } from '../../data/download';
 import { DEFAULT_APPLICATION_ID } from '../../data/modules';
 import { addDeviceAsync, createUserProfileAsync } from '../../data/userProfile';
 import { checkConnectionStatus } from '../../frame/connectivity';
+import { performOnPressActions } from '../../frame/notifications/push/pushListeners';
+import { registerUIAction } from '../../frame/notifications/uiActions';
 import { commonDataStateActions } from '../../frame/session';
 import { getSavedOfflineInfo } from '../azure';
 import { isMaintainingSession, stopMaintainingSession } from '../gateway/watchdog';
@@ -199,6 +201,18 @@ describe('a phone that was set up for the engineer', () => {
     expect([isMaintainingSession(), Dispatcher.isActive()]).toEqual([false, false]);
     expect(await idmGroupsStore.retrieveFromStorage()).toEqual(['idm-0c0000000001']);
     expect(await userTypeStore.retrieveFromStorage()).toBe('external');
+  });
+
+  test('opens the modules from the notice of a changed access, pressed as soon as it is there', async () => {
+    await (await phoneOf('ENGINEER')).signIn();
+    controls.withdrawModule('ENGINEER');
+    const { signIn, navigation } = await phoneOf('ENGINEER');
+    registerUIAction('showPushNotification', (notice) => {
+      performOnPressActions(notice.eventId, notice);
+      return { type: 'shown' };
+    });
+    await signIn();
+    expect(navigation.navigate.mock.calls).toEqual([['ModulesListScreen', undefined]]);
   });
 
   test('asks for a restart when the active module is gone', async () => {

@@ -24,7 +24,7 @@ import { getModulesToReinitialize } from '../loading/getModulesToReinitialize';
 import { checkIsFirstAppRun, log, setAuthenticationStarted, setIsFirstAppRun } from '../login/actions';
 import { ErrorType, errorHandler, FMError } from '../login/errors';
 import { loginTypes } from '../login/slice';
-import { setUpPushNotifications } from '../push';
+import { listenToNotifications, setUpPushNotifications } from '../push';
 import { persistentReinitializeFlag } from '../restart';
 import { setUpSessionStatistics } from '../session';
 import { idmGroupsStore, userTypeStore } from '../storedUser';
@@ -99,6 +99,7 @@ async function signIn(
   await dispatch(commonDataStateActions.setAuthToken(token.accessToken, token.refreshToken));
   await dispatch(commonDataStateActions.setUserIdmGroups(token.idmGroups));
 
+  listenToNotifications(navigation);
   const phone = isFirstAppRun ? NOT_SET_UP : await preparePhone(signum, dispatch);
   await saveOfflineSignum(signum);
   keepForOfflineSignIn(token);

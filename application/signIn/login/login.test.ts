@@ -56,6 +56,18 @@ test('only what the mode asks for can make the form invalid', async () => {
   expect(login().inputs.pin).toEqual({ value: '1', isSecure: true, isValid: true, isEnabled: false });
 });
 
+test('what went wrong stays with the form that it came from', async () => {
+  const { store, login } = phone();
+  store.dispatch(showError('At the start'));
+  await store.dispatch(getControlsInOfflineMode());
+  expect(login().errors).toEqual(['At the start']);
+  store.dispatch(showError('Wrong PIN'));
+  await store.dispatch(getControlsInOfflineMode());
+  expect(login().errors).toContain('Wrong PIN');
+  await store.dispatch(getControlsInOnlineMode());
+  expect(login().errors).toEqual([]);
+});
+
 const fm = (type: ErrorTypeCode) => new FMError(type, 'for the log');
 
 test.each([

@@ -81,6 +81,9 @@ const withInput = (state: LoginState, name: string, changes: Partial<LoginInput>
   inputs: { ...state.inputs, [name]: { value: '', ...state.inputs[name], ...changes } },
 });
 
+/** What a form asks for first tells it from the other one. */
+const formOf = (controls: readonly Requirement[]) => controls[0]?.Credential[0]?.ID[0];
+
 const isFormValid = (inputs: LoginInputs) =>
   Object.values(inputs).every(({ isEnabled, isValid }) => !isEnabled || Boolean(isValid));
 
@@ -98,6 +101,8 @@ export const reducer = createReducer<LoginState>(initialState, (on) => {
   });
   on.addCase(types.FETCH_CONTROLS_FROM_NET_SCALER, (state, { payload: { controls, inputs } }) => ({
     ...state,
+    // What went wrong with the PIN says nothing to who signs in online, and the other way round.
+    errors: [undefined, formOf(controls)].includes(formOf(state.controls)) ? state.errors : [],
     controls,
     inputs,
     isSpinnerVisible: state.authenticationStarted,

@@ -4,18 +4,20 @@ import { t } from '../../../base/texts';
 import { CustomModal } from '../../../components/ModalWindow';
 import { Dispatcher } from '../../data/dispatcher';
 import { CodePushService, DEFAULT_APPLICATION_ID, setActiveModuleId } from '../../data/modules';
+import { commonDataStateActions } from '../../frame/session';
 import { checkIsFirstAppRun, log, toggleReinitialize, toggleSpinner } from '../login/actions';
 import { preInitClear } from '../updates';
 
 /** Empties the phone of the modules' data, and leaves it to the default module. */
-export async function reinitialize(): Promise<void> {
+export const reinitialize = (): AppThunk<Promise<void>> => async (dispatch) => {
   await SettingsService.resetToDefault(false);
+  dispatch(commonDataStateActions.updateTheme(SettingsService.getDarkTheme()));
   // The settings that come back switch the sending on again, and nobody is signed in.
   Dispatcher.stop(true);
   await preInitClear();
   await CodePushService.resetDynamicDeployment();
   await setActiveModuleId(DEFAULT_APPLICATION_ID);
-}
+};
 
 /** Has the phone set up anew. The follow-up runs unless the code of another module has to go as well. */
 export const reinitializeAction =
@@ -26,12 +28,12 @@ export const reinitializeAction =
 
     const begin = async () => {
       if (isSwitched) {
-        await reinitialize();
+        await dispatch(reinitialize());
         await CodePushService.restartApp(false);
         return;
       }
       dispatch(toggleSpinner(true, t('Login.LoggingIn')));
-      await reinitialize().catch((error) => log.error(error));
+      await dispatch(reinitialize()).catch((error) => log.error(error));
       // The sign-in that follows must set the phone up, not look for what was just cleared.
       await dispatch(checkIsFirstAppRun());
       await followUp();

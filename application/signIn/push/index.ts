@@ -60,11 +60,16 @@ function settingChanged(value?: unknown): false {
   return false;
 }
 
-/** Connects the signed-in user to the server's notifications, and keeps them connected until the sign-in screen. */
-export function setUpPushNotifications(navigation: Navigation): void {
+/** A notice can be pressed as soon as it stands there, also one that the sign-in itself shows. */
+export function listenToNotifications(navigation: Navigation): void {
   const { TARGET_ID, MODULES_ACCESS_CHANGED_ID } = config.pushNotifications;
   pushClient.registerPushListener(TARGET_ID, ordinaryPressed, ordinaryReceived);
   pushClient.registerPushListener(MODULES_ACCESS_CHANGED_ID, accessChangePressed(navigation));
+}
+
+/** Connects the signed-in user to the server's notifications, and keeps them connected until the sign-in screen. */
+export function setUpPushNotifications(navigation: Navigation): void {
+  listenToNotifications(navigation);
   void pushClient.registerPushClient();
   SettingsService.addEnableNotificationsChangeHandler(settingChanged);
   stopWatching?.();

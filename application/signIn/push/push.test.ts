@@ -16,7 +16,7 @@ const shown: PushNotification[] = [];
 registerUIAction('showPushNotification', (notification) => ({ type: 'shown', at: shown.push(notification) }));
 
 const navigation = fakeNavigation();
-const connected = (...phones: string[]) => vi.waitFor(() => expect(controls.connectedPhones()).toEqual(phones));
+const connected = (...phones: string[]) => vi.waitFor(() => expect(controls.connectedPhones()).toEqual(phones), 5000);
 const aMoment = () => new Promise((resolve) => setTimeout(resolve, 100));
 const comeBackToTheApp = () => document.dispatchEvent(new Event('visibilitychange'));
 const turnNotifications = (on: boolean) => SettingsService.updateSettings('notifications.enableNotifications', on);

@@ -14,7 +14,7 @@ const TEXTS = 'SettingsView.Sections.Reinitialize';
 /** Asks before the phone is emptied and set up anew; `initRequired` says that the server wants it. */
 export const initialization =
   (initRequired = false): AppThunk<Promise<void>> =>
-  (_dispatch, getState) => {
+  (dispatch, getState) => {
     const dialog = `${TEXTS}.${initRequired ? 'ForcedReinitializeDialog' : 'ReinitializeDialog'}`;
     const ask = () =>
       askUser({
@@ -23,7 +23,7 @@ export const initialization =
         onNo: () => log.debug('Reinitialization cancelled.'),
         onYes: () => {
           log.debug('Reinitialization confirmed');
-          reinitialize()
+          dispatch(reinitialize())
             .then(() => restartWithAutologinWhenPossible(getState))
             .catch((error) => log.error(error));
         },

@@ -77,6 +77,7 @@ export const Commons = {
   NavigationErrorDescription:
     'The navigation for this module contains an error.\n\nWould you like to submit an error report?',
   ApplicationError: 'An unexpected error occurred. Please send a feedback with error details.',
+  DrawingError: 'Something went wrong, and this screen cannot be shown. What you have saved is safe.',
   ConfirmModalContent: 'Are you certain you want to perform this operation?',
   HeaderNotification: {
     Synchronization: {

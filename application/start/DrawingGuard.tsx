@@ -1,0 +1,21 @@
+import { Component, type ReactNode } from 'react';
+import { Logger } from '../../base/log/Logger';
+import { t } from '../../base/texts';
+import { Blocked } from './Blocked';
+
+const logger = new Logger('DrawingGuard');
+
+/** Keeps an error in what it draws from leaving an empty page. */
+export class DrawingGuard extends Component<{ readonly children: ReactNode }> {
+  override readonly state = { hasFailed: false };
+
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+
+  override componentDidCatch(error: unknown) {
+    logger.error(error);
+  }
+
+  override render() {
+    return this.state.hasFailed ? <Blocked reason={t('Commons.DrawingError')} /> : this.props.children;
+  }
+}
