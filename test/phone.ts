@@ -5,6 +5,7 @@
  *   const sandbox = await vi.hoisted(async () => (await import('../test/phone')).startOwnSandbox());
  */
 import { vi } from 'vitest';
+import type { Capability } from '../base/capabilities/model';
 import type { AppStore, SliceReducer } from '../base/store';
 import { type Sandbox, startSandbox } from '../sandbox/server';
 import { createBrowserFetch } from '../sandbox/testing/browserFetch';
@@ -38,11 +39,11 @@ export async function signedInPhone(
 export const MODULE = '5d0000000000000000000001';
 const PIN = 'pin-hash';
 
-/** The same phone with that module active and its database there, filled as the server fills it. */
+/** The same phone with that module active, its database filled as the server fills it, and a capability to use there. */
 export async function phoneWithModule(
   sandbox: Sandbox,
+  capability: Capability,
   signum = 'ENGINEER',
-  more?: Readonly<Record<string, SliceReducer>>,
 ): Promise<AppStore> {
   const [{ databaseApi }, { setActiveDb }, modules, { commonDataStateActions: session }, { PersistentLoggedUser }] =
     await Promise.all([
@@ -52,7 +53,8 @@ export async function phoneWithModule(
       import('../application/frame/session'),
       import('../application/signIn/storedUser'),
     ]);
-  const store = await signedInPhone(sandbox, signum, more);
+  const { install } = await import('./screen');
+  const store = await signedInPhone(sandbox, signum, install(capability));
   store.dispatch(session.updatePin(PIN));
   store.dispatch(session.setUserLoggedOnline(true));
   await store.dispatch(session.setActiveModuleId(MODULE));

@@ -1,23 +1,36 @@
 import { act, render } from '@testing-library/react';
 import { Provider } from 'react-redux';
+import type { Capability } from '../base/capabilities/model';
+import { getRoutes, injectRoute } from '../base/capabilities/routeRegistry';
 import { getStore } from '../base/holders/storeHolder';
-import type { RouteParams, Screen } from '../base/navigation';
+import type { RouteParams } from '../base/navigation';
+import type { SliceReducer } from '../base/store';
+import { injectLocale, registerLocales } from '../base/texts';
 import { ModalWindowHost, modalWindowSlice } from '../components/ModalWindow';
-import { createStore, fakeNavigation } from './session';
+import { fakeNavigation } from './session';
 
-/** What a store needs beside the screen's own slice: `createStore({ ...withWindows, [feature.NAME]: feature.reducer })`. */
-export const withWindows = { [modalWindowSlice.NAME]: modalWindowSlice.reducer };
+/** Makes a capability's texts and screens known. The answer are the slices that a store for them needs. */
+export function install({ locales, reducers, routes }: Capability): Readonly<Record<string, SliceReducer>> {
+  for (const locale of locales) injectLocale(locale, true);
+  registerLocales();
+  for (const route of routes) injectRoute(route);
+  const own = reducers.map(({ name, content }) => [name, content] as const);
+  return Object.fromEntries([...own.toReversed(), [modalWindowSlice.NAME, modalWindowSlice.reducer]]);
+}
 
-/** Opens a screen on the held store, with parameters, as the navigator does. The user can leave it and come back. */
-export function openScreen(Shown: Screen, params: RouteParams = {}) {
-  const listeners: Record<'focus' | 'blur', Set<() => void>> = { focus: new Set(), blur: new Set() };
+/** Opens a screen of an installed capability with parameters, as the navigator does. The user can leave it and come back. */
+export function openScreen(routeName: string, params: RouteParams = {}) {
+  const Shown = getRoutes()[routeName]?.screen;
+  const store = getStore();
+  if (!Shown || !store) throw new Error(`There is no screen ${routeName}, or no store`);
+  const listeners = { focus: new Set<() => void>(), blur: new Set<() => void>() };
   const tell = (event: 'focus' | 'blur') =>
     act(async () => {
       for (const listener of listeners[event]) listener();
     });
   let isFocused = true;
   const navigation = {
-    ...fakeNavigation('Screen', params),
+    ...fakeNavigation(routeName, params),
     isFocused: () => isFocused,
     addListener: (event: 'focus' | 'blur', listener: () => void) => {
       listeners[event].add(listener);
@@ -25,7 +38,7 @@ export function openScreen(Shown: Screen, params: RouteParams = {}) {
     },
   };
   const { unmount } = render(
-    <Provider store={(getStore() ?? createStore(withWindows)) as never}>
+    <Provider store={store as never}>
       <ModalWindowHost />
       <Shown navigation={navigation} />
     </Provider>,

@@ -1,7 +1,7 @@
 import '@testing-library/jest-dom/vitest';
 import 'fake-indexeddb/auto';
 import { webcrypto } from 'node:crypto';
-import { cleanup } from '@testing-library/react';
+import { cleanup, configure } from '@testing-library/react';
 import { afterEach, vi } from 'vitest';
 import { coreLocales } from '../application/frame/texts';
 import { injectLocale, registerLocales } from '../base/texts';
@@ -24,5 +24,8 @@ if (typeof window !== 'undefined') {
 
 for (const locale of coreLocales) injectLocale(locale, true);
 registerLocales();
+
+// A screen's code is loaded when it is first opened, and other tests keep the machine busy.
+configure({ asyncUtilTimeout: 10_000 });
 
 afterEach(cleanup);

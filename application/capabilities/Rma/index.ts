@@ -1,11 +1,18 @@
 import { capabilityOf } from '../../../base/capabilities/model';
 import { placeholderFeature } from '../../frame/placeholder';
+import { menuSection } from '../../shell/menu';
+import { registerRmaUserProvider } from './core/rmaUserProvider';
+import { rmaTexts } from './core/texts';
+import { RmaSearchFeature } from './MyRmas';
+import { onDemandSyncTexts } from './onDemandSync/texts';
+
+registerRmaUserProvider();
 
 export const RmaCapability = capabilityOf({
   screens: {
     SFNSurveyScreen: placeholderFeature('SFNSurveyScreen', 'SFN survey'),
     NewShipTo: placeholderFeature('newShipTo', 'New delivery address'),
-    RmaSearch: placeholderFeature('rmaSearch', 'My RMAs'),
+    RmaSearch: RmaSearchFeature,
     RmaLineView: placeholderFeature('RmaLineView', 'RMA line details'),
     DetailsRma: placeholderFeature('DetailsRma', 'RMA details'),
     LinesRma: placeholderFeature('LinesRma', 'RMA lines'),
@@ -24,4 +31,14 @@ export const RmaCapability = capabilityOf({
     PickupRMA: placeholderFeature('pickupRma', 'Pick-up request'),
     RmaLineEditView: placeholderFeature('rmaLineEdit', 'RMA line edit'),
   },
+  texts: [rmaTexts, onDemandSyncTexts],
+  menu: menuSection({
+    VantorGuid: '6f1c1c52-6a0e-4b55-9d2e-3f0f6f6f0a11',
+    sectionName: 'RMA',
+    title: 'Menu.Rma.Title',
+    description: 'Menu.Rma.Description',
+    icon: 'returns1',
+    color: '#0082f0',
+    entries: ['RmaSearch', 'RmaSearchForPickUp', 'MyOutstandingReturns', 'MyDelivery'],
+  }),
 });

@@ -1,0 +1,68 @@
+import { useEffect, useState } from 'react';
+import { useAppDispatch, useSlice } from '../../../../base/hooks';
+import type { ScreenProps } from '../../../../base/navigation';
+import { trackEvent } from '../../../../base/statistics';
+import { useEachShowing } from '../../../../base/useEachShowing';
+import { SearchScreen } from '../../../../components/SearchScreen';
+import { CommonColors } from '../../../../components/theme';
+import { VantorPlusBubleButton } from '../../../../components/VantorPlusBubleButton';
+import { newUuid } from '../../../../device/random';
+import { REQUEST_STATUS, RMA_EVENT_CATEGORY } from '../core/rmaConstants';
+import { listSync } from '../onDemandSync/listSync';
+import { fetchDataFromDb, onChangeSearchText, resetStateToInitial, takeState } from './actions';
+import { COLUMNS_TO_DISPLAY_IN_SEARCH_LIST, type RmaSearchRow } from './rows';
+import { myRmasSlice } from './slice';
+
+const alert = { color: CommonColors.errorRed };
+const formattedValues = {
+  StatusColumn: { trigger: (status: unknown) => status === REQUEST_STATUS.Error, style: alert },
+  DueDate: { trigger: (_: unknown, { formatted }: RmaSearchRow) => formatted, style: alert },
+};
+
+export default function MyRmasView({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const { items, results, loading, searchTextValue } = useSlice(myRmasSlice);
+  const [screenId] = useState(newUuid);
+
+  useEffect(() => {
+    dispatch(takeState(screenId));
+    listSync.registerListener(screenId, fetchDataFromDb);
+    return () => {
+      listSync.unregisterListener(screenId);
+      dispatch(resetStateToInitial(screenId));
+    };
+  }, [dispatch, screenId]);
+  useEachShowing(navigation, () => dispatch(fetchDataFromDb()));
+
+  const open = ({ RmaNumberColumn: requestId, CorrelationId: correlationId }: RmaSearchRow) =>
+    navigation.navigate('DetailsRma', {
+      requestId,
+      correlationId,
+      menuSubsectionParams: navigation.getParam('menuSubsectionParams'),
+    });
+  const refresh = () => {
+    trackEvent({ category: RMA_EVENT_CATEGORY, action: 'Pull to refresh' });
+    void dispatch(listSync.fetchAllData());
+  };
+  const add = () => {
+    trackEvent({ category: RMA_EVENT_CATEGORY, action: 'Bubble button pressed', label: 'Create RMA' });
+    navigation.navigate('NewRma');
+  };
+
+  return (
+    <>
+      <SearchScreen
+        columns={COLUMNS_TO_DISPLAY_IN_SEARCH_LIST}
+        found={results}
+        total={items.length}
+        loading={loading}
+        formattedValues={formattedValues}
+        searchTextValue={searchTextValue}
+        onChangeSearchText={(text) => dispatch(onChangeSearchText(text))}
+        onPress={open}
+        onRefresh={refresh}
+      />
+      <VantorPlusBubleButton visible={loading === 0} onPress={add} />
+    </>
+  );
+}

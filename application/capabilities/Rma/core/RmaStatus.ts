@@ -1,0 +1,116 @@
+import { DataAccess } from '../../../data/access';
+import { REQUEST_EVENTS_TYPES, REQUEST_STATUS, RMA_SUB_STATUSES, type RmaSubStatus } from './rmaConstants';
+import { GET_REQUEST_EVENTS_BY_REQUEST_ID } from './rmaQueries';
+
+/** What a status is told from. */
+export interface RmaWithStatus {
+  readonly Status?: string | null;
+  readonly RequestId?: string | null;
+  readonly CustomErrorStatus?: string | null;
+  readonly CustomErrorMessage?: string | null;
+}
+
+export interface RmaEvent {
+  readonly event_type: string;
+  /** Below 0 until the server has taken the event over from this phone. */
+  readonly sequence: number | string;
+}
+
+const { CHANGE, CANCEL, PICK_UP, PICK_UP_LOCAL } = REQUEST_EVENTS_TYPES;
+
+function subStatusOf({ event_type, sequence }: RmaEvent): RmaSubStatus | undefined {
+  const isLocal = Number(sequence) < 0;
+  switch (event_type) {
+    case PICK_UP.NAME:
+      return RMA_SUB_STATUSES.PICK_UP_REQUESTED;
+    case PICK_UP_LOCAL.NAME:
+      return RMA_SUB_STATUSES.PICK_UP_PENDING;
+    case CHANGE.NAME:
+      return isLocal ? RMA_SUB_STATUSES.CHANGE_PENDING : RMA_SUB_STATUSES.CHANGE_REQUESTED;
+    case CANCEL.NAME:
+      return isLocal ? RMA_SUB_STATUSES.CANCEL_PENDING : RMA_SUB_STATUSES.CANCEL_REQUESTED;
+    default:
+      return undefined;
+  }
+}
+
+/** Of each kind the newest event counts, and the server's word on a pick-up stands for the phone's own. */
+function subStatusesOf(events: readonly RmaEvent[]): RmaSubStatus[] {
+  const newest = new Map<string, RmaEvent>();
+  for (const event of events) if (!newest.has(event.event_type)) newest.set(event.event_type, event);
+  if (newest.has(PICK_UP.NAME)) newest.delete(PICK_UP_LOCAL.NAME);
+  return [...newest.values()].flatMap((event) => subStatusOf(event) ?? []);
+}
+
+const includes = (subs: readonly RmaSubStatus[], { NAME }: RmaSubStatus) => subs.some((sub) => sub.NAME === NAME);
+
+/** Where an RMA stands: its stored status, a refusal, and what was asked for meanwhile. */
+export class RmaStatus {
+  readonly mainStatus: string;
+  readonly subStatuses: RmaSubStatus[];
+
+  /** The events come newest first. */
+  constructor(
+    readonly rma: RmaWithStatus,
+    events?: readonly RmaEvent[],
+  ) {
+    this.mainStatus = rma.CustomErrorStatus || rma.CustomErrorMessage ? REQUEST_STATUS.Error : (rma.Status ?? '');
+    this.subStatuses = Array.isArray(events) ? subStatusesOf(events) : [];
+  }
+
+  static getSubstatusDisplayName = (sub?: RmaSubStatus): string => sub?.DESC ?? '';
+
+  static prepareHumanRedableRmaStatus(main: string, subs: readonly RmaSubStatus[]): string {
+    const alone = subs.find(({ isMainStatusVisible }) => !isMainStatusVisible);
+    if (alone) return RmaStatus.getSubstatusDisplayName(alone);
+    if (subs.length === 0 || main === REQUEST_STATUS.Error) return main;
+    return `${main} (${subs.map(RmaStatus.getSubstatusDisplayName).join(', ')})`;
+  }
+
+  addSubstatus(sub: RmaSubStatus): void {
+    this.subStatuses.push(sub);
+  }
+
+  isError = (): boolean => this.mainStatus === REQUEST_STATUS.Error;
+  isPending = (): boolean => this.mainStatus === REQUEST_STATUS.Pending;
+  isOpen = (): boolean => this.mainStatus === REQUEST_STATUS.Open;
+  isEmptySubstatus = (): boolean => this.subStatuses.length === 0;
+  isPickupPending = (): boolean => includes(this.subStatuses, RMA_SUB_STATUSES.PICK_UP_PENDING);
+  isChangePending = (): boolean => includes(this.subStatuses, RMA_SUB_STATUSES.CHANGE_PENDING);
+  isCancellationPending = (): boolean => includes(this.subStatuses, RMA_SUB_STATUSES.CANCEL_PENDING);
+  isPickupRequested = (): boolean => includes(this.subStatuses, RMA_SUB_STATUSES.PICK_UP_REQUESTED);
+  isChangeRequested = (): boolean => includes(this.subStatuses, RMA_SUB_STATUSES.CHANGE_REQUESTED);
+  isCancellationRequested = (): boolean => includes(this.subStatuses, RMA_SUB_STATUSES.CANCEL_REQUESTED);
+
+  toString = (): string => RmaStatus.prepareHumanRedableRmaStatus(this.mainStatus, this.subStatuses);
+}
+
+export async function getRmaStatusAsync(rma?: RmaWithStatus): Promise<RmaStatus> {
+  if (!rma?.Status || !rma.RequestId) throw new Error('Cannot resolve status for undefined RMA');
+  const events = await DataAccess.sql.fetchDataFromLocalStorage<RmaEvent>(GET_REQUEST_EVENTS_BY_REQUEST_ID, [
+    String(rma.RequestId),
+  ]);
+  return new RmaStatus(rma, events);
+}
+
+/** How a place takes part in pick-ups. */
+export interface PickupRules {
+  readonly PlacePickup?: string | null;
+  readonly PlaceGroup?: string | null;
+}
+
+/** Whether a place takes no pick-up requests. A group without a value bars nothing. */
+export const isWithoutPickups = ({ PlacePickup, PlaceGroup }: PickupRules): boolean =>
+  PlacePickup === 'N' && ['NONE', 'SCHEDULED', ''].includes(PlaceGroup ?? 'unknown');
+
+/** What may be asked for an RMA now. */
+export function getButtonsSettings(place: PickupRules, status: RmaStatus) {
+  const isWaiting = status.isPickupPending() || status.isChangePending() || status.isCancellationPending();
+  const isClosed =
+    status.isError() || (status.isPending() && status.isEmptySubstatus()) || (status.isOpen() && isWaiting);
+  return {
+    pickupButtonEnabled: !isClosed && !status.isPickupRequested() && !isWithoutPickups(place),
+    changeButtonEnabled: !isClosed && !status.isChangeRequested(),
+    cancelButtonEnabled: !isClosed && !status.isCancellationRequested(),
+  };
+}

@@ -1,0 +1,49 @@
+/** What may happen to an RMA besides its status, in the words of the replicated tables. */
+export const REQUEST_EVENTS_TYPES = {
+  CHANGE: { NAME: 'WCHANGE', DESC: 'Warning Change' },
+  CANCEL: { NAME: 'WCANCEL', DESC: 'Warning Cancel' },
+  PICK_UP: { NAME: 'WPICKUP', DESC: 'Waiting Pickup' },
+  /** A pick-up asked for on this phone; the server answers it with one of the kind above. */
+  PICK_UP_LOCAL: { NAME: 'WPICKUP_LOCAL', DESC: 'Waiting Pickup' },
+} as const;
+
+export const RETURN_REASON_TYPES = { SPO: 'SPO' } as const;
+
+/** The status of a request as it is stored. "ERROR" never is: a request with an error message reads so. */
+export const REQUEST_STATUS = {
+  Open: 'OPEN',
+  Pending: 'PENDING',
+  PickUpPending: 'PICK-UP PENDING',
+  CancelPending: 'CANCEL PENDING',
+  ChangePending: 'CHANGE PENDING',
+  Deleted: 'DELETED',
+  Error: 'ERROR',
+} as const;
+
+export interface RmaSubStatus {
+  readonly NAME: string;
+  readonly DESC: string;
+  /** Whether it stands behind the main status, or in its place. */
+  readonly isMainStatusVisible: boolean;
+}
+
+const subStatus = (NAME: string, DESC: string, isMainStatusVisible: boolean): RmaSubStatus => ({
+  NAME,
+  DESC,
+  isMainStatusVisible,
+});
+
+export const RMA_SUB_STATUSES = {
+  CHANGE_PENDING: subStatus('CHANGE_PENDING', 'Change pending', false),
+  CANCEL_PENDING: subStatus('CANCEL_PENDING', 'Cancellation pending', false),
+  PICK_UP_PENDING: subStatus('PICK_UP_PENDING', 'Pickup pending', false),
+  CHANGE_REQUESTED: subStatus('CHANGE_REQUESTED', 'Change requested', true),
+  CANCEL_REQUESTED: subStatus('CANCEL_REQUESTED', 'Cancellation requested', true),
+  PICK_UP_REQUESTED: subStatus('PICK_UP_REQUESTED', 'Pickup requested', true),
+} as const;
+
+/** The most parts that one RMA may hold, all lines together. */
+export const MAX_PART_QUANTITY_IN_SINGLE_REQUEST = 100;
+
+/** Under this category the use of the RMA screens is counted. */
+export const RMA_EVENT_CATEGORY = 'RMA';

@@ -1,0 +1,58 @@
+import { config } from '../../../../base/config';
+import { Logger } from '../../../../base/log/Logger';
+import { callService } from '../../../frame/requests/callService';
+import { ServiceError, ServiceResponse } from '../../../frame/requests/ServiceResponse';
+
+const logger = new Logger('OnDemandSyncService');
+
+/** How far the server is with the synchronisation that a phone asked for. */
+export interface OnDemandSyncStatus {
+  readonly lastScn: unknown;
+  readonly lastSyncDttm: unknown;
+  readonly firstSyncDttm: unknown;
+  /** The server synchronises nothing until the database was made anew. */
+  readonly initRequire: boolean;
+  readonly inProgress: boolean;
+}
+
+export interface OnDemandSyncRequest {
+  readonly signum: string | undefined;
+  readonly tags: readonly { readonly key: 'SIGNUM'; readonly value: string | undefined }[];
+  readonly tables: readonly string[];
+  readonly moduleId: string;
+  readonly deviceId: string;
+  readonly region?: string;
+}
+
+const address = (path: string, version: number) =>
+  `${config.DATABASE_API_URL}/api/ondemand${version > 1 ? version : ''}/${path}`;
+
+const headers = { 'Content-Type': 'application/json' };
+
+async function checkSynchronizationState(
+  deviceId: string,
+  moduleId: string,
+  version = 2,
+): Promise<ServiceResponse<OnDemandSyncStatus>> {
+  const { ok, payload, error, statusCode } = await callService<{ readonly data?: OnDemandSyncStatus }>({
+    url: address(`status/${deviceId}/${moduleId}`, version),
+    askedBy: 'app',
+    requestParams: { method: 'GET', headers },
+    logger,
+  });
+  if (ok && payload?.data) return new ServiceResponse(true, payload.data, undefined, statusCode);
+  const failure = error ?? new ServiceError(500, 'The answer holds no status');
+  return new ServiceResponse<OnDemandSyncStatus>(false, undefined, failure);
+}
+
+/** Only the status code of the answer counts. */
+const requestSynchronization = (request: OnDemandSyncRequest, version = 1): Promise<ServiceResponse<unknown>> =>
+  callService({
+    url: address('request', version),
+    requestParams: { method: 'POST', headers, body: JSON.stringify(request) },
+    logger,
+    mayBeEmpty: true,
+  });
+
+/** Has the server bring the RMA tables of a phone up to date at once. */
+export const OnDemandSyncService = { checkSynchronizationState, requestSynchronization };

@@ -1,0 +1,121 @@
+import { Logger } from '../../../../base/log/Logger';
+import { getActiveModuleId, getDeviceId } from '../../../data/modules';
+import { getFsmUserAsync } from '../core/RmaManager';
+import { OnDemandSyncService, type OnDemandSyncStatus } from './OnDemandSyncService';
+
+const logger = new Logger('OnDemandSyncWorker');
+
+const INTERVAL = 10_000;
+const VERSION = 2;
+
+const TABLES = [
+  'REQUEST',
+  'REQUEST_EVENT',
+  'REQUEST_LINE',
+  'PART',
+  'REQUEST_CONTACT',
+  'CONTACT',
+  'SHIPMENT',
+  'PART_NEED',
+  'RECEIVING',
+  'PLACE',
+  'PLACE_ADDRESS',
+  'PLACE_NOTE',
+  'ADDRESS',
+  'COUNTRY',
+  'STATE_PROV',
+  'TOLVA_CSUL_PLACES',
+  'TOLVA_CSUL_PARTS',
+  'TOLVA_WEXAX_RR_PREFERENCE_RULE',
+  'TOLVA_WEXAX_CONFIG_RULE',
+  'TOLVA_RMA_PICKUP',
+];
+
+/** What became of a request to synchronise. */
+export interface OnDemandSyncRequestResult {
+  readonly started: boolean;
+  readonly inProgress: boolean;
+  readonly initRequire: boolean;
+  readonly errorOccured: boolean;
+}
+
+type SyncHandler = (status: OnDemandSyncStatus) => void;
+
+/** Told what the server last said: at each start and end of a synchronisation, and after every question. */
+export interface SyncHandlers {
+  readonly onStart: SyncHandler;
+  readonly onEnd: SyncHandler;
+  readonly onStatus: SyncHandler;
+}
+
+let syncStatus: OnDemandSyncStatus = {
+  lastScn: 0,
+  lastSyncDttm: 0,
+  firstSyncDttm: 0,
+  initRequire: false,
+  inProgress: false,
+};
+let handlers: SyncHandlers | undefined;
+let timer: ReturnType<typeof setInterval> | undefined;
+
+async function checkSynchronizationStateAsync(): Promise<OnDemandSyncStatus> {
+  const { ok, payload, error } = await OnDemandSyncService.checkSynchronizationState(
+    getDeviceId(),
+    await getActiveModuleId(),
+    VERSION,
+  );
+  if (!ok || !payload) {
+    logger.error(`Unable to check SyncStatus, error: ${error}`);
+    return syncStatus;
+  }
+  const before = syncStatus;
+  syncStatus = payload;
+  if (before.inProgress === false && payload.inProgress === true) handlers?.onStart(payload);
+  if (before.inProgress === true && payload.inProgress === false) handlers?.onEnd(payload);
+  handlers?.onStatus(payload);
+  return payload;
+}
+
+/** Asks for a synchronisation now, unless one runs already. */
+async function requestSynchronizationAsync(): Promise<OnDemandSyncRequestResult> {
+  if (syncStatus.inProgress) return { started: false, inProgress: true, initRequire: false, errorOccured: false };
+  const { signum, region } = await getFsmUserAsync();
+  const { statusCode, error } = await OnDemandSyncService.requestSynchronization(
+    {
+      signum,
+      tags: [{ key: 'SIGNUM', value: signum }],
+      tables: TABLES,
+      moduleId: await getActiveModuleId(),
+      deviceId: getDeviceId(),
+      region,
+    },
+    VERSION,
+  );
+  const inProgress = statusCode === 200 || statusCode === 202;
+  const initRequire = statusCode === 409;
+  const errorOccured = statusCode === 500 || statusCode === 503;
+  if (errorOccured) logger.error(`Unable to request OnDemandSync, error: ${error}`);
+  syncStatus = { ...syncStatus, inProgress, initRequire };
+  if (inProgress) handlers?.onStart(syncStatus);
+  return { started: statusCode === 200, inProgress, initRequire, errorOccured };
+}
+
+/** Follows the server's synchronisation of this phone while an RMA list is open. */
+export const OnDemandSyncWorker = {
+  getSyncStatus: () => syncStatus,
+  checkSynchronizationStateAsync,
+  requestSynchronizationAsync,
+
+  /** Tells what is known at once, and what the server says every ten seconds. */
+  start(tell: SyncHandlers): void {
+    handlers = tell;
+    handlers.onStatus(syncStatus);
+    timer ??= setInterval(() => void checkSynchronizationStateAsync(), INTERVAL);
+  },
+
+  stop(): void {
+    clearInterval(timer);
+    timer = undefined;
+    handlers = undefined;
+  },
+};
