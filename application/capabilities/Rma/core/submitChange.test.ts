@@ -1,0 +1,58 @@
+import { phoneWithModule } from '../../../../test/phone';
+import { DataAccess } from '../../../data/access';
+import { Dispatcher, ErrorHandlerDescriptor } from '../../../data/dispatcher';
+import { PersistentLoggedUser } from '../../../signIn/storedUser';
+import { RmaCapability } from '..';
+import { FORMS, submitChange } from './submitChange';
+
+const sandbox = await vi.hoisted(async () => (await import('../../../../test/phone')).startOwnSandbox());
+afterAll(() => sandbox.stop());
+
+const ID = '5f3a8c1e-2b7d-4e6f-9a0b-1c2d3e4f5a6b';
+const cancel = (formId: string = FORMS.CHANGE_OR_CANCEL) => ({
+  frame: { formId, buttonId: 'RequestCancel', content: { requestId: 1, correlationId: ID } } as never,
+  descriptor: new ErrorHandlerDescriptor('request', 'content.requestId', 'request_id'),
+  record: '1',
+  statements: [
+    { sql: 'INSERT INTO request_event (request_id, user_def22) VALUES (?, ?)', parameters: ['1', ID] },
+    { sql: 'INSERT INTO request_contact (request_id) VALUES (?)', parameters: ['1'] },
+  ],
+});
+const BROKEN = { sql: 'INSERT INTO nowhere VALUES (1)' };
+
+const statuses = async () =>
+  (await DataAccess.mongo.find<{ op_status: string }>({ op_status: { $exists: true } })).map((one) => one.op_status);
+const rows = () => DataAccess.sql.fetchDataFromLocalStorage("SELECT 1 FROM request_event WHERE request_id = '1'");
+
+beforeEach(async () => {
+  await sandbox.controls.startAnew();
+  await DataAccess.mongo.remove({ op_status: { $exists: true } }, true);
+  await phoneWithModule(sandbox, RmaCapability);
+});
+
+test('a change stands on the phone and in the queue, or in neither', async () => {
+  await expect(submitChange({ ...cancel(), statements: [...cancel().statements, BROKEN] })).rejects.toThrow('nowhere');
+  expect([await statuses(), await rows()]).toEqual([[], []]);
+
+  vi.spyOn(DataAccess.mongo, 'insert').mockRejectedValueOnce(new Error('ENOSPC'));
+  await expect(submitChange(cancel())).rejects.toThrow('ENOSPC');
+  expect([await statuses(), await rows()]).toEqual([[], []]);
+
+  await submitChange(cancel());
+  expect(await rows()).toHaveLength(1);
+  await vi.waitFor(async () => expect(await statuses()).toEqual(['pending']));
+});
+
+test.each([
+  ['its rows are there', FORMS.CHANGE_OR_CANCEL, true, ['pending']],
+  ['it never reached the rows', FORMS.CHANGE_OR_CANCEL, false, []],
+  ['it edits a line', FORMS.EDIT_LINE, false, ['pending']],
+])('of a change that a killed app left as a draft the next sign-in knows what to do when %s', async (...given) => {
+  const [, formId, isWritten, expected] = given;
+  const { frame, descriptor, statements } = cancel(formId);
+  await Dispatcher.queueDraft(frame, undefined, descriptor, '1');
+  const [event] = statements;
+  if (isWritten && event) await DataAccess.sql.modifyDataInLocalStorage(event.sql, event.parameters);
+  await PersistentLoggedUser('ENGINEER');
+  expect(await statuses()).toEqual(expected);
+});
