@@ -31,6 +31,7 @@ test('a second user sets up the phone anew and finds nothing of the first', asyn
 
 test('whose module was withdrawn is told so, and goes on with the default one', async ({ phone }) => {
   const { controls } = phone.sandbox;
+  await phone.likesLight();
   await phone.belongsTo('A field engineer', PIN);
   await phone.press('Modules');
   await phone.press('Returns Europe');

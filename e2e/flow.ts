@@ -1,8 +1,9 @@
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { type Browser, chromium } from 'playwright-core';
-import { afterAll, test as base, expect } from 'vitest';
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { afterAll, test as base, expect, vi } from 'vitest';
 import { startSandbox } from '../sandbox/server';
+import { barriersOn } from './accessibility';
 import { Phone } from './phone';
 import { watchSecrets } from './secrets';
 
@@ -11,6 +12,17 @@ const PATIENCE = 20_000;
 
 let browser: Promise<Browser> | undefined;
 afterAll(async () => (await browser)?.close());
+
+/** What was found to be usable, by its texts and settings: flows come to the same screens. */
+const usable = new Set<string>();
+
+/** Fails where the screen has barriers, as soon as it stands still. */
+async function expectNoBarriers(page: Page): Promise<void> {
+  const screen = await page.evaluate(() => `${localStorage.SETTINGS}${document.body.textContent}`);
+  if (usable.has(screen)) return;
+  await vi.waitFor(async () => expect(await barriersOn(page)).toEqual([]), { timeout: 5000, interval: 300 });
+  usable.add(screen);
+}
 
 /**
  * Each flow has a back end and a phone of its own, fresh from the box.
@@ -23,6 +35,7 @@ export const test = base.extend('phone', async ({ task }, { onCleanup }) => {
   const { context, page } = phone;
   context.setDefaultTimeout(PATIENCE);
   const secrets = watchSecrets(context);
+  phone.atEachScreen = () => expectNoBarriers(page);
   const uncaught: Error[] = [];
   context.on('weberror', (event) => uncaught.push(event.error()));
 

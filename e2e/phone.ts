@@ -9,6 +9,8 @@ type Role = "A customer's user" | 'A field engineer' | 'A member of the support 
 export class Phone {
   readonly typedPins = new Set<string>();
   private pageLoadsOffline?: Disposable;
+  /** What else happens at each screen that somebody reads or presses a button of. */
+  atEachScreen: () => Promise<void> = async () => {};
 
   private constructor(
     readonly sandbox: Sandbox,
@@ -24,16 +26,28 @@ export class Phone {
     return new Phone(sandbox, context, page);
   }
 
+  /** Chooses the light theme before the app first starts. */
+  likesLight = () =>
+    this.page.addInitScript(() => {
+      if (location.protocol === 'http:') localStorage.SETTINGS ??= '{"preferences":{"darkTheme":false}}';
+    });
+
   /** Starts the app, as a tap on its icon does, or anew after it was closed. */
   start = async () => void (await this.page.goto(this.sandbox.address));
 
   text = (text: string | RegExp): Locator => this.page.getByText(text, { exact: true }).filter({ visible: true });
   sees = (text: string | RegExp) => this.text(text).first().waitFor();
   /** A button by its text, or by what its picture stands for. */
-  press = (name: string | RegExp) =>
-    this.page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
-  isOn = (screen: string) =>
-    this.page.getByRole('heading', { name: screen }).filter({ visible: true }).first().waitFor();
+  press = async (name: string | RegExp) => {
+    const button = this.page.getByRole('button', { name, exact: true }).filter({ visible: true });
+    await button.waitFor();
+    await this.atEachScreen();
+    await button.click();
+  };
+  isOn = async (screen: string) => {
+    await this.page.getByRole('heading', { name: screen }).filter({ visible: true }).first().waitFor();
+    await this.atEachScreen();
+  };
 
   /** From "Sign In", or another button that leads there, through the page of the identity provider. */
   async signIn(choice: Role | 'Cancel', button = 'Sign In') {

@@ -6,6 +6,7 @@ const NEWS = { eventId: 'VANTOR_NOTIF_ID', title: 'Maintenance', message: 'Expec
 
 test('news pop up, count on the bell and land in the inbox; a dead spot shows, and passes', async ({ phone }) => {
   const { controls } = phone.sandbox;
+  await phone.likesLight();
   await phone.belongsTo("A customer's user", PIN);
   // Once it listens it asks for what it has missed.
   const asked = controls.calls('/Notifications').length;

@@ -16,6 +16,7 @@ test('a new field engineer sets up the phone, signs out and in, and is known the
 
 test('who cancels, or meets a failing provider or network, reads so and can try again', async ({ phone }) => {
   const { controls } = phone.sandbox;
+  await phone.likesLight();
   await phone.start();
   await phone.signIn('Cancel');
   await phone.sees('Authentication cancelled');

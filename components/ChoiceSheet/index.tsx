@@ -5,7 +5,8 @@ import { windowAnimation } from './windowAnimation';
 
 interface ChoiceSheetProps extends Pick<ModalProps, 'supportedOrientations'> {
   readonly children: ReactNode;
-  readonly label?: string;
+  /** What is chosen, for screen readers. */
+  readonly label: string;
   readonly onClose: () => void;
 }
 
@@ -19,6 +20,7 @@ export const ChoiceSheet = ({ children, label, onClose, supportedOrientations }:
     navigationBarTranslucent
     supportedOrientations={supportedOrientations}
     onRequestClose={onClose}
+    aria-label={label}
   >
     <KeyboardAvoidingView behavior="padding" style={styles.place}>
       <Backdrop testID="ChoiceSheet.Backdrop" onPress={onClose} />

@@ -49,6 +49,7 @@ function Segment(props: InputSegmentProps) {
         theme={theme}
         fieldRef={reff}
         editable={editable}
+        aria-disabled={disable && !editable}
         keyboardType={numericOnly ? 'numeric' : 'default'}
         accessibilityLabel={contentDescription}
         testID={contentDescription}

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { t } from '../../base/texts';
 import { VantorIcon } from '../Icons';
 import { getModalPickerStyles } from '../styles';
 import { Text } from '../Text';
@@ -22,7 +23,7 @@ export const ModalPickerButton = withTheme((props: ModalPickerButtonProps) => {
     <View style={styles.pickerContainer}>
       <View style={[styles.inputSection, isInvalid && styles.inputSectionInvalid]}>
         <TouchableOpacityDebounce
-          accessibilityLabel={contentDescription && [contentDescription, buttonText].filter(Boolean).join(', ')}
+          accessibilityLabel={[contentDescription, buttonText].filter(Boolean).join(', ') || t('Commons.Select')}
           onPress={onPressButton}
           style={styles.viewParentOfInputAndIcon}
         >

@@ -59,6 +59,7 @@ export function IconField({
         value={value}
         onChangeText={onChangeText}
         editable={editable}
+        aria-disabled={disable && !editable}
         keyboardType={numericOnly ? 'numeric' : 'default'}
         accessibilityLabel={contentDescription}
         testID={contentDescription}

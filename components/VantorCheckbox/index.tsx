@@ -10,7 +10,7 @@ export interface VantorCheckboxProps {
   readonly style?: CheckboxStyle;
   readonly disabled?: boolean;
   /** What is checked, for screen readers. */
-  readonly contentDescription?: string;
+  readonly contentDescription: string;
   /** The area around the box that takes the press. */
   readonly areaStyle?: StyleProp<ViewStyle>;
 }

@@ -4,8 +4,9 @@ import { getFormCheckboxStyles } from '../styles';
 import { type ThemeName, withTheme } from '../theme';
 import { VantorCheckbox } from '../VantorCheckbox';
 
-export type VantorFormCheckboxProps = Omit<ComponentProps<typeof VantorCheckbox>, 'theme'> & {
+export type VantorFormCheckboxProps = Omit<ComponentProps<typeof VantorCheckbox>, 'theme' | 'contentDescription'> & {
   readonly theme: ThemeName;
+  readonly contentDescription?: string;
   readonly label: string;
 };
 

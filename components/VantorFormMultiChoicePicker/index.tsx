@@ -48,6 +48,7 @@ export const VantorFormMultiChoicePicker = withTheme((props: VantorFormMultiChoi
       </FormRow>
       <VantorMultiChoicePicker
         theme={label.theme}
+        contentDescription={label.label}
         showModal={isModalVisible}
         toggleModal={toggle}
         setSelectedItems={setSelectedItems}

@@ -36,6 +36,7 @@ export const VantorInputMultiline = withTheme((props: VantorInputMultilineProps)
         multiline
         numberOfLines={rows}
         value={value}
+        aria-disabled={disable && others.editable === false}
         {...others}
         style={[
           styles.input,

@@ -27,6 +27,8 @@ export interface VantorMultiChoicePickerProps {
   readonly setSelectedItems?: (items: Items) => void;
   readonly setButtonText?: (count: number, items: Items) => void;
   readonly getNumberOfCheckedItems?: (items: Items) => number;
+  /** What is chosen, for screen readers. */
+  readonly contentDescription?: string;
 }
 
 const NOTHING_TO_CHOOSE: Items = ['All', 'Item'].map((text) => ({ key: text, value: text, label: text }));
@@ -61,7 +63,7 @@ export const VantorMultiChoicePicker = withTheme((props: VantorMultiChoicePicker
     tellCount(items);
   };
   return (
-    <ChoiceSheet onClose={close}>
+    <ChoiceSheet label={props.contentDescription || t('Commons.Select')} onClose={close}>
       <View style={[styles.modalView, layout.panel]}>
         <ScrollView style={layout.list}>
           {items.map((item, index) => {

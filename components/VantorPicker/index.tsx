@@ -1,6 +1,7 @@
 import { useEffect, useId, useState } from 'react';
 import { Dimensions, type ModalProps, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { trackEvent } from '../../base/statistics';
+import { t } from '../../base/texts';
 import { ChoiceSheet } from '../ChoiceSheet';
 import { VantorIcon } from '../Icons';
 import { getModalPickerStyles } from '../styles';
@@ -109,7 +110,7 @@ function Picker(props: VantorPickerProps) {
         <Touchable
           disabled={disable}
           testID={contentDescription}
-          accessibilityLabel={[contentDescription, shownLabel].filter(Boolean).join(', ')}
+          accessibilityLabel={[contentDescription, shownLabel].filter(Boolean).join(', ') || t('Commons.Select')}
           aria-expanded={isOpen}
           {...spokenVerdict({ isInvalid: !valid, message, messageId })}
           onPress={() => setOpen(true)}
@@ -141,7 +142,11 @@ function Picker(props: VantorPickerProps) {
         </Text>
       )}
       {isOpen && (
-        <ChoiceSheet label={contentDescription} supportedOrientations={ORIENTATIONS} onClose={() => setOpen(false)}>
+        <ChoiceSheet
+          label={contentDescription || t('Commons.Select')}
+          supportedOrientations={ORIENTATIONS}
+          onClose={() => setOpen(false)}
+        >
           <OptionList
             theme={theme}
             options={children}

@@ -70,6 +70,6 @@ export const getSignumInputStyles = forEachTheme((colors) => {
     inputItem: { width: '86%' },
     inputDisabled: { backgroundColor: colors.inputDisabled },
     inputValidationText: { ...common.inputValidationText, color: colors.text },
-    inputLabelInvalid: { fontFamily: Fonts.Ondrea, color: colors.errorRed },
+    inputLabelInvalid: { fontFamily: Fonts.Ondrea, color: colors.errorRed, opacity: 1 },
   });
 });

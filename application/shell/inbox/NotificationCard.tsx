@@ -18,6 +18,9 @@ const PlainMessage = ({ message, styles }: MessageProps) => <Text style={styles.
 // Until its code is there, or where a browser has lost the network, the message stands there with its signs.
 const MarkdownMessage = lazyView(() => import('./MarkdownMessage'), PlainMessage);
 
+/** Takes a finger anywhere on the card, but is no button: that would hide the links in it from a screen reader. */
+const onlyForFingers = { accessible: false, focusable: false, accessibilityRole: undefined } as const;
+
 interface NotificationCardProps {
   /** Titles and messages may be keys of the app's texts. */
   readonly title: string;
@@ -49,27 +52,34 @@ export function NotificationCard({
   const hasMarkdown = useMemo(() => isMarkdown(message), [message]);
   const time = useMemo(() => relativeTime(createdDttm), [createdDttm]);
   const text = t(message);
-  return (
-    <Touchable
-      style={styles.content}
-      accessibilityActions={onDismiss && [{ name: 'dismiss', label: t('Commons.Close') }]}
-      onAccessibilityAction={onDismiss}
-      onPress={onPress}
-      onLongPress={onLongPress}
-    >
-      <View style={styles.titleRow}>
-        <Text numberOfLines={1} style={[styles.title, { flexShrink: 1 }]}>
-          {t(title)}
-        </Text>
-        {time ? <Text style={[styles.title, { flexShrink: 0 }]}>{time}</Text> : null}
-      </View>
-      {hasMarkdown ? (
+  const button = {
+    accessibilityActions: onDismiss && [{ name: 'dismiss', label: t('Commons.Close') }],
+    onAccessibilityAction: onDismiss,
+    onPress,
+    onLongPress,
+  };
+  const head = (
+    <View style={styles.titleRow}>
+      <Text numberOfLines={1} style={[styles.title, { flexShrink: 1 }]}>
+        {t(title)}
+      </Text>
+      {time ? <Text style={[styles.title, { flexShrink: 0 }]}>{time}</Text> : null}
+    </View>
+  );
+  if (hasMarkdown) {
+    return (
+      <Touchable {...onlyForFingers} style={styles.content} onPress={onPress} onLongPress={onLongPress}>
+        <Touchable {...button}>{head}</Touchable>
         <MarkdownMessage message={text} styles={styles.markdown} />
-      ) : (
-        <Text numberOfLines={numberOfLines} style={styles.message}>
-          {text}
-        </Text>
-      )}
+      </Touchable>
+    );
+  }
+  return (
+    <Touchable {...button} style={styles.content}>
+      {head}
+      <Text numberOfLines={numberOfLines} style={styles.message}>
+        {text}
+      </Text>
     </Touchable>
   );
 }

@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react';
+import { fireEvent, render, screen } from '@testing-library/react';
 import { NotificationCard } from './NotificationCard';
 import { relativeTime } from './relativeTime';
 
@@ -33,6 +33,16 @@ test('a message with Markdown signs is drawn so, and its links start nothing but
   expect(screen.getAllByRole('link').map(({ textContent }) => textContent)).toEqual(['guide']);
   expect(screen.getByText('faster')).toBeVisible();
   expect(screen.getByText('About')).toBeVisible();
+});
+
+test('a press counts once wherever it meets a card with links, and the links are not inside a button', async () => {
+  const open = vi.fn();
+  render(<NotificationCard title="News" message="See the **[guide](https://a.example)**" onPress={open} />);
+  expect((await screen.findByRole('link')).closest('button')).toBeNull();
+  fireEvent.click(screen.getByRole('button', { name: 'News' }));
+  expect(open).toHaveBeenCalledTimes(1);
+  fireEvent.click(screen.getByText('See the'));
+  expect(open).toHaveBeenCalledTimes(2);
 });
 
 test('any other message stands as it came', () => {

@@ -43,8 +43,8 @@ export const ModuleListRow = withTheme(({ item, theme, ...handlers }: ModuleList
       />
       <TouchableOpacityDebounce
         style={[styles.name, disabled && styles.disabled]}
+        accessibilityState={{ selected: current }}
         aria-current={current}
-        aria-selected={current}
         onPress={counted('Switch module', handlers.onSwitch)}
       >
         <Text style={styles.nameText}>{test ? `${name}/TEST` : name}</Text>

@@ -23,7 +23,13 @@ export function Inputs() {
       <View style={{ padding: 10, gap: 10 }}>
         <VantorInputWithIcon placeholder="Empty, with a label" />
         <VantorInputWithIcon placeholder="Serial number" value={text} onChangeText={setText} showClearIcon />
-        <VantorInputWithIcon value={LONG} onSearchPress={nothing} onDatePickPress={nothing} onBarcodePress={nothing} />
+        <VantorInputWithIcon
+          contentDescription="Many icons"
+          value={LONG}
+          onSearchPress={nothing}
+          onDatePickPress={nothing}
+          onBarcodePress={nothing}
+        />
         <VantorInputWithIcon
           placeholder="Invalid"
           value="12x"
@@ -35,18 +41,37 @@ export function Inputs() {
         <VantorInputWithIcon placeholder="Grows" multiline autoHeight value={lines} onChangeText={setLines} />
         <VantorSignumInput placeholder="User id" value={text} onChangeText={setText} />
         <VantorSignumInput placeholder="User id" valid={false} invalidText="Cannot be empty. " />
-        <VantorSignumInput multiline noOfLines={4} value={lines} onChangeText={setLines} />
+        <VantorSignumInput
+          contentDescription="User ids"
+          multiline
+          noOfLines={4}
+          value={lines}
+          onChangeText={setLines}
+        />
         <InputSegment placeholder="Segment" onSearchPress={nothing} onBarcodePress={nothing} />
-        <InputSegment value={LONG} valid={false} invalidText="Unknown part. " showClearIcon onBarcodePress={nothing} />
-        <InputSegment value="Disabled" disable editable={false} onBarcodePress={nothing} />
+        <InputSegment
+          contentDescription="Part"
+          value={LONG}
+          valid={false}
+          invalidText="Unknown part. "
+          showClearIcon
+          onBarcodePress={nothing}
+        />
+        <InputSegment
+          contentDescription="Disabled segment"
+          value="Disabled"
+          disable
+          editable={false}
+          onBarcodePress={nothing}
+        />
         <VantorInputMultiline label="Fault description" value={text} onChangeText={setText} />
-        <VantorInputMultiline value="" errorText="Cannot be empty. " minRows={2} />
+        <VantorInputMultiline accessibilityLabel="Comment" value="" errorText="Cannot be empty. " minRows={2} />
         <VantorInputWithButton placeholder="Node" buttonContent={{ text: 'Search', onPress: nothing }} />
         <View style={{ flexDirection: 'row' }}>
-          <VantorCheckbox checked={checked} onPress={() => setChecked(!checked)} />
-          <VantorCheckbox checked={!checked} onPress={() => setChecked(!checked)} />
-          <VantorCheckbox checked disabled />
-          <VantorCheckbox checked={false} disabled />
+          <VantorCheckbox contentDescription="Checked" checked={checked} onPress={() => setChecked(!checked)} />
+          <VantorCheckbox contentDescription="Unchecked" checked={!checked} onPress={() => setChecked(!checked)} />
+          <VantorCheckbox contentDescription="Checked and disabled" checked disabled />
+          <VantorCheckbox contentDescription="Unchecked and disabled" checked={false} disabled />
         </View>
         <VantorCheckboxWithLabel
           label="Do not show this again"
