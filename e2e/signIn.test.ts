@@ -14,6 +14,16 @@ test('a new field engineer sets up the phone, signs out and in, and is known the
   await phone.isOn('Home');
 });
 
+test('who signs out and closes the app at once stays signed out, and the gateway hears of it', async ({ phone }) => {
+  await phone.belongsTo('A field engineer', PIN);
+  phone.sandbox.controls.delayAnswers('/api/ping', 60_000);
+  await phone.press('Main Menu');
+  await phone.press(/Logout of the app/);
+  await phone.press('Yes');
+  await Promise.all([phone.page.waitForResponse(/doLogoff/), phone.start()]);
+  await phone.sees('Sign In');
+});
+
 test('who cancels, or meets a failing provider or network, reads so and can try again', async ({ phone }) => {
   const { controls } = phone.sandbox;
   await phone.likesLight();

@@ -27,6 +27,7 @@ import { loginTypes } from '../login/slice';
 import { listenToNotifications, setUpPushNotifications } from '../push';
 import { persistentReinitializeFlag } from '../restart';
 import { setUpSessionStatistics } from '../session';
+import { clearSignOutMark } from '../signOut/signOutMark';
 import { idmGroupsStore, userTypeStore } from '../storedUser';
 import { chooseScreenAfterLogin, type SignInOutcome } from './chooseScreenAfterLogin';
 import { namesFromProfile, publishLoggedUser } from './publishLoggedUser';
@@ -106,6 +107,7 @@ async function signIn(
   const user = { login: signum, signum, domain: 'Employee', userType: token.userType, ...phone.profile };
   await dispatch(publishLoggedUser(user, isFirstAppRun));
   dispatch(commonDataStateActions.setUserLoggedOnline(true));
+  clearSignOutMark().catch(warn);
   persistentReinitializeFlag(false).catch(warn);
   dispatch(loginTypes.LOGIN_ONLINE());
   // The sign-in form forgets it, but the set-up that now follows is still the first run.

@@ -10,11 +10,16 @@ import { NetScalerSession } from '../gateway';
 import { getControls, log, setAuthenticationStarted, updateSpinnerDescription } from '../login/actions';
 import { ErrorType, FMError } from '../login/errors';
 import { clearCredentualsForAutologin, getCredentialsForAutologin } from '../restart';
+import { logOffGateway } from '../signOut/logOffGateway';
+import { isSignedOut } from '../signOut/signOutMark';
 import { removeCheckForUpdateCallback } from '../updates';
 
-const session = askedAhead<void, boolean>(
-  async () => (await new NetScalerSession().checkIsAuthenticated(true)).isAuthenticated,
-);
+const session = askedAhead<void, boolean>(async () => {
+  if (!(await isSignedOut())) return (await new NetScalerSession().checkIsAuthenticated(true)).isAuthenticated;
+  // The app may have been closed before the gateway heard of it.
+  void logOffGateway(log);
+  return false;
+});
 
 /** Asks while the app still starts: over a poor connection the answer takes longer than all the rest. */
 export const lookForSession = (): void => session.askAhead();

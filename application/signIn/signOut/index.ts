@@ -4,11 +4,14 @@ import { trackEvent } from '../../../base/statistics';
 import { notificationServices } from '../../frame/notifications';
 import { logout } from '../azure/azureAuth';
 import { logOffGateway } from './logOffGateway';
+import { markSignedOut } from './signOutMark';
 
 const logger = new Logger('CommonActions');
 
 /** Ends the session at the servers. The sign-in screen then clears the user from the app. */
 export async function logoutRequestAction(): Promise<void> {
+  // Whoever closes the app now stays signed out.
+  await markSignedOut().catch((error) => logger.error(error));
   const loggedOff = logOffGateway(logger);
   trackEvent({ action: 'Authentication', label: 'Logout' });
   await loggedOff;
