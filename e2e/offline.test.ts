@@ -26,3 +26,19 @@ test('a browser that loses the network opens screens that it never showed before
   await phone.press('About');
   await phone.sees('Device info');
 });
+
+test('a service that is silent holds up nobody who has a PIN', async ({ phone }) => {
+  await phone.belongsTo("A customer's user", PIN);
+  await phone.signOut();
+  phone.sandbox.controls.delayAnswers('/identity/connect/token', 600_000);
+  await Promise.all([phone.page.waitForRequest(/connect\/token/), phone.signIn("A customer's user")]);
+  await phone.page.clock.fastForward(30_000);
+  await phone.sees(/^Unable to authenticate with Identity Server/);
+  await phone.typePin(PIN);
+  await phone.press('Sign In with PIN');
+  await phone.isOn('Home');
+
+  await phone.press(/Click here to log in online!/);
+  await phone.signIn("A customer's user");
+  await phone.isOn('Home');
+});

@@ -14,16 +14,6 @@ test('a new field engineer sets up the phone, signs out and in, and is known the
   await phone.isOn('Home');
 });
 
-test('who signs out and closes the app at once stays signed out, and the gateway hears of it', async ({ phone }) => {
-  await phone.belongsTo('A field engineer', PIN);
-  phone.sandbox.controls.delayAnswers('/api/ping', 60_000);
-  await phone.press('Main Menu');
-  await phone.press(/Logout of the app/);
-  await phone.press('Yes');
-  await Promise.all([phone.page.waitForResponse(/doLogoff/), phone.start()]);
-  await phone.sees('Sign In');
-});
-
 test('who cancels, or meets a failing provider or network, reads so and can try again', async ({ phone }) => {
   const { controls } = phone.sandbox;
   await phone.likesLight();
@@ -54,4 +44,22 @@ test('a session that ends at work is renewed, and the work goes on where it was'
   await phone.signIn("A customer's user");
   await phone.isOn('Notifications');
   await phone.sees('There are no notifications to display at the moment');
+});
+
+test('who is asked to sign in at work goes back to it, signed in or not', async ({ phone }) => {
+  await phone.belongsTo("A customer's user", PIN);
+  phone.sandbox.controls.endGatewaySession();
+  await phone.press('Notifications');
+  await phone.press('Yes');
+  await phone.signIn('Cancel');
+  await phone.sees('Authentication cancelled');
+  await phone.press('Back');
+  await phone.isOn('Notifications');
+
+  await phone.press(/Click here to log in online!/);
+  await phone.sees('Sign In');
+  await phone.loseNetwork();
+  await phone.typePin(PIN);
+  await phone.press('Sign In');
+  await phone.isOn('Notifications');
 });

@@ -48,6 +48,7 @@ export class World {
   private readonly records: string;
   private readonly parts = new Map<string, unknown>();
   private readonly unsaved = new Set<string>();
+  private isStopped = false;
   private readonly listeners: Record<WorldEvent, Listener[]> = { reset: [], stop: [] };
 
   /** Goes on with the world found in the folder, unless a starting state asks for a new one. */
@@ -74,7 +75,7 @@ export class World {
 
   change<T, R>(part: WorldPart<T>, change: (value: T) => R): R {
     const result = change(this.load(part));
-    if (part.kept) {
+    if (part.kept && !this.isStopped) {
       if (this.unsaved.size === 0) setImmediate(() => this.save());
       this.unsaved.add(part.name);
     }
@@ -90,6 +91,8 @@ export class World {
   async stop(): Promise<void> {
     await this.tell('stop');
     this.save();
+    // A late answer may still be on its way, and the folder may be gone by then.
+    this.isStopped = true;
   }
 
   save(): void {

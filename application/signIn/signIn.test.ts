@@ -22,6 +22,7 @@ import { onLogonAzureButtonPress, onReinitializeButtonPress } from './offline';
 import { isAutomaticLogin } from './online';
 import { cleanUpPushNotifications } from './push';
 import { restartWithAutologinWhenPossible } from './restart';
+import { logoutRequestAction } from './signOut';
 import { hashPin } from './storedUser';
 
 const { sandbox, choice } = await vi.hoisted(async () => ({
@@ -153,6 +154,21 @@ describe.sequential('one phone, from its first start on', () => {
     expect(app.navigation.reset).toHaveBeenCalledOnce();
   });
 
+  test('whoever signs out and closes the app at once stays signed out, and the gateway hears of it', async () => {
+    sandbox.controls.delayAnswers('/api/ping', 1500);
+    void logoutRequestAction();
+    const app = startApp();
+    await app.comeUp();
+    expect(app.login().isSpinnerVisible).toBe(false);
+    expect(app.navigation.reset).not.toHaveBeenCalled();
+    await vi.waitFor(async () => expect(await isAuthenticated()).toBe(false));
+
+    await app.pressSignIn();
+    const nextMorning = startApp();
+    await nextMorning.comeUp();
+    expect(nextMorning.navigation.reset).toHaveBeenCalledExactlyOnceWith(0, MAIN);
+  });
+
   test('a second user is told that the phone is not theirs, and can take it over', async () => {
     choice.signum = 'CUSTOMER';
     const app = startApp({ afterLogout: true });
@@ -220,11 +236,12 @@ test('a gateway that does not answer leaves the user the form', async () => {
 });
 
 test.each([
-  ['refuses the token', 'TokenExchangeError', () => Object.assign(choice, { forged: 'nonsense' })],
-  ['cannot be reached', 'NetworkError', () => sandbox.controls.dropRequests('/openid/cookies')],
-])('a gateway that %s is told as %s', async (_, key, accident) => {
+  ['refuses the token', 'TokenExchangeError', false, () => Object.assign(choice, { forged: 'nonsense' })],
+  ['cannot be reached', 'NetworkError', true, () => sandbox.controls.dropRequests('/openid/cookies')],
+] as const)('a gateway that %s is told as %s, and the PIN offered: %s', async (_, key, isPinOffered, accident) => {
   const app = startApp();
   accident();
   await app.pressSignIn();
-  expect(app.login()).toMatchObject({ errors: [t(`Login.${key}`)], isSpinnerVisible: false });
+  await vi.waitFor(() => expect(app.login()).toMatchObject({ errors: [t(`Login.${key}`)], isPinOffered }));
+  expect(app.login().isSpinnerVisible).toBe(false);
 });

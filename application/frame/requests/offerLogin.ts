@@ -2,6 +2,18 @@ import { getStore } from '../../../base/holders/storeHolder';
 import { t } from '../../../base/texts';
 import { vantorNotification } from '../notifications/vantorNotification';
 
+/** The notice that leads to the sign-in. Call it where nothing else would tell that the user works without the servers. */
+export function showLoginOffer(): void {
+  const notice = { eventId: 'isConnected', data: { isConnected: true } };
+  // Another one of this event says the same.
+  vantorNotification.removeNotification(notice);
+  vantorNotification.showNotification({
+    ...notice,
+    title: t('Commons.ConfirmRequestLoginTitle'),
+    message: t('InternetConnection.loginOnlineInfo'),
+  });
+}
+
 let isOffered = false;
 
 /**
@@ -12,14 +24,7 @@ export function offerLogin(): void {
   const session = getStore()?.getState().commonDataState;
   if (isOffered || !session || session.isOfflineMode || session.routeState.routeName === 'Login') return;
   isOffered = true;
-  const notice = { eventId: 'isConnected', data: { isConnected: true } };
-  // Another one of this event says the same.
-  vantorNotification.removeNotification(notice);
-  vantorNotification.showNotification({
-    ...notice,
-    title: t('Commons.ConfirmRequestLoginTitle'),
-    message: t('InternetConnection.loginOnlineInfo'),
-  });
+  showLoginOffer();
 }
 
 export const sessionIsBack = (): void => {

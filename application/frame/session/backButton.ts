@@ -3,6 +3,7 @@ import type { AppThunk } from '../../../base/store';
 import { appProcess } from '../../../device/app';
 import { navigationReset } from '../actions/CommonActions';
 import { exitApplication } from '../actions/ExitApplication';
+import { isAboveOpenWork } from './openWork';
 import { log } from './slice';
 
 const MAIN: RouteEntry = { routeName: 'Main' };
@@ -23,8 +24,10 @@ export const phisicalBackButtonAction =
     appProcess.setBackKeyHandler(() => {
       try {
         if (navigation.closeDrawer()) return;
-        const { routeName, key } = getState().commonDataState.routeState;
+        const { routeState } = getState().commonDataState;
+        const { routeName, key } = routeState;
         if (routeName === 'SettingsView') navigationReset(0, navigation, MAIN);
+        else if (isAboveOpenWork(routeState)) navigation.goBack(key);
         else if (!routeName || routeName === 'Login') void exitApplication(false);
         else if (LAST_SCREENS.includes(routeName)) void exitApplication(true);
         else navigation.goBack(key);

@@ -2,6 +2,7 @@ import type { Navigation } from '../../../base/navigation';
 import { isFunction } from '../../../base/utils/CallbackUtil';
 import { getExternalMobileAppsToInstall, navigateToWizard } from '../../companionApps/offer';
 import { navigateAfterLogin } from '../../frame/actions/CommonActions';
+import { isAboveOpenWork } from '../../frame/session/openWork';
 import { log } from '../login/actions';
 import { resolveExternalAppRequest } from './resolveExternalAppRequest';
 
@@ -29,6 +30,8 @@ async function choose(navigation: Navigation, outcome: SignInOutcome): Promise<v
   const requestedRoute = navigation.getParam<string | undefined>('routeToAfterLoginSuccess');
   const requestedAction = navigation.getParam<unknown>('action');
 
+  // The user may have gone back to their work while the services took their time.
+  if (isAboveOpenWork(navigation.state) && !navigation.isFocused()) return;
   if (isFirstAppRun) {
     navigation.navigate('FirstAppRunView');
     return;

@@ -3,7 +3,9 @@ import type { AppDispatch, AppState } from '../../../base/store';
 import { setActiveDb } from '../../data/databases';
 import { refreshStoredApplications } from '../../data/modules';
 import { navigateAfterLogin } from '../../frame/actions/CommonActions';
+import { showLoginOffer } from '../../frame/requests/offerLogin';
 import { commonDataStateActions } from '../../frame/session';
+import { isAboveOpenWork } from '../../frame/session/openWork';
 import { updateUserInfo } from '../access';
 import { log, setAuthenticationStarted } from '../login/actions';
 import { loginTypes } from '../login/slice';
@@ -15,7 +17,7 @@ import { resolveExternalAppRequest } from './resolveExternalAppRequest';
 /** Signs in whom the PIN has proved, with what the last online sign-in left. A failure is the caller's to show. */
 export async function doAfterLoginOfflineAzure(
   dispatch: AppDispatch,
-  _getState: () => AppState,
+  getState: () => AppState,
   navigation: Navigation,
   signum: string,
   pinHash: string,
@@ -36,9 +38,12 @@ export async function doAfterLoginOfflineAzure(
   await setUpSessionStatistics(user, false);
   dispatch(setAuthenticationStarted(false));
 
-  if (await resolveExternalAppRequest(navigation)) {
+  if (isAboveOpenWork(navigation.state)) {
+    navigation.goBack();
+  } else if (await resolveExternalAppRequest(navigation)) {
     dispatch(commonDataStateActions.updateRouteState({ routeName: 'Main', params: {}, key: '' }));
   } else {
     navigateAfterLogin(navigation);
   }
+  if (!getState().commonDataState.isOfflineMode) showLoginOffer();
 }

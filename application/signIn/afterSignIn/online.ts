@@ -42,7 +42,8 @@ async function fetchDevice(signum: string): Promise<ProfileDevice> {
     return await fetchDeviceFromUserProfile(signum);
   } catch (error) {
     const { status, message } = error as { readonly status?: number; readonly message?: string };
-    throw new FMError(status === 404 ? ErrorType.DeviceNotRegistered : ErrorType.OnlineServiceConnection, message);
+    if (status === 404) throw new FMError(ErrorType.DeviceNotRegistered, message);
+    throw new FMError(ErrorType.OnlineServiceConnection, message, { isUnanswered: status !== 403 });
   }
 }
 

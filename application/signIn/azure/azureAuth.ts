@@ -47,9 +47,16 @@ export interface ExchangeFailure {
   readonly isError: true;
   readonly errorMessage: string;
   readonly data: null;
+  /** The gateway did not answer, or is out of order. */
+  readonly isUnanswered: boolean;
 }
 
-const failure = (errorMessage: string): ExchangeFailure => ({ isError: true, errorMessage, data: null });
+const failure = (errorMessage: string, isUnanswered: boolean): ExchangeFailure => ({
+  isError: true,
+  errorMessage,
+  data: null,
+  isUnanswered,
+});
 
 export const isExchangeFailure = (result: CookieTable | ExchangeFailure): result is ExchangeFailure =>
   result.isError === true;
@@ -72,9 +79,9 @@ export async function exchangeIdTokenToCookies({
       deadline: nearDeadline(),
     });
     const text = await answer.text();
-    return answer.ok ? await receivedCookies(COOKIES_EXCHANGE_ENDPOINT) : failure(text);
+    return answer.ok ? await receivedCookies(COOKIES_EXCHANGE_ENDPOINT) : failure(text, answer.status >= 500);
   } catch (error) {
-    return failure(JSON.stringify((error as Error).message));
+    return failure(JSON.stringify((error as Error).message), true);
   }
 }
 

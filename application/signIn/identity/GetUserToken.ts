@@ -47,7 +47,8 @@ export async function GetUserToken(): Promise<TokenData> {
   });
   const tokens = await readTokens(answer);
   if (!tokens?.access_token) {
-    throw new FMError(ErrorType.IdentityTokenError, 'Unable to retrieve token from identity server');
+    const isUnanswered = !answer.headers || answer.status >= 500;
+    throw new FMError(ErrorType.IdentityTokenError, 'Unable to retrieve token from identity server', { isUnanswered });
   }
   const { memberOf, signum, userOrigin } = jwtPayload(tokens.access_token);
   if (typeof memberOf !== 'string') throw new Error('The identity token does not name the groups of the user');

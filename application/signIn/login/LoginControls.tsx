@@ -29,7 +29,13 @@ function Link({ theme, text, isGrey = false, onPress }: LinkProps) {
 
 type Shown = Pick<
   LoginState,
-  'inputs' | 'errors' | 'isSpinnerVisible' | 'spinnerDescription' | 'sendReportVisible' | 'reinitializeVisible'
+  | 'inputs'
+  | 'errors'
+  | 'isSpinnerVisible'
+  | 'spinnerDescription'
+  | 'sendReportVisible'
+  | 'reinitializeVisible'
+  | 'isPinOffered'
 >;
 
 export interface LoginControlsProps extends Shown {
@@ -37,35 +43,54 @@ export interface LoginControlsProps extends Shown {
   readonly isOffline: boolean;
   readonly onPinChange: (pin: string) => void;
   readonly onSignIn: () => void;
+  readonly onPinSignIn: () => void;
   readonly onReinitialize: () => void;
   readonly onHelp: () => void;
   readonly onSendReport: () => void;
 }
 
-function PinForm({ theme, inputs, onPinChange }: LoginControlsProps) {
-  const styles = getLoginAzureStyles(theme);
+const PinInput = ({ theme, inputs, onPinChange }: LoginControlsProps) => (
+  <VantorSecureInput
+    theme={theme}
+    text={t('Login.LoginForm.pin')}
+    size="Large"
+    value={inputs.pin?.value}
+    errorText={inputs.pin?.validationText ?? []}
+    keyboardType="numeric"
+    blurOnSubmit={false}
+    onSubmitEditing={Keyboard.dismiss}
+    onChangeText={onPinChange}
+  />
+);
+
+function PinForm(props: LoginControlsProps) {
+  const styles = getLoginAzureStyles(props.theme);
   return (
     <>
       <Text role="heading" style={styles.offlineTitle}>
         {t('Login.OfflineTitle')}
       </Text>
       <Text style={styles.text}>{t('Login.OfflineInfo')}</Text>
-      <VantorSecureInput
-        theme={theme}
-        text={t('Login.LoginForm.pin')}
-        size="Large"
-        value={inputs.pin?.value}
-        errorText={inputs.pin?.validationText ?? []}
-        keyboardType="numeric"
-        blurOnSubmit={false}
-        onSubmitEditing={Keyboard.dismiss}
-        onChangeText={onPinChange}
-      />
+      <PinInput {...props} />
     </>
   );
 }
 
-const mainButton = { primary: true, height: 48, marginLeft: 0, marginRight: 0 };
+const button = { height: 48, marginLeft: 0, marginRight: 0 };
+const mainButton = { ...button, primary: true };
+
+/** The other way in while the network is there and the services are not. */
+function OfferedPin(props: LoginControlsProps) {
+  const { theme, onPinSignIn } = props;
+  const styles = getLoginAzureStyles(theme);
+  return (
+    <>
+      <Text style={[styles.text, styles.otherWay]}>{t('Login.PinOffer')}</Text>
+      <PinInput {...props} />
+      <VantorMainAzureButton {...button} theme={theme} text={t('Login.SignInWithPin')} action={onPinSignIn} />
+    </>
+  );
+}
 
 /** The form of the mode that the phone is in, or the spinner, and what went wrong. */
 export function LoginControls(props: LoginControlsProps) {
@@ -92,6 +117,7 @@ export function LoginControls(props: LoginControlsProps) {
               action={props.onSignIn}
             />
           )}
+          {!isOffline && props.isPinOffered && <OfferedPin {...props} />}
           <Link theme={theme} text={t('Login.LogProblem')} isGrey={isOffline} onPress={props.onHelp} />
           {!isOffline && sendReportVisible && errors.length > 0 && (
             <Link theme={theme} text={t('Commons.SendReport')} onPress={props.onSendReport} />

@@ -2,16 +2,18 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import { Dimensions, Keyboard, View } from 'react-native';
 import { useAppDispatch, useAppSelector, useSlice } from '../../../base/hooks';
 import type { Screen, ScreenProps } from '../../../base/navigation';
+import { t } from '../../../base/texts';
 import { useEdges } from '../../../components/layout/useEdges';
 import { type ThemeName, withTheme } from '../../../components/theme';
 import { VantorLoginLogo } from '../../../components/VantorLoginLogo';
 import { VantorStyledContent } from '../../../components/VantorStyledContent';
+import { isAboveOpenWork } from '../../frame/session/openWork';
 import { AppVersionView } from './AppVersionView';
 import { LoginProblemModal } from './help/LoginProblemModal';
 import { LoginControls } from './LoginControls';
 import { loginActions } from './loginActions';
 import { pinValidators } from './pinValidators';
-import { screenShown } from './screenShown';
+import { screenLeft, screenShown } from './screenShown';
 import { sendReport } from './sendReport';
 import { type LoginState, NAME } from './slice';
 import { getLoginAzureStyles } from './styles';
@@ -44,7 +46,9 @@ function useFocus({ navigation, screenProps = {} }: ScreenProps): number {
       void dispatch(screenShown(current.current.navigation, current.current.screenProps));
     };
     const hidden = () => {
+      if (!isShown) return;
       isShown = false;
+      dispatch(screenLeft(current.current.navigation));
       for (const listener of keyboard) listener.remove();
     };
     const { navigation } = current.current;
@@ -69,6 +73,8 @@ export const LoginView: Screen = withTheme(({ theme, ...screen }: ScreenProps & 
   const [screenHeight] = useState(() => Dimensions.get('window').height);
   const [controlsHeight, setControlsHeight] = useState(0);
   const edges = useEdges();
+  // The header has left room for it already.
+  const top = isAboveOpenWork(navigation.state) ? 0 : edges.top;
   const styles = getLoginAzureStyles(theme);
 
   const changePin = (pin: string) => {
@@ -79,7 +85,7 @@ export const LoginView: Screen = withTheme(({ theme, ...screen }: ScreenProps & 
   return (
     <VantorStyledContent
       theme={theme}
-      contentContainerStyle={[styles.scroll, { paddingTop: edges.top + 32, paddingBottom: edges.bottom + 16 }]}
+      contentContainerStyle={[styles.scroll, { paddingTop: top + 32, paddingBottom: edges.bottom + 16 }]}
       showsEnd={login.errors.length > 0}
     >
       <View style={styles.column}>
@@ -97,6 +103,7 @@ export const LoginView: Screen = withTheme(({ theme, ...screen }: ScreenProps & 
               isOffline={isOffline}
               onPinChange={changePin}
               onSignIn={() => void dispatch(loginActions.onLogonAzureButtonPress(navigation, isOffline))}
+              onPinSignIn={() => void dispatch(loginActions.onLogonAzureButtonPress(navigation, true))}
               onReinitialize={() => void dispatch(loginActions.onReinitializeButtonPress(navigation))}
               onHelp={LoginProblemModal}
               onSendReport={() => void dispatch(sendReport())}
@@ -109,5 +116,8 @@ export const LoginView: Screen = withTheme(({ theme, ...screen }: ScreenProps & 
   );
 });
 
-// It takes the loading screen's place, which looks much the same.
-LoginView.navigationOptions = { title: '', header: null, animation: 'none' };
+LoginView.navigationOptions = ({ navigation }) =>
+  isAboveOpenWork(navigation.state)
+    ? { title: t('Login.SignIn'), headerRight: null }
+    : // It takes the loading screen's place, which looks much the same.
+      { title: '', header: null, animation: 'none' };

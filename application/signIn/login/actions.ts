@@ -3,7 +3,7 @@ import type { ModuleInformation } from '../../../base/session';
 import { type AppThunk, sliceOf } from '../../../base/store';
 import { runValidators, type Validator } from '../../../components/Validators';
 import { closeDatabases } from '../../data/databases';
-import { updateCredentialsWithUserName } from '../azure/storedCredentials';
+import { getStoredCredentialsForLogin, updateCredentialsWithUserName } from '../azure/storedCredentials';
 import { isFirstRun } from '../firstRun/isFirstRun';
 import { checkReinitializeFlag } from '../restart';
 import { OFFLINE_CONTROLS, PUBLIC_INTERNET_CONTROLS, type Requirement } from './constants';
@@ -33,6 +33,9 @@ export const toggleSpinner = (isSpinnerVisible?: boolean, spinnerDescription?: s
   types.TOGGLE_SPINNER({ isSpinnerVisible, spinnerDescription });
 export const toggleSendReport = (sendReportVisible: boolean) => types.TOGGLE_SEND_REPORT({ sendReportVisible });
 export const toggleReinitialize = (reinitializeVisible: boolean) => types.TOGGLE_REINITIALIZE({ reinitializeVisible });
+export const withdrawPin = () => types.OFFER_PIN({ isPinOffered: false });
+/** As if the screen had never been shown. */
+export const emptyForm = () => types.LOGIN_OFFLINE();
 export const updateSpinnerDescription = (spinnerDescription: string) =>
   types.SPINNER_DESCRIPTION_UPDATE({ spinnerDescription });
 export const toggleLogo = (showLogo?: boolean) => types.TOGGLE_LOGO({ showLogo });
@@ -41,6 +44,17 @@ export const setAuthenticationStarted = (authenticationStarted: boolean) =>
 export const setIsFirstAppRun = (isFirstAppRun: boolean) => types.SET_IS_FIRST_APP_RUN({ isFirstAppRun });
 
 const loginState = (getState: Parameters<AppThunk>[1]) => sliceOf<LoginState>(getState(), NAME);
+
+/** Lets the user in by the PIN though the network is there, if the phone holds something that it opens. */
+export const offerPin = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  try {
+    const { username, pin } = await getStoredCredentialsForLogin();
+    const isPinOffered = Boolean(username && pin) && !loginState(getState).isFirstAppRun;
+    dispatch(types.OFFER_PIN({ isPinOffered }));
+  } catch (error) {
+    log.error(error);
+  }
+};
 
 /** Enables the inputs that the list asks for. What was typed stays, what was said about it goes. */
 const applyRequirements =

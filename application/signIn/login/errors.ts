@@ -4,7 +4,7 @@ import { vantorToast } from '../../../base/utils/vantorToast';
 import { NETWORK_REQUEST_FAILED } from '../../../device/http';
 import { commonDataStateActions, commonDataStateTypes } from '../../frame/session';
 import { logoutRequestAction } from '../signOut';
-import { log, setAuthenticationStarted, showError, toggleSpinner } from './actions';
+import { log, offerPin, setAuthenticationStarted, showError, toggleSpinner } from './actions';
 import { loginTypes } from './slice';
 
 export const ErrorType = {
@@ -25,16 +25,23 @@ export const ErrorType = {
 } as const;
 export type ErrorTypeCode = (typeof ErrorType)[keyof typeof ErrorType];
 
+interface FailureOptions extends ErrorOptions {
+  /** Nobody has refused the user: a service gave no answer, or is out of order. */
+  readonly isUnanswered?: boolean;
+}
+
 /** Why a sign-in failed. The message is for the log; the user reads the text of the type. */
 export class FMError extends Error {
   override readonly name = 'FMError';
+  readonly isUnanswered: boolean;
 
   constructor(
     readonly errorType: ErrorTypeCode,
     message?: string,
-    options?: ErrorOptions,
+    options?: FailureOptions,
   ) {
     super(message, options);
+    this.isUnanswered = options?.isUnanswered ?? this.message.includes(NETWORK_REQUEST_FAILED);
   }
 
   getErrorType(): ErrorTypeCode {
@@ -92,18 +99,24 @@ export function handleError(error: unknown, dispatch: AppDispatch): boolean {
   return show !== undefined;
 }
 
-/** Ends a failed online sign-in: the user sees why, and nothing of the session is left. */
-export function errorHandler(error: unknown, dispatch: AppDispatch): void {
+/** Ends a failed online sign-in on the screen: the user sees why, and which ways are left. */
+export function tellFailure(error: unknown, dispatch: AppDispatch): void {
   // In this order: a running sign-in keeps the spinner.
   dispatch(setAuthenticationStarted(false));
   dispatch(toggleSpinner(false));
+  const { errorType, message, isUnanswered } = validateErrorType(error);
+  const isNetwork = message.includes(NETWORK_REQUEST_FAILED);
+  handleError(isNetwork ? new FMError(ErrorType.NetworkError, message) : error, dispatch);
+  if (isUnanswered) void dispatch(offerPin());
+  if (errorType === ErrorType.AzureAuthCancelled) log.warn(error);
+  else log.error(error);
+}
+
+/** The same, and nothing of the session is left. */
+export function errorHandler(error: unknown, dispatch: AppDispatch): void {
+  tellFailure(error, dispatch);
   dispatch(commonDataStateActions.setUserLoggedOnline(false));
   // They may be another user's than the one whom the app still holds.
   dispatch(commonDataStateTypes.SET_AUTH_TOKEN({ identityToken: '', identityRefreshToken: '' }));
-  const { errorType, message } = validateErrorType(error);
-  const isNetwork = message.includes(NETWORK_REQUEST_FAILED);
-  handleError(isNetwork ? new FMError(ErrorType.NetworkError, message) : error, dispatch);
-  if (errorType === ErrorType.AzureAuthCancelled) log.warn(error);
-  else log.error(error);
   logoutRequestAction().catch((failure) => log.error(failure));
 }

@@ -1,12 +1,11 @@
 import type { LaunchProperties, Navigation } from '../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../base/store';
 import { setLastSlackLogTimestamp } from '../../data/deviceLog';
-import { Dispatcher } from '../../data/dispatcher';
-import { removeSyncDataAfterResumeHandler } from '../../data/syncPackages';
+import { showLoginOffer } from '../../frame/requests/offerLogin';
 import { resetAfterLogout } from '../../frame/session/actions';
 import { phisicalBackButtonAction } from '../../frame/session/backButton';
-import { NetScalerServices } from '../gateway';
-import { cleanUpPushNotifications } from '../push';
+import { isAboveOpenWork } from '../../frame/session/openWork';
+import { endLastSession } from '../session/endLastSession';
 import { loginActions } from './loginActions';
 import { type LoginState, NAME } from './slice';
 
@@ -28,13 +27,6 @@ async function hasSession(): Promise<boolean> {
     log.error(error);
     return false;
   }
-}
-
-async function endLastSession(): Promise<void> {
-  await attempt(() => Dispatcher.stop(true));
-  await attempt(removeSyncDataAfterResumeHandler);
-  await attempt(() => NetScalerServices.watchdog.stopMaintainingSession());
-  await attempt(cleanUpPushNotifications);
 }
 
 /** A companion app may have started this one for fresh session data. Whether it gets them is settled with the answer. */
@@ -67,12 +59,15 @@ export const screenShown =
     const afterLogout = navigation.getParam<boolean>('afterLogout', false);
     // The gateway has time to answer while the phone is busy with itself.
     const sessionFound = fromLoadingScreen && !afterLogout ? hasSession() : false;
+    // At work nothing ends before somebody signs in: the user may think better of it.
+    const isAtWork = isAboveOpenWork(navigation.state);
+    if (isAtWork) dispatch(loginActions.emptyForm());
     void attempt(() => dispatch(loginActions.checkIsFirstAppRun()));
     void attempt(() => setLastSlackLogTimestamp(new Date()));
     // Whoever signs in next waits for it where it matters.
-    void attempt(loginActions.lockDatabases);
+    if (!isAtWork) void attempt(loginActions.lockDatabases);
     loginActions.logBuildAndModuleInfo(getState().commonDataState.currentModuleInfo);
-    await endLastSession();
+    if (!isAtWork) endLastSession();
     const goOn = () => attempt(() => dispatch(proceed(navigation)));
     await dispatch(loginActions.createCheckForUpdateCallback(goOn));
     takeRequest(navigation, launchProperties);
@@ -87,4 +82,14 @@ export const screenShown =
     const isTried = (await sessionFound) && (await dispatch(loginActions.doAutoLogin(navigation))) !== false;
     if (!isTried) return goOn();
     await dispatch(loginActions.setOnConnectionChangeHandler(navigation, true));
+  };
+
+/** Whoever goes back to their work without having signed in finds the way here again. */
+export const screenLeft =
+  (navigation: Navigation): AppThunk =>
+  (_dispatch, getState) => {
+    // A sign-in has emptied the form.
+    const isSignedIn = sliceOf<LoginState>(getState(), NAME).controls.length === 0;
+    const isOffline = getState().commonDataState.isOfflineMode;
+    if (isAboveOpenWork(navigation.state) && !isSignedIn && !isOffline) showLoginOffer();
   };

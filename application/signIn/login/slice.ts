@@ -26,6 +26,8 @@ export interface LoginState {
   /** The keyboard leaves no room for it. */
   readonly showLogo: boolean;
   readonly reinitializeVisible: boolean;
+  /** Online, the PIN is asked for beside the sign-in button: no service answers. */
+  readonly isPinOffered: boolean;
   readonly sendReportVisible: boolean;
   /** While it is true the spinner cannot be hidden. */
   readonly authenticationStarted: boolean;
@@ -42,6 +44,7 @@ const initialState: LoginState = {
   spinnerDescription: '',
   showLogo: true,
   reinitializeVisible: false,
+  isPinOffered: false,
   sendReportVisible: true,
   authenticationStarted: false,
 };
@@ -69,6 +72,7 @@ export const loginTypes = {
     createAction<Partial<Pick<LoginState, 'isSpinnerVisible' | 'spinnerDescription'>>>('login/TOGGLE_SPINNER'),
   TOGGLE_SEND_REPORT: createAction<Pick<LoginState, 'sendReportVisible'>>('login/TOGGLE_SEND_REPORT'),
   TOGGLE_REINITIALIZE: createAction<Pick<LoginState, 'reinitializeVisible'>>('login/TOGGLE_REINITIALIZE'),
+  OFFER_PIN: createAction<Pick<LoginState, 'isPinOffered'>>('login/OFFER_PIN'),
   SPINNER_DESCRIPTION_UPDATE: createAction<Pick<LoginState, 'spinnerDescription'>>('login/SPINNER_DESCRIPTION_UPDATE'),
   TOGGLE_LOGO: createAction<Partial<Pick<LoginState, 'showLogo'>>>('login/TOGGLE_LOGO'),
   AUTHENTICATION_STARTED: createAction<Pick<LoginState, 'authenticationStarted'>>('login/AUTHENTICATION_STARTED'),
@@ -145,6 +149,7 @@ export const reducer = createReducer<LoginState>(initialState, (on) => {
     ...state,
     reinitializeVisible,
   }));
+  on.addCase(types.OFFER_PIN, (state, { payload: { isPinOffered } }) => ({ ...state, isPinOffered }));
   on.addCase(types.SPINNER_DESCRIPTION_UPDATE, (state, { payload: { spinnerDescription } }) => ({
     ...state,
     spinnerDescription,

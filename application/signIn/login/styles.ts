@@ -21,6 +21,7 @@ export const getLoginAzureStyles = themedStyles((colors, theme) => ({
   // The notice keeps a margin of its own.
   errors: { marginHorizontal: -5 },
   text: { fontFamily: Fonts.Ondrea, fontSize: 15, lineHeight: 22, color: colors.text },
+  otherWay: { marginTop: 12 },
   heading: { fontFamily: Fonts.OndreaBold, fontSize: 15, lineHeight: 22, color: colors.modalWindowFontColor },
   note: { fontFamily: Fonts.Ondrea, fontSize: 15, lineHeight: 22, color: colors.modalWindowFontColor },
   linkArea: { alignSelf: 'center', minHeight: 44, justifyContent: 'center' },

@@ -22,5 +22,10 @@ export const onReinitializeButtonPress =
       dispatch(showError(`You can't reinitialize application when you are offline. ${advice}`));
       return;
     }
-    await dispatch(reinitializeAction(() => dispatch(onLogonAzureButtonPress(navigation, false))));
+    const setUpAnew = () => {
+      // Whatever was open below has lost its data.
+      navigation.setParams({ afterLogout: true });
+      return dispatch(onLogonAzureButtonPress(navigation, false));
+    };
+    await dispatch(reinitializeAction(setUpAnew));
   };

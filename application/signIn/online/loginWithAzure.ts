@@ -3,6 +3,7 @@ import type { Navigation } from '../../../base/navigation';
 import type { AppThunk } from '../../../base/store';
 import { t } from '../../../base/texts';
 import type { AuthorizationState } from '../../../device/signIn';
+import { isAboveOpenWork } from '../../frame/session/openWork';
 import { doAfterLoginWithAzure } from '../afterSignIn';
 import {
   authenticateWithAzure,
@@ -12,8 +13,15 @@ import {
   SESSION_COOKIE,
 } from '../azure';
 import { finishLogOffs } from '../gateway';
-import { setAuthenticationStarted, toggleReinitialize, toggleSendReport, toggleSpinner } from '../login/actions';
-import { ErrorType, errorHandler, FMError } from '../login/errors';
+import {
+  setAuthenticationStarted,
+  toggleReinitialize,
+  toggleSendReport,
+  toggleSpinner,
+  withdrawPin,
+} from '../login/actions';
+import { ErrorType, errorHandler, FMError, tellFailure } from '../login/errors';
+import { endLastSession } from '../session/endLastSession';
 
 function authorizationError(error: Error): FMError {
   const message = String(error?.message ?? '');
@@ -28,7 +36,8 @@ async function openGatewaySession(state: AuthorizationState): Promise<void> {
   const result = await exchangeIdTokenToCookies(state);
   if (!result || !Object.hasOwn(result, SESSION_COOKIE)) {
     const reason = (result && isExchangeFailure(result) && result.errorMessage) || 'Token Exchange Error';
-    throw new FMError(ErrorType.AzureTokenExchangeError, reason);
+    const isUnanswered = result && isExchangeFailure(result) ? result.isUnanswered : undefined;
+    throw new FMError(ErrorType.AzureTokenExchangeError, reason, { isUnanswered });
   }
   const { VANTOR_URL, NETSCALER_URL } = config.netScaler;
   const { COOKIES_EXCHANGE_ENDPOINT } = config.AzureConfiguration;
@@ -42,11 +51,20 @@ export const loginWithAzure =
     try {
       dispatch(toggleSendReport(true));
       dispatch(toggleReinitialize(false));
+      dispatch(withdrawPin());
       dispatch(toggleSpinner(true, t('Login.LoggingIn')));
       dispatch(setAuthenticationStarted(true));
 
       const state = await authenticateWithAzure();
-      if (state.error) throw authorizationError(state.error);
+      if (state.error) {
+        const failure = authorizationError(state.error);
+        // Nobody has signed in, so the work below goes on as it was.
+        if (isAboveOpenWork(navigation.state)) tellFailure(failure, dispatch);
+        else errorHandler(failure, dispatch);
+        return;
+      }
+      // It may be somebody else than the one whose changes are being sent.
+      endLastSession();
       await openGatewaySession(state);
       await doAfterLoginWithAzure(dispatch, getState, navigation);
     } catch (error) {

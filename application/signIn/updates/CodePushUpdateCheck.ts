@@ -7,6 +7,7 @@ import { callIfFunc } from '../../../base/utils/CallbackUtil';
 import { appState } from '../../../device/appState';
 import { isDatabaseInitInProgress } from '../../data/download';
 import { CodePushService, getActiveModule } from '../../data/modules';
+import { isAboveOpenWork } from '../../frame/session/openWork';
 import { type LoginState, NAME } from '../login/slice';
 import { FreeSpaceChecker } from './FreeSpaceChecker';
 import { DOWNLOADING, type ProgressKeys, progressText } from './progressText';
@@ -63,9 +64,9 @@ function isAtWork(): boolean {
   if (isDatabaseInitInProgress()) return true;
   const state = getStore()?.getState();
   if (!state) return false;
-  const { routeName, params } = state.commonDataState.routeState;
+  const { routeState } = state.commonDataState;
   const isSigningIn = sliceOf<LoginState | undefined>(state, NAME)?.authenticationStarted;
-  return !QUIET_SCREENS.includes(routeName) || Boolean(params.shouldRouteGoBackAfterLoginSuccess || isSigningIn);
+  return !QUIET_SCREENS.includes(routeState.routeName) || isAboveOpenWork(routeState) || Boolean(isSigningIn);
 }
 
 /**

@@ -3,6 +3,8 @@ const year = new Date().getFullYear();
 export const Login = {
   Tolvane: 'Tolvane',
   SignIn: 'Sign In',
+  SignInWithPin: 'Sign In with PIN',
+  PinOffer: 'Until the service answers again, your PIN opens the data on this phone.',
   LoggingIn: 'Logging in',
   LogProblem: 'Having trouble signing in?',
   LoginForm: {

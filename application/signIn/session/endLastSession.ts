@@ -1,0 +1,22 @@
+import { Dispatcher } from '../../data/dispatcher';
+import { removeSyncDataAfterResumeHandler } from '../../data/syncPackages';
+import { stopMaintainingSession } from '../gateway/watchdog';
+import { log } from '../login/actions';
+import { cleanUpPushNotifications } from '../push';
+
+/** Stops what a session runs. A step that fails must not keep anybody from signing in. */
+export function endLastSession(): void {
+  const steps = [
+    () => Dispatcher.stop(true),
+    removeSyncDataAfterResumeHandler,
+    stopMaintainingSession,
+    cleanUpPushNotifications,
+  ];
+  for (const step of steps) {
+    try {
+      step();
+    } catch (error) {
+      log.error(error);
+    }
+  }
+}
