@@ -4,6 +4,7 @@ import { menuSection } from '../../shell/menu';
 import { registerRmaUserProvider } from './core/rmaUserProvider';
 import { rmaTexts } from './core/texts';
 import { RmaSearchFeature } from './MyRmas';
+import { newRmaSlice } from './NewRma/slice';
 import { onDemandSyncTexts } from './onDemandSync/texts';
 
 registerRmaUserProvider();
@@ -17,7 +18,7 @@ export const RmaCapability = capabilityOf({
     DetailsRma: placeholderFeature('DetailsRma', 'RMA details'),
     LinesRma: placeholderFeature('LinesRma', 'RMA lines'),
     PlaceSearch: placeholderFeature('placeSearch', 'Customer place search'),
-    NewRma: placeholderFeature('newRma', 'New RMA form'),
+    NewRma: { ...placeholderFeature('newRma', 'New RMA form'), reducer: newRmaSlice.reducer },
     ContactSearch: placeholderFeature('contactSearch', 'Contact search'),
     ShipToSearch: placeholderFeature('shipToSearch', 'Delivery address search'),
     NewContact: placeholderFeature('newContact', 'New contact'),

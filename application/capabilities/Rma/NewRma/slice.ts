@@ -36,6 +36,9 @@ export interface NewRmaState extends WithLoading {
   readonly authorizeLinesButtonEnable: boolean;
 }
 
+/** The header of an RMA that is ordered once more, as far as it is known. */
+export type KnownHeader = { readonly [name in keyof HeaderInputs]?: HeaderInputs[name]['value'] | null };
+
 const empty = (isValid: boolean): HeaderInput => ({ value: '', isValid });
 
 const initialState: NewRmaState = {
@@ -61,6 +64,24 @@ const initialState: NewRmaState = {
   authorizeLinesButtonEnable: false,
 };
 
+const isKnown = (value: unknown) => value !== undefined && value !== null && value !== '';
+
+function withKnown(inputs: HeaderInputs, header: KnownHeader): HeaderInputs {
+  const known = Object.entries(header).filter(([, value]) => isKnown(value));
+  const taken = known.map(([name, value]) => [name, { ...inputs[name], value, isValid: true }]);
+  return { ...inputs, ...Object.fromEntries(taken) };
+}
+
+const withInput = (state: NewRmaState, name: string, changes: Partial<HeaderInput>): NewRmaState => ({
+  ...state,
+  inputs: { ...state.inputs, [name]: { ...state.inputs[name], ...changes } as HeaderInput },
+});
+
+const takeLines = (state: NewRmaState, { payload }: PayloadAction<Pick<NewRmaState, 'rmaLines'>>): NewRmaState => ({
+  ...state,
+  rmaLines: payload.rmaLines,
+});
+
 /** The RMA that is being ordered. The searches and the line forms of the way there read it too. */
 export const newRmaSlice = createSlice({
   name: 'newRma',
@@ -70,10 +91,30 @@ export const newRmaSlice = createSlice({
     CLEAR_STATE: () => initialState,
     FORM_UPDATE_INPUT_VALUE: storeInputValue<NewRmaState>,
     FORM_UPDATE_INPUT_VALIDATION: storeInputValidation('authorizeLinesButtonEnable')<NewRmaState>,
-    LOADING: (state, { payload }: PayloadAction<{ result: number }>) => ({ ...state, loading: payload.result }),
-    BACK_FROM_LINES_VIEW: (state, { payload }: PayloadAction<Pick<NewRmaState, 'rmaLines'>>) => ({
+    FORM_UPDATE_INPUT_VISIBLE: (
+      state,
+      { payload: { inputName, isVisible } }: PayloadAction<{ inputName: string; isVisible: boolean }>,
+    ) => withInput(state, inputName, { isVisible }),
+    SET_INPUT_EDITABLE: (
+      state,
+      { payload: { inputName, editable } }: PayloadAction<{ inputName: string; editable: boolean }>,
+    ) => withInput(state, inputName, { editable }),
+    ADD_FIRST_LINE: takeLines,
+    /** The list of lines tells of each change there. */
+    BACK_FROM_LINES_VIEW: takeLines,
+    CLEAR_RMA_LINES_LIST: (state) => ({ ...state, rmaLines: [] }),
+    LOAD_BASE_REQUEST: (
+      state,
+      { payload }: PayloadAction<{ newRequest: KnownHeader; newRequestRmaLines: readonly RmaLine[] }>,
+    ) => ({
       ...state,
-      ...payload,
+      inputs: withKnown(state.inputs, payload.newRequest),
+      rmaLines: payload.newRequestRmaLines,
     }),
+    SET_LOWEST_REVISION_SEARCH_ENABLED: (state, { payload }: PayloadAction<boolean>) => ({
+      ...state,
+      lowestRevisionSearchEnabled: payload,
+    }),
+    LOADING: (state, { payload }: PayloadAction<{ result: number }>) => ({ ...state, loading: payload.result }),
   },
 });
