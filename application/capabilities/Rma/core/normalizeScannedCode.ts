@@ -1,0 +1,44 @@
+export type ScannedCodeKind = 'PartId' | 'SerialId' | 'Waybill';
+
+/** A label puts "1P" before a part number, and blanks into it. What follows " R" is the revision. */
+function partIdOf(code: string): string {
+  const marked = code.replace(/^1\/?P/i, '');
+  if (marked === code) return code;
+  const revision = marked.indexOf(' R');
+  const end = revision < 0 ? marked.length : revision;
+  return marked.slice(0, end).replaceAll(' ', '') + marked.slice(end);
+}
+
+/** A long serial number comes with an "S" before it. */
+const serialIdOf = (code: string): string => (code.length > 10 ? code.replace(/^s/i, '') : code);
+
+/** Some carriers put the number that they are asked by into a frame of their own. */
+function waybillOf(code: string, carrier: string): string {
+  if (carrier === 'FEDEX') {
+    if (code.length === 22) return code.slice(7);
+    return code.length > 29 ? code.slice(16, 28) : code;
+  }
+  if (carrier === 'PANALPINA' && code.includes('+')) {
+    const [, number, station] = /^([^+]*)\+(.{3})$/.exec(code) ?? [];
+    return station ? `${station}-${number}` : '';
+  }
+  if (/^TNT./.test(carrier)) {
+    if (code[2] === 'R') return code.slice(3);
+    return code.startsWith('G') ? code.slice(2, -2) : code;
+  }
+  return code;
+}
+
+/** What a form takes of a scanned label: the number itself, no longer than its field. */
+export function normalizeScannedCode(code: string, kind?: ScannedCodeKind, carrier = ''): string {
+  switch (kind) {
+    case 'PartId':
+      return partIdOf(code).slice(0, 26);
+    case 'SerialId':
+      return serialIdOf(code).slice(0, 20);
+    case 'Waybill':
+      return waybillOf(code, carrier).slice(0, 30);
+    default:
+      return code;
+  }
+}
