@@ -15,7 +15,7 @@ import { commonDataStateActions } from '../frame/session';
 import { saveOfflinePin } from './azure';
 import { isAuthenticated, NetScalerSession } from './gateway';
 import { isMaintainingSession, stopMaintainingSession } from './gateway/watchdog';
-import { checkIsFirstAppRun, updateInputValue } from './login/actions';
+import { checkIsFirstAppRun, updateInputValue } from './login/formActions';
 import { screenShown } from './login/screenShown';
 import { type LoginState, NAME, reducer } from './login/slice';
 import { onLogonAzureButtonPress, onReinitializeButtonPress } from './offline';

@@ -19,7 +19,7 @@ import { registerUIAction } from '../../frame/notifications/uiActions';
 import { commonDataStateActions } from '../../frame/session';
 import { getSavedOfflineInfo } from '../azure';
 import { isMaintainingSession, stopMaintainingSession } from '../gateway/watchdog';
-import { setAuthenticationStarted } from '../login/actions';
+import { setAuthenticationStarted } from '../login/formActions';
 import { type LoginState, NAME, reducer } from '../login/slice';
 import { cleanUpPushNotifications } from '../push';
 import { idmGroupsStore, userTypeStore } from '../storedUser';

@@ -3,7 +3,7 @@ import { isFunction } from '../../../base/utils/CallbackUtil';
 import { getExternalMobileAppsToInstall, navigateToWizard } from '../../companionApps/offer';
 import { navigateAfterLogin } from '../../frame/actions/CommonActions';
 import { isAboveOpenWork } from '../../frame/session/openWork';
-import { log } from '../login/actions';
+import { log } from '../login/formActions';
 import { resolveExternalAppRequest } from './resolveExternalAppRequest';
 
 export interface SignInOutcome {

@@ -6,11 +6,11 @@ import { navigateAfterLogin } from '../../frame/actions/CommonActions';
 import { showLoginOffer } from '../../frame/requests/offerLogin';
 import { commonDataStateActions } from '../../frame/session';
 import { isAboveOpenWork } from '../../frame/session/openWork';
-import { updateUserInfo } from '../access';
-import { log, setAuthenticationStarted } from '../login/actions';
+import { log, setAuthenticationStarted } from '../login/formActions';
 import { loginTypes } from '../login/slice';
-import { setUpSessionStatistics } from '../session';
+import { updateUserInfo } from '../modulesAccess';
 import { idmGroupsStore, userTypeStore } from '../storedUser';
+import { setUpSessionStatistics } from '../whileSignedIn';
 import { namesFromProfile, publishLoggedUser } from './publishLoggedUser';
 import { resolveExternalAppRequest } from './resolveExternalAppRequest';
 

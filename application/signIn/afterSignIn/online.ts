@@ -11,24 +11,24 @@ import { setUpSyncDataAfterResumeHandler } from '../../data/syncPackages';
 import type { ProfileDevice } from '../../data/userProfile';
 import { notificationServices } from '../../frame/notifications';
 import { commonDataStateActions } from '../../frame/session';
+import { saveOfflineSignum } from '../azure';
+import { startMaintainingSession } from '../gateway';
+import { GetUserToken, handleActiveModuleRemoved, type TokenData } from '../identity';
+import { getModulesToReinitialize } from '../loading/getModulesToReinitialize';
+import { ErrorType, errorHandler, FMError } from '../login/errors';
+import { checkIsFirstAppRun, log, setAuthenticationStarted, setIsFirstAppRun } from '../login/formActions';
+import { loginTypes } from '../login/slice';
 import {
   fetchDeviceFromUserProfile,
   retrieveDbCredentials,
   syncModulesAccessAfterLogin,
   updateUserInfo,
-} from '../access';
-import { saveOfflineSignum } from '../azure';
-import { startMaintainingSession } from '../gateway';
-import { GetUserToken, handleActiveModuleRemoved, type TokenData } from '../identity';
-import { getModulesToReinitialize } from '../loading/getModulesToReinitialize';
-import { checkIsFirstAppRun, log, setAuthenticationStarted, setIsFirstAppRun } from '../login/actions';
-import { ErrorType, errorHandler, FMError } from '../login/errors';
-import { loginTypes } from '../login/slice';
+} from '../modulesAccess';
 import { listenToNotifications, setUpPushNotifications } from '../push';
 import { persistentReinitializeFlag } from '../restart';
-import { setUpSessionStatistics } from '../session';
 import { clearSignOutMark } from '../signOut/signOutMark';
 import { idmGroupsStore, userTypeStore } from '../storedUser';
+import { setUpSessionStatistics } from '../whileSignedIn';
 import { chooseScreenAfterLogin, type SignInOutcome } from './chooseScreenAfterLogin';
 import { namesFromProfile, publishLoggedUser } from './publishLoggedUser';
 

@@ -2,7 +2,7 @@ import type { LaunchProperties, Navigation } from '../../../base/navigation';
 import { launch } from '../../../device/launch';
 import { getAppConfigByPackageName } from '../../companionApps/catalogue';
 import { getExtras } from '../../companionApps/launcher';
-import { log } from '../login/actions';
+import { log } from '../login/formActions';
 
 /** The extras may name any app. Only the one that the platform names gets the answer, and so must be known. */
 async function findRequester({ requester_bundle_id: claimed }: LaunchProperties) {

@@ -1,7 +1,7 @@
 import type { AppThunk } from '../../../base/store';
 import { equalTo } from '../../../components/Validators';
 import { pinValidators } from '../login/pinValidators';
-import { firstAppRunFormActions } from './actions';
+import { firstAppRunFormActions } from './formActions';
 import type { PinName } from './slice';
 
 /** Takes over what was typed. Each field is checked against the other one, so a change speaks for both. */

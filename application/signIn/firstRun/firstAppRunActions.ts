@@ -1,4 +1,4 @@
-import { checkFreeSpace, firstAppRunFormActions, firstAppRunUiActions, resetState } from './actions';
+import { checkFreeSpace, firstAppRunFormActions, firstAppRunUiActions, resetState } from './formActions';
 import { navigateAfterInit, navigateToFeedback } from './initialization/completeFirstRun';
 import { removeOnConnectionChangeHandler, setOnConnectionChangeHandler } from './initialization/connectivity';
 import { initApplication } from './initialization/initApplication';

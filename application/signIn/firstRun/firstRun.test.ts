@@ -264,7 +264,7 @@ test('an app that ended while it registered its modules makes up for that at the
 
   const { store } = await start();
   const { isFirstRun } = await import('./isFirstRun');
-  const { syncModulesAccessAfterLogin } = await import('../access');
+  const { syncModulesAccessAfterLogin } = await import('../modulesAccess');
   expect(await isFirstRun()).toBe(false);
   await store.dispatch(syncModulesAccessAfterLogin(USER));
   expect(registeredModules()).toEqual([EUROPE, AMERICAS]);

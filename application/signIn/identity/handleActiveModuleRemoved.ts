@@ -1,6 +1,6 @@
 import type { AppThunk } from '../../../base/store';
-import { getControls } from '../login/actions';
-import { activeModuleRemovedPrompt } from '../session/activeModuleRemovedPrompt';
+import { getControls } from '../login/formActions';
+import { activeModuleRemovedPrompt } from '../whileSignedIn/activeModuleRemovedPrompt';
 
 const CONTROLS_COME_AFTER = 500;
 

@@ -4,7 +4,7 @@ import { vantorToast } from '../../../base/utils/vantorToast';
 import { NETWORK_REQUEST_FAILED } from '../../../device/http';
 import { commonDataStateActions, commonDataStateTypes } from '../../frame/session';
 import { logoutRequestAction } from '../signOut';
-import { log, offerPin, setAuthenticationStarted, showError, toggleSpinner } from './actions';
+import { log, offerPin, setAuthenticationStarted, showError, toggleSpinner } from './formActions';
 import { loginTypes } from './slice';
 
 export const ErrorType = {

@@ -4,6 +4,7 @@ import { setToastHost } from '../../../base/utils/vantorToast';
 import { type ModalWindowState, modalWindowSlice } from '../../../components/ModalWindow';
 import { createStore } from '../../../test/session';
 import { uploadSlackLogs } from '../../data/deviceLog';
+import { ErrorType, type ErrorTypeCode, errorHandler, FMError, handleError } from './errors';
 import {
   getControlsInOfflineMode,
   getControlsInOnlineMode,
@@ -12,8 +13,7 @@ import {
   toggleSpinner,
   updateInputValidationWithValidatorsList,
   updateInputValue,
-} from './actions';
-import { ErrorType, type ErrorTypeCode, errorHandler, FMError, handleError } from './errors';
+} from './formActions';
 import { sendReport } from './sendReport';
 import { type LoginState, NAME, reducer } from './slice';
 

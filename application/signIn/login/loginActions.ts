@@ -1,4 +1,3 @@
-import { setOnConnectionChangeHandler } from '../connectivity';
 import { onLogonAzureButtonPress, onReinitializeButtonPress } from '../offline';
 import {
   automaticLogin,
@@ -9,8 +8,9 @@ import {
   reinitializeAction,
 } from '../online';
 import { checkReinitializeFlag, persistentReinitializeFlag } from '../restart';
-import * as formActions from './actions';
+import { setOnConnectionChangeHandler } from '../sessionConnection';
 import { errorHandler } from './errors';
+import * as formActions from './formActions';
 import * as updateCheck from './updateCheck';
 
 /** All that the sign-in screen does. */

@@ -5,7 +5,7 @@ import { showLoginOffer } from '../../frame/requests/offerLogin';
 import { resetAfterLogout } from '../../frame/session/actions';
 import { phisicalBackButtonAction } from '../../frame/session/backButton';
 import { isAboveOpenWork } from '../../frame/session/openWork';
-import { endLastSession } from '../session/endLastSession';
+import { endLastSession } from '../whileSignedIn/endLastSession';
 import { loginActions } from './loginActions';
 import { type LoginState, NAME } from './slice';
 

@@ -3,7 +3,7 @@ import { t } from '../../../base/texts';
 import { vantorToast } from '../../../base/utils/vantorToast';
 import { CustomModal } from '../../../components/ModalWindow';
 import { uploadSlackLogs } from '../../data/deviceLog';
-import { log, toggleSendReport } from './actions';
+import { log, toggleSendReport } from './formActions';
 
 /** Sends what was logged since the screen came up to the support chat, and says so once it has arrived. */
 export const sendReport = (): AppThunk<Promise<void>> => async (dispatch) => {

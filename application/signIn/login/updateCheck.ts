@@ -4,7 +4,7 @@ import {
   createCheckForUpdateCallback as checkOnReturn,
   type UpdateCheckDone,
 } from '../updates';
-import { toggleSpinner, updateSpinnerDescription } from './actions';
+import { toggleSpinner, updateSpinnerDescription } from './formActions';
 
 export { removeCheckForUpdateCallback } from '../updates';
 

@@ -5,8 +5,13 @@ import { checkCredentials, checkDbExist } from '../../data/databases';
 import { getActiveModuleId } from '../../data/modules';
 import { doAfterLoginOfflineAzure } from '../afterSignIn';
 import type { LoginCredentials } from '../azure';
-import { log, setAuthenticationStarted, toggleSpinner, tryRememberOrDeleteCredentialsAction } from '../login/actions';
 import { ErrorType, FMError, handleError } from '../login/errors';
+import {
+  log,
+  setAuthenticationStarted,
+  toggleSpinner,
+  tryRememberOrDeleteCredentialsAction,
+} from '../login/formActions';
 import { type LoginState, NAME, loginTypes as types } from '../login/slice';
 import { compareWithLastLoginAsync, hashPin } from '../storedUser';
 

@@ -1,7 +1,7 @@
 import type { Navigation } from '../../../base/navigation';
 import type { AppThunk } from '../../../base/store';
 import { getSavedOfflineInfo } from '../azure';
-import { log, showError } from '../login/actions';
+import { log, showError } from '../login/formActions';
 import { loginWithAzure, reinitializeAction } from '../online';
 import { loginOfflineAzure } from './loginOfflineAzure';
 

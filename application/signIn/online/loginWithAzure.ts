@@ -13,15 +13,15 @@ import {
   SESSION_COOKIE,
 } from '../azure';
 import { finishLogOffs } from '../gateway';
+import { ErrorType, errorHandler, FMError, tellFailure } from '../login/errors';
 import {
   setAuthenticationStarted,
   toggleReinitialize,
   toggleSendReport,
   toggleSpinner,
   withdrawPin,
-} from '../login/actions';
-import { ErrorType, errorHandler, FMError, tellFailure } from '../login/errors';
-import { endLastSession } from '../session/endLastSession';
+} from '../login/formActions';
+import { endLastSession } from '../whileSignedIn/endLastSession';
 
 function authorizationError(error: Error): FMError {
   const message = String(error?.message ?? '');

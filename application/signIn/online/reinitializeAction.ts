@@ -5,7 +5,7 @@ import { CustomModal } from '../../../components/ModalWindow';
 import { Dispatcher } from '../../data/dispatcher';
 import { CodePushService, DEFAULT_APPLICATION_ID, setActiveModuleId } from '../../data/modules';
 import { commonDataStateActions } from '../../frame/session';
-import { checkIsFirstAppRun, log, toggleReinitialize, toggleSpinner } from '../login/actions';
+import { checkIsFirstAppRun, log, toggleReinitialize, toggleSpinner } from '../login/formActions';
 import { preInitClear } from '../updates';
 
 /** Empties the phone of the modules' data, and leaves it to the default module. */

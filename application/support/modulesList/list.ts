@@ -9,8 +9,8 @@ import {
   retrieveStoredApplications,
   updateDownloadedStatus,
 } from '../../data/modules';
-import { SynchronizeModuleHelper } from '../../signIn/access';
-import { activeModuleRemovedPrompt } from '../../signIn/session/activeModuleRemovedPrompt';
+import { SynchronizeModuleHelper } from '../../signIn/modulesAccess';
+import { activeModuleRemovedPrompt } from '../../signIn/whileSignedIn/activeModuleRemovedPrompt';
 import { log } from './common';
 import { loadCurrentDeploymentKey } from './currentDeployment';
 import { modulesListUiActions } from './messages';

@@ -10,7 +10,7 @@ import {
 } from '../../data/modules';
 import { addExecuteBeforeExit } from '../../frame/actions/ExitApplication';
 import { storeCredentialsForAutologin } from '../../signIn/restart';
-import { activeModuleRemovedPrompt } from '../../signIn/session/activeModuleRemovedPrompt';
+import { activeModuleRemovedPrompt } from '../../signIn/whileSignedIn/activeModuleRemovedPrompt';
 import { checkFreeSpace, log, type ProgressKeys, prepareDownloadingDescription, STORE_NAME } from './common';
 import { synchronizeApplications } from './list';
 import { modulesListUiActions } from './messages';

@@ -7,7 +7,7 @@ import { setUpSyncDataAfterResumeHandler } from '../../../data/syncPackages';
 import { navigateAfterLogin, navigationReset } from '../../../frame/actions/CommonActions';
 import { startMaintainingSession } from '../../gateway/watchdog';
 import { idmGroupsStore, PersistentLoggedUser, userTypeStore } from '../../storedUser';
-import { log, toggleSpinner } from '../actions';
+import { log, toggleSpinner } from '../formActions';
 import { type FirstAppRunState, NAME, firstAppRunTypes as types } from '../slice';
 
 type Modules = readonly AvailableApplication[];

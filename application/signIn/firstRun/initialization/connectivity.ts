@@ -4,7 +4,7 @@ import { t } from '../../../../base/texts';
 import { callIfFunc } from '../../../../base/utils/CallbackUtil';
 import type { Connection } from '../../../../device/network';
 import { NetInfoWrapper } from '../../../frame/connectivity';
-import { checkFreeSpace, showError, toggleSpinner } from '../actions';
+import { checkFreeSpace, showError, toggleSpinner } from '../formActions';
 import { type FirstAppRunState, NAME, firstAppRunTypes as types } from '../slice';
 
 const stateOf = (getState: () => AppState) => sliceOf<FirstAppRunState>(getState(), NAME);

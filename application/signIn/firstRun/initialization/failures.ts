@@ -1,8 +1,8 @@
 import type { AppThunk } from '../../../../base/store';
 import { clearFallbackTimer, untilPollEnds } from '../../../data/download';
 import { Initialization } from '../../loading/Initialization';
-import { setIsFirstAppRun } from '../../login/actions';
-import { log, showError, toggleSpinner } from '../actions';
+import { setIsFirstAppRun } from '../../login/formActions';
+import { log, showError, toggleSpinner } from '../formActions';
 import { firstAppRunTypes as types } from '../slice';
 import { isConnectionLost, removeOnConnectionChangeHandler, showCutOff } from './connectivity';
 import { criticalMessage } from './messages';

@@ -5,7 +5,7 @@ import { DEFAULT_APPLICATION_ID, fetchUserModules } from '../../../data/modules'
 import { commonDataStateActions } from '../../../frame/session';
 import { saveOfflinePin } from '../../azure';
 import { Initialization } from '../../loading/Initialization';
-import { log, showError, spinnerDescription, toggleSpinner } from '../actions';
+import { log, showError, spinnerDescription, toggleSpinner } from '../formActions';
 import { type FirstAppRunState, NAME, firstAppRunTypes as types } from '../slice';
 import { checkConnection, isConnectionLost, setNoConnectionErrorHandlerForInit } from './connectivity';
 import { firstRunDatabaseApi, isRefused, type ReportProgress } from './databases';

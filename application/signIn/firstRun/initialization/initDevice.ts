@@ -3,7 +3,7 @@ import { SettingsService } from '../../../../base/settings';
 import { jwtPayload } from '../../../../base/utils/jwtPayload';
 import { addDeviceAsync, createUserProfileAsync, removeDeviceAsync } from '../../../data/userProfile';
 import { hashPin } from '../../storedUser';
-import { log } from '../actions';
+import { log } from '../formActions';
 
 export const getUserEmailFromToken = (identityToken: string): string => String(jwtPayload(identityToken).email ?? '');
 

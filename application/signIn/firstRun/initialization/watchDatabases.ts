@@ -3,7 +3,7 @@ import { t } from '../../../../base/texts';
 import { DatabaseError } from '../../../data/databases';
 import { clearFallbackTimer, setUpFallbackTimer } from '../../../data/download';
 import { DEFAULT_APPLICATION_ID } from '../../../data/modules';
-import { log, showError, spinnerDescription } from '../actions';
+import { log, showError, spinnerDescription } from '../formActions';
 import { fail } from './failures';
 import { finishWhenReady } from './finish';
 import { isSpaceMissing, moduleMessage } from './messages';

@@ -4,7 +4,7 @@ import { t } from '../../../../base/texts';
 import { checkDbExist, ErrorTypes } from '../../../data/databases';
 import { type AcceptedRequest, requestDbInit } from '../../../data/download';
 import { type AvailableApplication, getApplicationsFroDeploymentsKeys } from '../../../data/modules';
-import { noteRegistrationDue } from '../../../signIn/access/instanceRegistration';
+import { noteRegistrationDue } from '../../../signIn/modulesAccess/instanceRegistration';
 import { log } from '../common';
 import { modulesListUiActions } from '../messages';
 import { watchDatabases } from './watchDatabases';

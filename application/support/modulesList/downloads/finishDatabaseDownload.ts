@@ -1,7 +1,7 @@
 import type { AppDispatch } from '../../../../base/store';
 import { t } from '../../../../base/texts';
 import type { DatabaseError } from '../../../data/databases';
-import { registerInstances } from '../../../signIn/access/instanceRegistration';
+import { registerInstances } from '../../../signIn/modulesAccess/instanceRegistration';
 import { log } from '../common';
 import { loadApplicationsOptions } from '../list';
 import { modulesListUiActions } from '../messages';

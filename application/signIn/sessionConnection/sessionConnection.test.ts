@@ -6,7 +6,7 @@ import { checkConnectionStatus } from '../../frame/connectivity';
 import { type PushNotification, performOnPressActions, registerUIAction } from '../../frame/notifications';
 import { commonDataStateActions as session } from '../../frame/session';
 import { isMaintainingSession } from '../gateway/watchdog';
-import { setIsFirstAppRun } from '../login/actions';
+import { setIsFirstAppRun } from '../login/formActions';
 import { type LoginState, NAME, reducer } from '../login/slice';
 import { setOnConnectionChangeHandler } from '.';
 

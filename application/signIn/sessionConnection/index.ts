@@ -7,7 +7,7 @@ import { type Connection, NetInfoWrapper } from '../../frame/connectivity';
 import { notificationServices, type PushNotification } from '../../frame/notifications';
 import { commonDataStateActions } from '../../frame/session';
 import { NetScalerServices } from '../gateway';
-import { getControlsInOfflineMode, getControlsInOnlineMode, log } from '../login/actions';
+import { getControlsInOfflineMode, getControlsInOnlineMode, log } from '../login/formActions';
 import { type LoginState, NAME } from '../login/slice';
 
 const { pushClient, vantorNotification } = notificationServices;

@@ -1,6 +1,6 @@
 import { SettingsService, type UserInfo } from '../../../base/settings';
 import { fetchDeviceAsync, type ProfileDevice } from '../../data/userProfile';
-import { log } from '../login/actions';
+import { log } from '../login/formActions';
 
 /** Reads what the server keeps of this phone, and tells it that the user signs in. Fails with the `ServiceError`. */
 export async function fetchDeviceFromUserProfile(signum: string): Promise<ProfileDevice> {

@@ -1,7 +1,7 @@
 import { Dispatcher } from '../../data/dispatcher';
 import { removeSyncDataAfterResumeHandler } from '../../data/syncPackages';
 import { stopMaintainingSession } from '../gateway/watchdog';
-import { log } from '../login/actions';
+import { log } from '../login/formActions';
 import { cleanUpPushNotifications } from '../push';
 
 /** Stops what a session runs. A step that fails must not keep anybody from signing in. */

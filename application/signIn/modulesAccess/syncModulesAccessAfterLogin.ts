@@ -3,7 +3,7 @@ import type { AppThunk } from '../../../base/store';
 import { t } from '../../../base/texts';
 import { refreshStoredApplications } from '../../data/modules';
 import { notificationServices } from '../../frame/notifications';
-import { log } from '../login/actions';
+import { log } from '../login/formActions';
 import { type ModulesAccess, SynchronizeModuleHelper } from './SynchronizeModuleHelper';
 
 function tellOfChanges({ activeModuleRemoved, modulesRemoved, modulesAdded }: ModulesAccess): void {

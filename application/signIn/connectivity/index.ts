@@ -1,1 +1,0 @@
-export { setOnConnectionChangeHandler } from './sessionConnection';
