@@ -15,7 +15,8 @@ interface SearchScreenProps<Item extends object> extends ListProps<Item> {
   readonly columns: SearchColumns;
   /** What the search has left of all records. */
   readonly found: readonly Item[];
-  readonly total: number;
+  /** How many there are, for the user to know. */
+  readonly total?: number;
   readonly loading: number;
 }
 
@@ -47,7 +48,10 @@ export function SearchScreen<Item extends object>({
         propertiesNames={headers}
         loading={loading}
         searchPlaceholder={t('Commons.Search')}
-        foundRecordsText={t('Commons.FoundOf', { foundRecords: found.length, allRecords: total })}
+        foundRecordsText={t(total === undefined ? 'Commons.Found' : 'Commons.FoundOf', {
+          foundRecords: found.length,
+          allRecords: total,
+        })}
       />
       <LoadingOverlay loading={loading} infoText={t('Commons.LoadingData')} />
     </>

@@ -3,9 +3,11 @@ import { placeholderFeature } from '../../frame/placeholder';
 import { menuSection } from '../../shell/menu';
 import { registerRmaUserProvider } from './core/rmaUserProvider';
 import { rmaTexts } from './core/texts';
+import { LowestRevisionPartSearchFeature } from './LowestRevisionPartSearch';
 import { RmaSearchFeature } from './MyRmas';
 import { newRmaSlice } from './NewRma/slice';
 import { onDemandSyncTexts } from './onDemandSync/texts';
+import { PartSearchFeature } from './PartSearch';
 
 registerRmaUserProvider();
 
@@ -23,10 +25,10 @@ export const RmaCapability = capabilityOf({
     ShipToSearch: placeholderFeature('shipToSearch', 'Delivery address search'),
     NewContact: placeholderFeature('newContact', 'New contact'),
     RmaSearchForPickUp: placeholderFeature('rmaSearchForPickUp', 'RMA selection for pick-up'),
-    PartSearch: placeholderFeature('partSearch', 'Part search'),
+    PartSearch: PartSearchFeature,
     NewRmaLine: placeholderFeature('newRmaLine', 'New RMA line form'),
     NewRmaLinesView: placeholderFeature('NewRmaLinesView', 'New RMA lines list'),
-    LowestRevisionPartSearch: placeholderFeature('partSearch', 'Lowest-revision part search'),
+    LowestRevisionPartSearch: LowestRevisionPartSearchFeature,
     MyOutstandingReturns: placeholderFeature('myOutRet', 'My outstanding returns'),
     MyDelivery: placeholderFeature('myDelivery', 'My delivery'),
     PickupRMA: placeholderFeature('pickupRma', 'Pick-up request'),

@@ -1,0 +1,10 @@
+import { lazyScreen } from '../../../../base/lazyScreen';
+import { trackScreenTitle } from '../../../../base/statistics';
+
+/** Works on the state of the other part search. */
+export const LowestRevisionPartSearchFeature = {
+  View: lazyScreen(() => import('./LowestRevisionPartSearchView'), {
+    SCREEN_PATH: '/Rma/NewRma/NewRmaLine/LowestRevisionPartSearch',
+    SCREEN_TITLE: trackScreenTitle('NewRmaLine.PartSearchList.Title'),
+  }),
+};

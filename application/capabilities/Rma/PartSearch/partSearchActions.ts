@@ -1,0 +1,78 @@
+import type { Logger } from '../../../../base/log/Logger';
+import type { Navigation } from '../../../../base/navigation';
+import { trackEvent } from '../../../../base/statistics';
+import { type AppThunk, sliceOf } from '../../../../base/store';
+import { wrapAction } from '../../../frame/actions/ActionWrapper';
+import { loadingCounter } from '../../../frame/slices/loading';
+import { getFsmUserAsync } from '../core/RmaManager';
+import { RMA_EVENT_CATEGORY } from '../core/rmaConstants';
+import { newRmaSlice } from '../NewRma/slice';
+import { type PartValues, type ShownPart, type StoredPart, valuesOf } from './parts';
+import { partSearchSlice } from './slice';
+
+/** What the two searches for a part do in ways of their own. */
+export interface PartSearchKind<Item extends object> {
+  readonly logger: Logger;
+  /** All that a place can order. */
+  readonly read: (placeId: string, region?: string) => Promise<readonly Item[]>;
+  readonly find: (items: readonly Item[], text: string) => readonly ShownPart[];
+  /** The chosen part with all its terms. */
+  readonly complete: (part: ShownPart, placeId: string) => StoredPart | Promise<StoredPart | undefined>;
+}
+
+/** What the opener passes: it makes the action that takes the chosen part. */
+export type OnSelectPart = (...part: PartValues) => AppThunk<unknown>;
+
+const types = partSearchSlice.actions;
+const counter = loadingCounter(partSearchSlice, (result) => types.loading({ result }));
+
+export function partSearchActions<Item extends object>({ logger, read, find, complete }: PartSearchKind<Item>) {
+  const readParts =
+    (closed: AbortSignal): AppThunk<Promise<void>> =>
+    async (dispatch, getState) => {
+      const { value: placeId } = sliceOf(getState(), newRmaSlice).inputs.placeId;
+      const items = await read(placeId, (await getFsmUserAsync()).region);
+      if (closed.aborted) return;
+      // What the user typed meanwhile holds for the new rows too.
+      const { searchCriteria } = sliceOf(getState(), partSearchSlice);
+      dispatch(types.fetchDataFromDb({ items, results: find(items, searchCriteria) }));
+    };
+
+  const fetchDataFromDb = (closed: AbortSignal): AppThunk<Promise<unknown>> =>
+    wrapAction(readParts(closed), logger).withLoadingState(counter).onExceptionWithErrorNotification().toAction();
+
+  const handOver =
+    (part: ShownPart, navigation: Navigation): AppThunk<Promise<void>> =>
+    async (dispatch, getState) => {
+      const chosen = await complete(part, sliceOf(getState(), newRmaSlice).inputs.placeId.value);
+      if (!chosen || !navigation.isFocused()) return;
+      const take = navigation.getParam<OnSelectPart | undefined>('onSelectItemInSearchAction');
+      if (take) dispatch(take(...valuesOf(chosen)));
+      trackEvent({ category: RMA_EVENT_CATEGORY, action: 'Part selected', label: chosen['Part ID'] });
+      navigation.goBack();
+    };
+
+  return {
+    /** Reads the parts, unless the screen is closed before they are there. */
+    fetchDataFromDb,
+    refresh:
+      (closed: AbortSignal): AppThunk =>
+      (dispatch, getState) => {
+        if (sliceOf(getState(), partSearchSlice).loading === 0) void dispatch(fetchDataFromDb(closed));
+      },
+    onChangeSearchText:
+      (searchCriteria: string): AppThunk =>
+      (dispatch, getState) => {
+        const items = sliceOf(getState(), partSearchSlice).items as readonly Item[];
+        dispatch(types.changeSearchText({ searchCriteria, results: find(items, searchCriteria) }));
+      },
+    tabItemWithNavigation: (part: ShownPart, navigation: Navigation): AppThunk<Promise<unknown>> =>
+      wrapAction(handOver(part, navigation), logger)
+        .withLoadingState(counter)
+        .onExceptionWithErrorNotification()
+        .toAction(),
+    resetStateToInitial: types.RESET_STATE,
+  };
+}
+
+export type PartSearchActions = ReturnType<typeof partSearchActions>;

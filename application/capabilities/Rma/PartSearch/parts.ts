@@ -1,0 +1,78 @@
+import type { SearchColumns } from '../../../../components/SearchScreen';
+import { calculateContractualDeliveryTime } from '../core/rmaLineHelpers';
+
+type Text = string | null;
+
+/** A part as a list shows it. */
+export interface ShownPart {
+  readonly itemUniqueKey: string | number;
+  readonly 'Part ID': string;
+  readonly Description: Text;
+  readonly 'Oversized part': string;
+  readonly 'Contractual delivery time': string;
+}
+
+export const COLUMNS_TO_DISPLAY_IN_SEARCH_LIST: SearchColumns = {
+  'Part ID': 'NewRmaLine.PartSearchList.PartIdColumn',
+  Description: 'NewRmaLine.PartSearchList.DescriptionColumn',
+  'Oversized part': 'NewRmaLine.PartSearchList.OversizedPartColumn',
+  'Contractual delivery time': 'NewRmaLine.PartSearchList.ContractualDeliveryTime',
+};
+
+/** A part under the terms of a place's contract, as the database gives it. */
+export interface StoredPart extends Omit<ShownPart, 'Contractual delivery time'> {
+  readonly 'Service type': Text;
+  /** Hours until a good part is due. */
+  readonly 'Expected Delivery Date/Time': number | null;
+  readonly 'Return type': Text;
+  readonly 'Allow expedite': Text;
+  readonly 'Enable nbd by default': Text;
+  readonly 'Parent Contract': Text;
+  readonly 'Wait Service': Text;
+  readonly 'Delivery Window': Text;
+  readonly 'SPRS Return Type': Text;
+  readonly 'SPRS Split RMA': Text;
+  readonly 'Cust calendar': Text;
+}
+
+export interface ContractPart extends StoredPart, ShownPart {}
+
+export const withDeliveryTime = (part: StoredPart, region: string | undefined): ContractPart => ({
+  ...part,
+  'Contractual delivery time': calculateContractualDeliveryTime(
+    part['Cust calendar'],
+    part['Expected Delivery Date/Time'],
+    region,
+  ),
+});
+
+/** What the form that asked for a part gets of it. */
+export type PartValues = readonly [
+  partId: string,
+  serviceType: Text,
+  turnAroundTime: number | null,
+  allowExpedite: Text,
+  enableNbdByDefault: Text,
+  returnType: Text,
+  oversized: string,
+  waitService: Text,
+  deliveryWindow: Text,
+  parentContract: Text,
+  sprsReturnType: Text,
+  sprsSplitRma: Text,
+];
+
+export const valuesOf = (part: StoredPart): PartValues => [
+  part['Part ID'],
+  part['Service type'],
+  part['Expected Delivery Date/Time'],
+  part['Allow expedite'],
+  part['Enable nbd by default'],
+  part['Return type'],
+  part['Oversized part'],
+  part['Wait Service'],
+  part['Delivery Window'],
+  part['Parent Contract'],
+  part['SPRS Return Type'],
+  part['SPRS Split RMA'],
+];
