@@ -2,13 +2,17 @@ import { getStore } from '../../../base/holders/storeHolder';
 import { t } from '../../../base/texts';
 import { vantorNotification } from '../notifications/vantorNotification';
 
+const EVENT = { eventId: 'isConnected' };
+
+export const withdrawLoginOffer = () => vantorNotification.removeNotification(EVENT);
+
 /** The notice that leads to the sign-in. Call it where nothing else would tell that the user works without the servers. */
 export function showLoginOffer(): void {
-  const notice = { eventId: 'isConnected', data: { isConnected: true } };
   // Another one of this event says the same.
-  vantorNotification.removeNotification(notice);
+  withdrawLoginOffer();
   vantorNotification.showNotification({
-    ...notice,
+    ...EVENT,
+    data: { isConnected: true },
     title: t('Commons.ConfirmRequestLoginTitle'),
     message: t('InternetConnection.loginOnlineInfo'),
   });

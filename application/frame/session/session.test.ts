@@ -65,7 +65,8 @@ test('nobody is told of a connection that stayed the same', () => {
 
 describe('the back key', () => {
   const press = () => document.dispatchEvent(new Event('hardwareBackPress'));
-  const at = (routeName: string) => store.dispatch(actions.updateRouteState({ routeName, params: {}, key: 'the-key' }));
+  const at = (routeName: string, params = {}) =>
+    store.dispatch(actions.updateRouteState({ routeName, params, key: 'the-key' }));
   const isClosed = () => document.body.textContent?.includes('The app is closed') ?? false;
 
   test('goes back one screen, and from the settings home', async () => {
@@ -81,6 +82,18 @@ describe('the back key', () => {
     expect(navigation.reset).toHaveBeenCalledExactlyOnceWith(0, [{ routeName: 'Main' }]);
     expect(old.goBack).not.toHaveBeenCalled();
     expect(isClosed()).toBe(false);
+  });
+
+  test.each([
+    [{ shouldRouteGoBackAfterLoginSuccess: true }, true],
+    [{ shouldRouteGoBackAfterLoginSuccess: true, afterLogout: true }, false],
+    [{ shouldRouteGoBackAfterLoginSuccess: true, fromLoadingScreen: true }, false],
+  ])('leads from a sign-in opened with %o back to the work: %s', async (params, isBack) => {
+    const navigation = fakeNavigation();
+    await store.dispatch(actions.phisicalBackButtonAction(navigation));
+    at('Login', params);
+    press();
+    expect(navigation.goBack).toHaveBeenCalledTimes(isBack ? 1 : 0);
   });
 
   test('closes the app from the sign-in, and where it cannot go back', async () => {

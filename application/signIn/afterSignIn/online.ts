@@ -10,6 +10,7 @@ import { getActiveModuleId } from '../../data/modules';
 import { setUpSyncDataAfterResumeHandler } from '../../data/syncPackages';
 import type { ProfileDevice } from '../../data/userProfile';
 import { notificationServices } from '../../frame/notifications';
+import { withdrawLoginOffer } from '../../frame/requests/offerLogin';
 import { commonDataStateActions } from '../../frame/session';
 import { saveOfflineSignum } from '../azure';
 import { startMaintainingSession } from '../gateway';
@@ -122,6 +123,7 @@ async function signIn(
   if (deviceInformation.platform === 'android') await prepareExternalAppsCookies().catch(warn);
   // The sign-in screen has stopped the synchronisation. Saying so on the next one would be a false alarm.
   notificationServices.vantorHeaderNotification.hide();
+  withdrawLoginOffer();
   void chooseScreenAfterLogin(navigation, { ...phone, isFirstAppRun });
   if (!isFirstAppRun) {
     await new Promise((resolve) => setTimeout(resolve, SERVICES_START_AFTER));
