@@ -4,11 +4,17 @@ import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { type Env, refuse } from './service';
 import { type World, worldPart } from './world';
 
+interface Refusal {
+  readonly status: number;
+  readonly text: string;
+}
+
 /** Something that happens to the next `times` requests whose path contains `path`. */
 type Accident = { readonly path: string; readonly method?: string; times: number } & (
   | { readonly kind: 'unreached' | 'unanswered' }
   | { readonly kind: 'late'; readonly milliseconds: number }
-  | { readonly kind: 'refused'; readonly status: number; readonly text: string }
+  | ({ readonly kind: 'refused' } & Refusal)
+  | ({ readonly kind: 'operation refused' } & Refusal)
 );
 type Kind = Accident['kind'];
 
@@ -52,6 +58,9 @@ export const atTheService =
     return next();
   };
 
+/** What somebody wants the next operation to be refused with. */
+export const plannedRefusal = (world: World, request: HonoRequest) => strike(world, request, 'operation refused');
+
 export const accidentControls = (world: World) => {
   const plan = (accident: Accident) => {
     world.change(accidents, (all) => all.push(accident));
@@ -65,8 +74,9 @@ export const accidentControls = (world: World) => {
     /** The platform's service behind this path refuses, with a text that the user reads; only one method when given. */
     refuseRequests: (path: string, status: number, text: string, times = 1, method?: string) =>
       plan({ kind: 'refused', path, method, status, text, times }),
+    /** The phone then hears, too, that nothing came of what it shows already. */
     refuseNextOperation: (text: string, status = 400) =>
-      plan({ kind: 'refused', path: '/dispatcher-api/api/dispatcher', status, text, times: 1 }),
+      plan({ kind: 'operation refused', path: '/dispatcher-api/api/dispatcher', status, text, times: 1 }),
     endAccidents: () => {
       world.change(accidents, (all) => all.splice(0));
     },

@@ -23,6 +23,7 @@ import { matomoControls } from './services/matomo';
 import { moduleControls } from './services/modules';
 import { notificationControls } from './services/notifications';
 import { directoryControls } from './services/oidc';
+import { onDemandSyncControls } from './services/onDemandSync';
 import { page } from './services/page';
 import { profileControls } from './services/profiles';
 import { siteAnalyticsControls } from './services/siteAnalytics';
@@ -52,6 +53,7 @@ export const createControls = (world: World) => ({
   ...databaseControls(world),
   ...dispatcherControls(world),
   ...syncPackageControls(world),
+  ...onDemandSyncControls(world),
   ...siteAnalyticsControls(world),
   ...updateControls(world),
 });

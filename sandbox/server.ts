@@ -8,6 +8,7 @@
  *   /chat       the support chat's webhook
  *   /updates    the app's code packages
  *   /companion  a page in the place of each companion app
+ *   /parcels    a page in the place of each carrier's
  *   /sandbox    the controls (see controls.ts)
  *   /           the web app
  */

@@ -112,7 +112,7 @@ export const CUSTOMERS: readonly Customer[] = [
   },
   {
     placeId: 'BR50231',
-    name: 'Aurora do Sul Cuiabá',
+    name: 'Aurora do Sul Telecomunicações e Infraestrutura de Redes Móveis Cuiabá',
     globalName: 'AURORA DO SUL',
     street: 'Rua das Antenas 451',
     zip: '78005-000',

@@ -4,13 +4,23 @@ import type { Person } from '../people';
 import { type Content, fillModuleDatabase } from './moduleDatabase';
 import { type Frame, operationOf } from './operations';
 import { BUSINESS_TABLES } from './schema';
-import { quoted, SqliteFile } from './sqlite';
+import { quoted, SqliteFile, type Value } from './sqlite';
 
 /** What the back end keeps beside the business data. In the same file, so that one transaction covers both. */
 const OWN_TABLES = `
-CREATE TABLE server_phone (device_id TEXT PRIMARY KEY);
-CREATE TABLE server_operation (transaction_id TEXT PRIMARY KEY, name TEXT, received TEXT, refusal TEXT, frame TEXT);
-CREATE TABLE server_package (id TEXT, device_id TEXT, statements TEXT, failure TEXT);
+CREATE TABLE IF NOT EXISTS server_phone (device_id TEXT PRIMARY KEY);
+CREATE TABLE IF NOT EXISTS server_operation (
+  transaction_id TEXT PRIMARY KEY, name TEXT, received TEXT, refusal TEXT, frame TEXT
+);
+CREATE TABLE IF NOT EXISTS server_package (id TEXT, device_id TEXT, statements TEXT, failure TEXT);
+CREATE TABLE IF NOT EXISTS server_news (statement TEXT);
+`;
+
+/** The refusals that a new user starts with are over once they ask for news, except those of orders. */
+const NEWS_OF_REFUSALS = `
+INSERT INTO server_news
+  SELECT 'UPDATE request SET cust_error_status = NULL, cust_error_message = NULL WHERE request_id = ' || quote(request_id)
+  FROM request WHERE req_status <> 'PENDING' AND cust_error_status IS NOT NULL;
 `;
 
 export interface SyncPackage {
@@ -23,6 +33,13 @@ export interface ReceivedOperation {
   readonly received: string;
   readonly refusal: string | null;
   readonly frame: Frame;
+}
+
+interface Outcome {
+  /** What the user reads if the operation is refused. */
+  readonly refusal?: string;
+  /** Whether there is something for the phones. */
+  readonly isNews: boolean;
 }
 
 interface StoredPackage {
@@ -45,10 +62,9 @@ export class MasterCopy {
   static async open(path: string, person: Person, content?: Content): Promise<MasterCopy> {
     const file = await SqliteFile.open(path);
     const [found] = await file.all(`SELECT name FROM sqlite_master WHERE name = 'server_package'`);
-    if (!found) {
-      await fillModuleDatabase(file, person, content);
-      await file.script(OWN_TABLES);
-    }
+    if (!found) await fillModuleDatabase(file, person, content);
+    await file.script(OWN_TABLES);
+    if (!found) await file.script(NEWS_OF_REFUSALS);
     return new MasterCopy(path, file, person);
   }
 
@@ -71,10 +87,13 @@ export class MasterCopy {
     });
   }
 
-  /** Carries an operation out, once however often it comes. Answers what the user reads if it is refused. */
-  receive(frame: Frame): Promise<{ readonly refusal?: string; readonly isNews: boolean }> {
+  /**
+   * Carries an operation out, once however often it comes. With a planned refusal it is refused whatever it asks for,
+   * and would be taken if it came again.
+   */
+  receive(frame: Frame, plannedRefusal?: string): Promise<Outcome> {
     const id = frame.mTransactionId ?? frame.MTransactionId ?? randomUUID();
-    const { name, operation } = operationOf(frame);
+    const operation = operationOf(frame);
     return this.inTurn(() =>
       this.file.transaction(async () => {
         const [known] = await this.file.all<{ refusal: string | null }>(
@@ -82,26 +101,39 @@ export class MasterCopy {
           [id],
         );
         if (known) return { refusal: known.refusal ?? undefined, isNews: false };
+        if (plannedRefusal !== undefined) return { refusal: plannedRefusal, isNews: await this.makeAmends(frame) };
 
-        const verdict = await operation(frame, this.file, this.person);
+        const verdict = await operation.decide(frame, this.file, this.person);
         const refusal = 'refusal' in verdict ? verdict.refusal : undefined;
-        const changes = 'changes' in verdict ? verdict.changes : [];
-        await this.publish(changes);
+        const isNews = 'changes' in verdict ? await this.publish(verdict.changes) : await this.makeAmends(frame);
         await this.file.all('INSERT INTO server_operation VALUES (?, ?, ?, ?, ?)', [
           id,
-          name,
+          operation.name,
           new Date().toISOString(),
           refusal ?? null,
           JSON.stringify(frame),
         ]);
-        return { refusal, isNews: changes.length > 0 };
+        return { refusal, isNews };
+      }),
+    );
+  }
+
+  /** Publishes what was put off until somebody asks for news. Answers whether there was any. */
+  bringNews(): Promise<boolean> {
+    return this.inTurn(() =>
+      this.file.transaction(async () => {
+        const news = await this.file.all<{ statement: string }>('SELECT statement FROM server_news ORDER BY rowid');
+        await this.file.all('DELETE FROM server_news');
+        return this.publish(news.map(({ statement }) => statement));
       }),
     );
   }
 
   /** A change that begins in the back end. */
   change(statements: readonly string[]): Promise<void> {
-    return this.inTurn(() => this.file.transaction(() => this.publish(statements)));
+    return this.inTurn(async () => {
+      await this.file.transaction(() => this.publish(statements));
+    });
   }
 
   /** Sends statements to the phones alone, right or wrong. */
@@ -161,18 +193,37 @@ export class MasterCopy {
     );
   }
 
-  read(sql: string) {
-    return this.inTurn(() => this.file.all(sql));
+  /** Whether a phone has this database and hears of its changes. */
+  isOn(deviceId: string): Promise<boolean> {
+    return this.inTurn(async () => {
+      const found = await this.file.all('SELECT 1 FROM server_phone WHERE device_id = ?', [deviceId]);
+      return found.length > 0;
+    });
+  }
+
+  read(sql: string, given?: readonly Value[]) {
+    return this.inTurn(() => this.file.all(sql, given));
   }
 
   close(): Promise<void> {
     return this.inTurn(() => this.file.close());
   }
 
-  private async publish(statements: readonly string[]) {
-    if (statements.length === 0) return;
+  private async publish(statements: readonly string[]): Promise<boolean> {
+    if (statements.length === 0) return false;
     await this.file.script(statements.join(';\n'));
     await this.pack(statements);
+    return true;
+  }
+
+  private async makeAmends(frame: Frame): Promise<boolean> {
+    const amends = await operationOf(frame).amends?.(frame, this.file);
+    if (!amends) return false;
+    await this.file.each(
+      'INSERT INTO server_news VALUES (?)',
+      amends.atNextSync.map((statement) => [statement]),
+    );
+    return this.publish(amends.changes);
   }
 
   private async pack(statements: readonly string[]) {

@@ -5,30 +5,42 @@ import { PARTS, type Part } from './parts';
 import type { Rows } from './rows';
 import type { Row } from './sqlite';
 
+type EventType = keyof typeof EVENT_TEXTS;
+
 interface Situation {
   readonly status: string;
-  readonly event?: 'WCHANGE' | 'WCANCEL' | 'WPICKUP';
+  /** What was asked for and waits for somebody of the maker. */
+  readonly events?: readonly EventType[];
   readonly isShipped?: boolean;
   readonly isReceived?: boolean;
+  /** Somebody checks first whether the parts may leave the country. */
+  readonly isHeld?: boolean;
+  /** Why what its user asked for last was refused. */
+  readonly refusal?: string;
 }
+
+const EVENT_TEXTS = { WCHANGE: 'Warning Change', WCANCEL: 'Warning Cancel', WPICKUP: 'Waiting Pickup' };
 
 /** The RMAs of a user go through these in turn, so that each one is there. */
 const SITUATIONS: readonly Situation[] = [
   { status: 'OPEN' },
   { status: 'OPEN', isShipped: true },
   { status: 'PENDING' },
-  { status: 'OPEN', event: 'WCHANGE' },
-  { status: 'OPEN', event: 'WPICKUP', isShipped: true },
+  { status: 'OPEN', events: ['WCHANGE'] },
+  { status: 'OPEN', events: ['WPICKUP'], isShipped: true },
   { status: 'OPEN', isShipped: true, isReceived: true },
-  { status: 'PICK-UP PENDING', event: 'WPICKUP', isShipped: true },
-  { status: 'OPEN', event: 'WCANCEL' },
-  { status: 'CHANGE PENDING', event: 'WCHANGE' },
-  { status: 'CANCEL PENDING', event: 'WCANCEL' },
+  { status: 'PICK-UP PENDING', events: ['WPICKUP'], isShipped: true },
+  { status: 'OPEN', events: ['WCANCEL'] },
+  { status: 'CHANGE PENDING', events: ['WCHANGE'] },
+  { status: 'CANCEL PENDING', events: ['WCANCEL'] },
   { status: 'DELETED' },
   { status: 'OPEN' },
+  { status: 'OPEN', isHeld: true },
+  { status: 'PENDING', refusal: 'No contract of this place covers the part any more' },
+  { status: 'OPEN', events: ['WCHANGE', 'WPICKUP'], isShipped: true },
+  { status: 'OPEN', isShipped: true, refusal: 'This RMA is already on its way' },
+  { status: 'OPEN' },
 ];
-
-const EVENT_TEXTS = { WCHANGE: 'Warning Change', WCANCEL: 'Warning Cancel', WPICKUP: 'Waiting Pickup' };
 
 const PROBLEMS = [
   'Unit does not start after a power cut.',
@@ -37,7 +49,16 @@ const PROBLEMS = [
   'Restarts about once an hour.',
   'Connector is broken, the unit itself seems fine.',
   'Found faulty while it was installed.',
+  'The unit lost its connection three times in the night of the storm and came back each time after about ten minutes, ' +
+    'until it stayed away. On site all lights were off. Neither another cable nor another fuse helped; with the spare ' +
+    'unit from the car everything works. There was water in the cabinet, so please look for corrosion at the lower ' +
+    'connectors, too. The cabinet has been dried and sealed since.',
 ];
+
+/** The last one has no page where its shipments can be followed. */
+const CARRIERS = ['FEDEX', 'DHL EXPRESS', 'COURIER'];
+/** From this line on, an RMA is about several units of a kind. */
+const BULK_LINE = 3;
 
 const RETURNED_PARTS = PARTS.filter(({ isWithdrawn, terms }) => !isWithdrawn && terms.reason !== 'STOP');
 const DAY = 24 * 60 * 60 * 1000;
@@ -57,6 +78,7 @@ export function rmaRows(rows: Rows, { person, today, count, chance }: Given): vo
   const firstNumber = (400 + chance.below(500)) * 1_000_000;
   const after = (days: number, hour: number) => new Date(today.getTime() + days * DAY + hour * 3_600_000).toISOString();
 
+  let sequence = 0;
   for (let index = 0; index < count; index++) {
     const situation = SITUATIONS[index % SITUATIONS.length] as Situation;
     const customer = chance.oneOf(CUSTOMERS);
@@ -77,7 +99,10 @@ export function rmaRows(rows: Rows, { person, today, count, chance }: Given): vo
       po: customer.poRequired ? (customer.blanketPo ?? null) : null,
       cross_reference: `${customer.country}-${chance.digits(5)}`,
       cust_prob_descr: chance.oneOf(PROBLEMS),
+      cust_error_status: situation.refusal ? 'DispatcherError' : null,
+      cust_error_message: situation.refusal ?? null,
       internal_type: 'R',
+      user_def7: situation.isHeld ? 'H' : null,
       user_def22: chance.uuid(),
       ...stamps,
     });
@@ -100,30 +125,32 @@ export function rmaRows(rows: Rows, { person, today, count, chance }: Given): vo
         request_line: number,
         ...lineTerms(part, customer, chance),
         ...progress(situation, number),
+        ...(number >= BULK_LINE && { user_def9: null }),
         schedule_due_dttm: due,
         schedule_ship_dttm: after(1 - age + Math.ceil(part.terms.hours / 24), 12),
         ...stamps,
       });
     }
 
-    if (situation.event) {
+    for (const event_type of situation.events ?? []) {
+      sequence += 1;
       rows.add('request_event', {
-        sequence: index + 1,
+        sequence,
         request_id,
-        event_type: situation.event,
+        event_type,
         event_dttm: created,
-        description: EVENT_TEXTS[situation.event],
+        description: EVENT_TEXTS[event_type],
         user_def1: null,
         user_def22: chance.uuid(),
         ...stamps,
       });
-    }
-    if (situation.event === 'WPICKUP') {
-      rows.add('tolva_rma_pickup', { request_id, sequence: index + 1, ...pickUp(customer, chance), ...stamps });
+      if (event_type === 'WPICKUP') {
+        rows.add('tolva_rma_pickup', { request_id, sequence, ...pickUp(customer, chance), ...stamps });
+      }
     }
     if (situation.isShipped) {
-      const way_bill = chance.digits(12);
-      rows.add('shipment', { request_id, ship_via: 'FEDEX', way_bill, inventory_adjusted: 'Y' });
+      const ship_via = CARRIERS[index % CARRIERS.length] ?? '';
+      rows.add('shipment', { request_id, ship_via, way_bill: chance.digits(12), inventory_adjusted: 'Y' });
     }
     if (situation.isReceived) rows.add('receiving', { request_id, inventory_adjusted: 'Y' });
   }
@@ -171,12 +198,14 @@ function lineTerms({ partId, modelId, terms }: Part, customer: Customer, chance:
 }
 
 /** With a serial number a line stands for one unit. The first line of a received RMA has come back, the others not. */
-function progress({ status, isShipped, isReceived }: Situation, number: number): Row {
+function progress({ status, isShipped, isReceived, isHeld }: Situation, number: number): Row {
+  const isBulk = number >= BULK_LINE;
   return {
-    status: status === 'DELETED' ? 'CL' : status === 'PENDING' ? 'HR' : 'OP',
-    qty_authorized: 1,
-    qty_shipped: isShipped ? 1 : 0,
-    qty_received: isReceived && number === 1 ? 1 : 0,
+    status: status === 'DELETED' ? 'CL' : status === 'PENDING' || isHeld ? 'HR' : 'OP',
+    qty_authorized: isBulk ? 4 : 1,
+    // The rest follows.
+    qty_shipped: isShipped ? (isBulk ? 3 : 1) : 0,
+    qty_received: isReceived && (isBulk || number === 1) ? 1 : 0,
   };
 }
 

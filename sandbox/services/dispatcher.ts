@@ -1,3 +1,5 @@
+import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import { plannedRefusal } from '../accidents';
 import { DEFAULT_MODULE, masterCopy, masterCopyOf } from '../data/masterCopies';
 import type { Frame } from '../data/operations';
 import { refuse, type Service } from '../service';
@@ -9,14 +11,17 @@ import { announceChanges } from './syncPackages';
 export const dispatcher: Service = ({ platform }, world) => {
   platform.post('/dispatcher-api/api/dispatcher/', async (call) => {
     const frame: Frame = await call.req.json().catch(() => ({}));
+    const planned = plannedRefusal(world, call.req);
     const [, moduleId = ''] = String(frame.moduleInstanceId ?? frame.ModuleInstanceId).split('_');
     // What was ordered before a module was withdrawn still counts, so only unknown modules are turned away.
     if (!isModule(world, moduleId)) return refuse(call, 400, 'The operation belongs to no known module');
 
     const user = call.get('user');
-    const { refusal, isNews } = await (await masterCopy(world, user, moduleId)).receive(frame);
+    const master = await masterCopy(world, user, moduleId);
+    const { refusal, isNews } = await master.receive(frame, planned?.text);
     if (isNews) announceChanges(world, user.signum);
-    return refusal ? refuse(call, 400, refusal) : call.json({});
+    if (refusal === undefined) return call.json({});
+    return refuse(call, (planned?.status ?? 400) as ContentfulStatusCode, refusal);
   });
 };
 

@@ -1,4 +1,5 @@
 import type { OpenService, Service } from '../service';
+import { carriers, parcelPage } from './carriers';
 import { chat } from './chat';
 import { companionApps, launchPage } from './companionApps';
 import { databases } from './databases';
@@ -10,6 +11,7 @@ import { matomo } from './matomo';
 import { modules } from './modules';
 import { notifications } from './notifications';
 import { cookieExchange, ISSUER_PATH, identityProvider } from './oidc';
+import { onDemandSync } from './onDemandSync';
 import { permissions } from './permissions';
 import { userPreferences } from './preferences';
 import { userProfiles } from './profiles';
@@ -32,6 +34,8 @@ export const services: readonly Service[] = [
   databases,
   dispatcher,
   syncPackages,
+  onDemandSync,
+  carriers,
   siteAnalytics,
 ];
 
@@ -43,5 +47,6 @@ export const openServices: readonly (readonly [path: string, service: OpenServic
   ['/hub', hub],
   ['/chat', chat],
   ['/companion', launchPage],
+  ['/parcels', parcelPage],
   ['/updates', updates],
 ];

@@ -3,7 +3,7 @@ import { bring } from '../changes';
 import { hubOf } from '../rmas';
 import { quoted, type Row, type SqliteFile } from '../sqlite';
 import { settleAddress } from './deliveryAddress';
-import { type Given, type Operation, orNothing, record, text } from './operation';
+import { type Given, type Operation, orNothing, record, stampsOf, text } from './operation';
 
 const HOUR = 60 * 60 * 1000;
 const HOURS_TO_RETURN = 14 * 24;
@@ -74,7 +74,7 @@ const lineRow = (line: Given, { country }: Place, created: number, turnAround: n
 });
 
 /** Gives the RMA its number and its lines their dates. The phone's own rows are found by their correlation ids. */
-export const createRma: Operation = async (frame, master, person) => {
+const order: Operation['decide'] = async (frame, master, person) => {
   const content = record(frame.content);
   const correlationId = text(content.correlationId);
   const contact = record(content.requestContact);
@@ -91,8 +91,7 @@ export const createRma: Operation = async (frame, master, person) => {
     if (!(Number(quantity) >= 1)) return { refusal: `The quantity of part ${text(partId)} is missing` };
   }
 
-  const at = new Date(created).toISOString();
-  const stamps = { created_by: person.signum, created_dttm: at, modified_by: person.signum, modified_dttm: at };
+  const stamps = stampsOf(frame, person);
   const request_id = await nextNumber(master);
   const address = await settleAddress(master, record(content.address), place.place_id, stamps);
   const request: Row = {
@@ -129,3 +128,6 @@ export const createRma: Operation = async (frame, master, person) => {
     ],
   };
 };
+
+/** A refused order stays on its phone, where its user deletes it or corrects and sends it again. */
+export const createRma: Operation = { name: 'create an RMA', decide: order };

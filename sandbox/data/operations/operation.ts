@@ -13,14 +13,28 @@ export interface Frame {
   readonly content?: unknown;
 }
 
+/** Statements for the master copy and the phones. */
+export type Changes = readonly string[];
+
 export type Verdict =
-  /** The statements that carry the operation out, on the master copy and on the phones. */
-  | { readonly changes: readonly string[] }
+  /** What carries the operation out. */
+  | { readonly changes: Changes }
   /** What the user reads. */
   | { readonly refusal: string };
 
-/** Decides about an operation by what the master copy holds; it changes nothing itself. */
-export type Operation = (frame: Frame, master: SqliteFile, person: Person) => Promise<Verdict>;
+/** A phone shows at once what its user asked for. After a refusal it has to hear that nothing came of it. */
+export interface Amends {
+  readonly changes: Changes;
+  /** The refusal itself stands on the phone until the user asks for news. */
+  readonly atNextSync: Changes;
+}
+
+export interface Operation {
+  readonly name: string;
+  /** Decides by what the master copy holds, and changes nothing itself. */
+  readonly decide: (frame: Frame, master: SqliteFile, person: Person) => Promise<Verdict>;
+  readonly amends?: (frame: Frame, master: SqliteFile) => Promise<Amends>;
+}
 
 export type Given = Readonly<Record<string, unknown>>;
 
@@ -29,3 +43,9 @@ export const record = (value: unknown): Given => (typeof value === 'object' && v
 export const text = (value: unknown): string =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 export const orNothing = (value: unknown): Value => text(value) || null;
+
+/** When the user did it, and who that was, as each row tells. */
+export function stampsOf({ created }: Frame, { signum }: Person) {
+  const at = new Date(Date.parse(text(created)) || Date.now()).toISOString();
+  return { created_by: signum, created_dttm: at, modified_by: signum, modified_dttm: at };
+}

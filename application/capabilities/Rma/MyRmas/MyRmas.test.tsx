@@ -36,7 +36,7 @@ test('what the user did last comes first, a refusal is told, and coming back sho
   expect(numbers()).not.toContain('-1767100000002');
   await comeBack();
   await waitFor(() => expect(numbers()[0]).toBe('-1767100000002'));
-  expect(screen.getByText('ERROR')).toBeVisible();
+  expect(screen.getAllByText(/^(OPEN|PENDING|ERROR)/)[0]).toHaveTextContent('ERROR');
 });
 
 test('a search finds what the rows show, and holds when they are read again', async () => {

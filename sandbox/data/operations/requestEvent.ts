@@ -1,0 +1,64 @@
+import { bring } from '../changes';
+import { quoted } from '../sqlite';
+import { type Operation, record, stampsOf, text } from './operation';
+import { clearErrorOf, findOrderedRma, nextSequence } from './orderedRma';
+
+interface Kind {
+  readonly name: string;
+  readonly event_type: string;
+  readonly description: string;
+  /** What has been asked for, as a sentence goes on. */
+  readonly asked: string;
+  readonly isTooLateOnceShipped: boolean;
+}
+
+/** The phone's own event becomes the server's; what was asked for is then up to somebody of the maker. */
+const ask = ({ name, event_type, description, asked, isTooLateOnceShipped }: Kind): Operation => ({
+  name,
+  decide: async (frame, master, person) => {
+    const content = record(frame.content);
+    const correlationId = text(content.correlationId);
+    if (!correlationId) return { refusal: 'The request is incomplete' };
+    const rma = await findOrderedRma(master, person, text(content.requestId));
+    if ('refusal' in rma) return rma;
+    const { request_id, events, isShipped } = rma;
+    if (events.split(' ').includes(event_type))
+      return { refusal: `${asked} of RMA ${request_id} is already requested` };
+    if (isShipped && isTooLateOnceShipped) return { refusal: `RMA ${request_id} is already on its way` };
+
+    const stamps = stampsOf(frame, person);
+    const event = {
+      sequence: await nextSequence(master),
+      request_id,
+      event_type,
+      event_dttm: stamps.created_dttm,
+      description,
+      user_def1: null,
+      ...stamps,
+    };
+    return { changes: bring('request_event', { user_def22: correlationId }, event) };
+  },
+  amends: async ({ content }) => {
+    const { correlationId, requestId } = record(content);
+    return {
+      changes: [`DELETE FROM request_event WHERE user_def22 = ${quoted(text(correlationId))}`],
+      atNextSync: [clearErrorOf(text(requestId))],
+    };
+  },
+});
+
+export const requestChange = ask({
+  name: 'request a change',
+  event_type: 'WCHANGE',
+  description: 'Warning Change',
+  asked: 'A change',
+  isTooLateOnceShipped: false,
+});
+
+export const requestCancellation = ask({
+  name: 'request a cancellation',
+  event_type: 'WCANCEL',
+  description: 'Warning Cancel',
+  asked: 'The cancellation',
+  isTooLateOnceShipped: true,
+});

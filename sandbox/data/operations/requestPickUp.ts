@@ -1,0 +1,98 @@
+import { bring } from '../changes';
+import { quoted, type Row } from '../sqlite';
+import { type Frame, type Given, type Operation, orNothing, record, stampsOf, text } from './operation';
+import { clearErrorOf, findOrderedRma, nextSequence } from './orderedRma';
+
+/** The columns of a pick-up, by their names in the operation. */
+const COLUMNS: Readonly<Record<string, string>> = {
+  name: 'name',
+  address: 'address',
+  secondAddress: 'second_address',
+  thirdAddress: 'third_address',
+  fourthAddress: 'fourth_address',
+  zippost: 'zippost',
+  city: 'city',
+  stateProv: 'state_prov',
+  country: 'country',
+  attention: 'attention',
+  phone: 'phone',
+  email: 'email',
+  puAccountNo: 'pu_account_no',
+  terms: 'terms',
+  reference: 'reference',
+  waybill: 'waybill',
+  pkgCount: 'pkg_count',
+  pkgType: 'pkg_type',
+  pkgTotalWgt: 'pkg_total_wgt',
+  pkgUnitOfMeasW: 'pkg_unit_of_meas_w',
+  pkgCubic: 'pkg_cubic',
+  pkgUnitOfMeasV: 'pkg_unit_of_meas_v',
+  text: 'text',
+};
+
+const NEEDED = {
+  name: 'a name',
+  address: 'an address',
+  attention: 'a contact',
+  phone: 'a phone number',
+  email: 'an e-mail address',
+};
+
+const rmasOf = ({ content }: Frame): readonly Given[] => {
+  const { rmas } = record(content);
+  return Array.isArray(rmas) ? rmas.map(record) : [];
+};
+
+/** Has the returned units of some RMAs collected: of all of them, or of none. */
+export const requestPickUp: Operation = {
+  name: 'request a pick-up',
+  decide: async (frame, master, person) => {
+    const content = record(frame.content);
+    const rmas = rmasOf(frame);
+    if (rmas.length === 0 || !rmas.every(({ correlationId }) => text(correlationId))) {
+      return { refusal: 'The pick-up names no RMA' };
+    }
+    for (const [name, what] of Object.entries(NEEDED)) {
+      if (!text(content[name]).trim()) return { refusal: `The pick-up needs ${what}` };
+    }
+
+    const place: Row = Object.fromEntries(
+      Object.entries(COLUMNS).map(([name, column]) => [column, orNothing(content[name])]),
+    );
+    const stamps = stampsOf(frame, person);
+    const changes: string[] = [];
+    let sequence = await nextSequence(master);
+    for (const { requestId, correlationId } of rmas) {
+      const rma = await findOrderedRma(master, person, text(requestId));
+      if ('refusal' in rma) return rma;
+      const { request_id, place_id, takesPickUps, hasPickUp } = rma;
+      if (hasPickUp) return { refusal: `The pick-up of RMA ${request_id} is already requested` };
+      if (!takesPickUps) return { refusal: `Returns of ${place_id} are collected by a schedule` };
+      const key = { user_def22: text(correlationId) };
+      const event = {
+        sequence,
+        request_id,
+        event_type: 'WPICKUP',
+        event_dttm: stamps.created_dttm,
+        description: 'Waiting Pickup',
+        user_def1: null,
+        ...stamps,
+      };
+      changes.push(
+        ...bring('request_event', key, event),
+        ...bring('tolva_rma_pickup', key, { request_id, sequence, ...place, ...stamps }),
+      );
+      sequence += 1;
+    }
+    return { changes };
+  },
+  // Left on the phone, they would keep the RMAs from ever being picked up.
+  amends: async (frame) => ({
+    changes: rmasOf(frame).flatMap(({ correlationId }) =>
+      ['request_event', 'tolva_rma_pickup'].map(
+        (table) => `DELETE FROM ${table} WHERE user_def22 = ${quoted(text(correlationId))}`,
+      ),
+    ),
+    atNextSync: rmasOf(frame).map(({ requestId }) => clearErrorOf(text(requestId))),
+  }),
+};
