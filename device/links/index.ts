@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
-import type { OpenLink } from './contract';
+import { openingOnlyOpenable } from './openable';
 
-export const openLink: OpenLink = async (url) => {
-  await Linking.openURL(url);
-};
+export { isOpenable } from './openable';
+
+export const openLink = openingOnlyOpenable((url) => Linking.openURL(url));

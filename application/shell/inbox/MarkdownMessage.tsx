@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { Logger } from '../../../base/log/Logger';
 import { Text } from '../../../components/Text';
 import { Fonts } from '../../../components/theme';
-import { openLink } from '../../../device/links';
+import { isOpenable, openLink } from '../../../device/links';
 import type { CardStyles } from './cardStyles';
 
 const logger = new Logger('MarkdownMessage');
@@ -21,9 +21,6 @@ const styles = StyleSheet.create({
   code: { fontFamily: 'monospace' },
 });
 
-// The text comes from a server: it may not start anything but these.
-const SAFE_LINK = /^(https?|mailto|tel):/i;
-
 const inlineStyles: Readonly<Record<string, TextStyle>> = styles;
 
 function inline(tokens: readonly Token[] = []): ReactNode {
@@ -37,7 +34,7 @@ function inline(tokens: readonly Token[] = []): ReactNode {
       case 'link':
       case 'image': {
         const { href } = token as Tokens.Link;
-        if (!SAFE_LINK.test(href)) return <Fragment key={key}>{content}</Fragment>;
+        if (!isOpenable(href)) return <Fragment key={key}>{content}</Fragment>;
         return (
           <Text
             key={key}

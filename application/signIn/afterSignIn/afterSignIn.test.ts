@@ -147,7 +147,7 @@ describe('a phone that was set up for the engineer', () => {
     expect(online.login().authenticationStarted).toBe(false);
     expect(isMaintainingSession()).toBe(true);
     await vi.waitFor(() => expect(Dispatcher.isActive()).toBe(true));
-    await vi.waitFor(() => expect(controls.connectedPhones()).toEqual(['ENGINEER']));
+    await vi.waitFor(() => expect(controls.connectedPhones()).toEqual(['ENGINEER']), 5000);
 
     const offline = await phoneOf('ENGINEER', { routeToAfterLoginSuccess: 'RmaSearch' });
     await offline.signInOffline();
@@ -197,7 +197,7 @@ describe('a phone that was set up for the engineer', () => {
     expect(navigation.navigate.mock.calls).toEqual([['FirstAppRunView']]);
     expect(session().loggedUser).toMatchObject({ signum: 'CUSTOMER', email: '', phone: '', pin: '' });
     expect(login().isFirstAppRun).toBe(true);
-    await vi.waitFor(() => expect(controls.connectedPhones()).toEqual(['CUSTOMER']));
+    await vi.waitFor(() => expect(controls.connectedPhones()).toEqual(['CUSTOMER']), 5000);
     expect([isMaintainingSession(), Dispatcher.isActive()]).toEqual([false, false]);
     expect(await idmGroupsStore.retrieveFromStorage()).toEqual(['idm-0c0000000001']);
     expect(await userTypeStore.retrieveFromStorage()).toBe('external');

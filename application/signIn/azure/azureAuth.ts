@@ -33,7 +33,7 @@ export async function authenticateWithAzure(): Promise<AuthenticationResult> {
     await secureStore.set(STATE_KEY, JSON.stringify(state)).catch((error) => logger.warn(error));
     return { ...state, error: null };
   } catch (error) {
-    await secureStore.remove(STATE_KEY).catch((failure) => logger.warn(failure));
+    await forgetState();
     return { error: error instanceof Error ? error : new Error(String(error)) };
   }
 }
@@ -99,8 +99,10 @@ export async function copyCookies(fromUrl: string, toUrls: readonly string[], na
   }
 }
 
-/** The session that matters is the gateway's, and ends there. */
-export const logout = async (): Promise<void> => {};
+const forgetState = (): Promise<void> => secureStore.remove(STATE_KEY).catch((error) => logger.warn(error));
+
+/** The session that matters is the gateway's, and ends there. What the identity provider gave for it goes as well. */
+export const logout = forgetState;
 
 export const getSavedOfflineInfo = getStoredCredentialsForLogin;
 

@@ -14,8 +14,7 @@ export async function logoutRequestAction(): Promise<void> {
   await markSignedOut().catch((error) => logger.error(error));
   const loggedOff = logOffGateway(logger);
   trackEvent({ action: 'Authentication', label: 'Logout' });
-  await loggedOff;
-  await logout();
+  await Promise.all([loggedOff, logout()]);
 }
 
 export async function logoutRequestAndNavigateAction(navigation: Navigation): Promise<void> {

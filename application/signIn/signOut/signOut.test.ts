@@ -1,7 +1,9 @@
+import { secureStore } from '../../../device/secureStore';
 import { signedInPhone } from '../../../test/phone';
 import { fakeNavigation } from '../../../test/session';
 import { exitApplication } from '../../frame/actions/ExitApplication';
 import { isAuthenticated } from '../../frame/requests/authenticated';
+import { getAuthStateFromStorage } from '../azure/azureAuth';
 import { logoutRequestAndNavigateAction } from '.';
 
 const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
@@ -11,10 +13,12 @@ test('signing out ends the session at the gateway, then opens the sign-in', asyn
   await signedInPhone(sandbox);
   const navigation = fakeNavigation();
   expect(await isAuthenticated()).toBe(true);
+  await secureStore.set('AZURE_AUTH_STATE', JSON.stringify({ idToken: 'theirs' }));
 
   await logoutRequestAndNavigateAction(navigation);
 
   expect(await isAuthenticated()).toBe(false);
+  expect(await getAuthStateFromStorage()).toBe('');
   expect(navigation.navigate).toHaveBeenCalledExactlyOnceWith('Login', { afterLogout: true, fromLoadingScreen: false });
 });
 
