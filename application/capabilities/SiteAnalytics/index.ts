@@ -1,12 +1,19 @@
 import { capabilityOf } from '../../../base/capabilities/model';
 import { placeholderFeature, placeholderScreen, placeholderSlice } from '../../frame/placeholder';
+import { menuSection } from '../../shell/menu';
+import { favouritesSlice } from './core/favourites/slice';
+import { siteAnalyticsTexts } from './core/texts';
+import { JobDetailsFeature } from './JobDetails';
+import { JobStatusFeature } from './JobStatus';
+import { ENodesSearchFeature } from './NodePicker';
+import { RequestOnDemandReportFeature } from './RequestOnDemand';
 
 export const SiteAnalyticsCapability = capabilityOf({
   screens: {
-    RequestOnDemandReport: placeholderFeature('requestOnDemandReport', 'On-demand request form'),
-    eNodesSearch: placeholderFeature('eNodesSearch', 'Node picker'),
-    JobStatus: placeholderFeature('jobStatus', 'Job status list'),
-    JobDetails: placeholderFeature('jobDetails', 'Job details'),
+    RequestOnDemandReport: RequestOnDemandReportFeature,
+    eNodesSearch: ENodesSearchFeature,
+    JobStatus: JobStatusFeature,
+    JobDetails: JobDetailsFeature,
     FindENodeBForCompare: placeholderFeature('jobsComparation', 'Compare Jobs step 1: node choice'),
     JobsComparationList: { View: placeholderScreen('Compare Jobs step 2: audit list') },
     JobsComparationDetails: { View: placeholderScreen("Compare Jobs step 4: both jobs' details") },
@@ -29,5 +36,23 @@ export const SiteAnalyticsCapability = capabilityOf({
     SAU: placeholderFeature('sau', 'SAU report'),
     Diagram: placeholderFeature('diagram', 'Connectivity diagram'),
   },
-  slices: [placeholderSlice('siteAnalytics'), placeholderSlice('siteAnalyticsVerticalTable')],
+  slices: [
+    { NAME: favouritesSlice.name, reducer: favouritesSlice.reducer },
+    placeholderSlice('siteAnalyticsVerticalTable'),
+  ],
+  texts: [siteAnalyticsTexts],
+  menu: menuSection({
+    VantorGuid: '0f6d0d5e-6d0b-4f0e-9a51-3a1c7c0e8b22',
+    sectionName: 'SiteAnalytics',
+    title: 'SiteAnalytics.Title',
+    description: 'SiteAnalytics.Description',
+    icon: 'antenna1',
+    color: '#0fc373',
+    entries: [
+      'RequestOnDemandReport',
+      'JobStatus',
+      'FindENodeB',
+      ['FindENodeBForCompare', 'SiteAnalytics.Menu.CompareJobs'],
+    ],
+  }),
 });

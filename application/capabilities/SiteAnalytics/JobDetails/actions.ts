@@ -1,0 +1,60 @@
+import type { AppThunk } from '../../../../base/store';
+import { wrapAction } from '../../../frame/actions/ActionWrapper';
+import { loadingCounter } from '../../../frame/slices/loading';
+import { sayItFailed } from '../core/failures';
+import { hasManyNodes, nodeLabel } from '../core/jobNodes';
+import type { OnDemandJob } from '../core/records';
+import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
+import { nodeDetailsSlice } from '../NodeDetails/slice';
+import { jobDetailsSlice } from './slice';
+
+const types = jobDetailsSlice.actions;
+const counter = loadingCounter(jobDetailsSlice, types.LOADING);
+
+/** Learns whether the job's node may be tested again. Where nobody can tell, it may not. */
+const readNodeStatus =
+  (job: OnDemandJob): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    // A job for many nodes is not ordered again from here.
+    if (hasManyNodes(job)) return;
+    const { payload } = await SiteAnalyticsService.fetchENodeBDetailsAsync(job.sourceId, nodeLabel(job));
+    if (payload?.jobStatus) dispatch(types.GET_NODE_STATUS(payload.jobStatus));
+  };
+
+/** Shows a job that is known already. */
+export const openJob =
+  (job: OnDemandJob): AppThunk<Promise<unknown>> =>
+  (dispatch) => {
+    dispatch(types.GET_JOB_DETAILS(job));
+    return dispatch(wrapAction(readNodeStatus(job)).withLoadingState(counter).toAction());
+  };
+
+const reload =
+  (shown: OnDemandJob): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { sourceId, jobId } = shown;
+    const { payload: job } = await SiteAnalyticsService.fetchJobDetailsAsync(sourceId, jobId, nodeLabel(shown));
+    if (!job) return void dispatch(types.ERROR());
+    await dispatch(readNodeStatus(job));
+    dispatch(types.GET_JOB_DETAILS(job));
+  };
+
+export const refresh = (shown: OnDemandJob) => wrapAction(reload(shown)).withLoadingState(counter).toAction();
+
+const orderAgain =
+  (shown: OnDemandJob): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { sourceId, typeOfCollection } = shown;
+    const { payload: job } = await SiteAnalyticsService.createJobDetailsAsync(
+      nodeLabel(shown),
+      typeOfCollection,
+      sourceId,
+    );
+    if (!job) return sayItFailed();
+    dispatch(nodeDetailsSlice.actions.DISABLE_RETEST());
+    dispatch(types.GET_NODE_STATUS(job.jobStatus));
+    dispatch(types.GET_JOB_DETAILS(job));
+  };
+
+/** Orders the same collection for the same node. The new job takes the place of the shown one, once there is one. */
+export const reSubmitJob = (shown: OnDemandJob) => wrapAction(orderAgain(shown)).withLoadingState(counter).toAction();

@@ -1,0 +1,16 @@
+import { featureOf } from '../../../../base/capabilities/model';
+import { lazyScreen } from '../../../../base/lazyScreen';
+import { trackScreenTitle } from '../../../../base/statistics';
+import { jobDetailsSlice } from './slice';
+import { jobDetailsTexts } from './texts';
+
+export const JobDetailsFeature = {
+  ...featureOf(
+    jobDetailsSlice,
+    lazyScreen(() => import('./JobDetailsView'), {
+      SCREEN_PATH: '/SiteAnalytics/JobDetails',
+      SCREEN_TITLE: trackScreenTitle('SiteAnalytics.JobDetails.Title'),
+    }),
+  ),
+  texts: jobDetailsTexts,
+};

@@ -1,0 +1,66 @@
+import { useEffect, useMemo } from 'react';
+import { useSlice } from '../../../../base/hooks';
+import type { ScreenProps } from '../../../../base/navigation';
+import { t } from '../../../../base/texts';
+import { findRecords, SearchScreen } from '../../../../components/SearchScreen';
+import { VantorFooterButton } from '../../../../components/VantorFooterButton';
+import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
+import { useOpening } from '../../../frame/slices/useOpening';
+import { SITE_ANALYTICS_EVENT_CATEGORY } from '../core/constants';
+import { Unavailable } from '../core/Unavailable';
+import { fetchJobs } from './actions';
+import { jobStatusSlice, type ListedJob } from './slice';
+
+const COLUMNS = {
+  jobId: 'SiteAnalytics.JobStatus.JobId',
+  customerName: 'SiteAnalytics.JobStatus.CustomerName',
+  enodeB: 'SiteAnalytics.JobStatus.ENode',
+  jobStatus: 'SiteAnalytics.JobStatus.JobStatus',
+  typeOfCollection: 'SiteAnalytics.JobStatus.TypeOfCollection',
+};
+
+const { CLEAR_DATA, changeSearchText } = jobStatusSlice.actions;
+
+export default function JobStatusView({ navigation }: ScreenProps) {
+  const dispatch = useOpening(jobStatusSlice, CLEAR_DATA);
+  const { items, searchText, noCustomersAssigned, hasFailed, loading } = useSlice(jobStatusSlice);
+  const found = useMemo(() => findRecords(items, COLUMNS, searchText), [items, searchText]);
+
+  const showToast = navigation.getParam('showToast', true);
+  // A job that was ordered elsewhere brings the user back to the open list.
+  const newJobId = navigation.getParam<string | undefined>('jobId');
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the new job is not in the list yet.
+  useEffect(() => void dispatch(fetchJobs(showToast)), [dispatch, newJobId]);
+
+  const open = ({ job }: ListedJob) => navigation.navigate('JobDetails', { item: job });
+  const isEmpty = hasFailed || (noCustomersAssigned && loading === 0);
+  return (
+    <>
+      {isEmpty ? (
+        <Unavailable
+          loading={loading}
+          text={hasFailed ? undefined : t('SiteAnalytics.RequestOnDemand.NoCustomersAssignedMessage')}
+        />
+      ) : (
+        <SearchScreen
+          columns={COLUMNS}
+          found={found}
+          total={items.length}
+          loading={loading}
+          searchTextValue={searchText}
+          onChangeSearchText={(text) => dispatch(changeSearchText(text))}
+          onPress={open}
+        />
+      )}
+      <VantorStyledFooter>
+        <VantorFooterButton
+          primary
+          text={t('Commons.Refresh')}
+          disabled={loading > 0}
+          trackingCategory={SITE_ANALYTICS_EVENT_CATEGORY}
+          action={() => void dispatch(fetchJobs(false))}
+        />
+      </VantorStyledFooter>
+    </>
+  );
+}

@@ -1,0 +1,37 @@
+import type { AppThunk } from '../../../../base/store';
+import { wrapAction } from '../../../frame/actions/ActionWrapper';
+import { loadingCounter } from '../../../frame/slices/loading';
+import { sayCustomersAreBlocked } from '../core/customers/offered';
+import { nodeLabel } from '../core/jobNodes';
+import type { OnDemandJob } from '../core/records';
+import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
+import { jobStatusSlice, type ListedJob } from './slice';
+
+const types = jobStatusSlice.actions;
+const counter = loadingCounter(jobStatusSlice, types.loading);
+
+const listed = (job: OnDemandJob): ListedJob => ({
+  itemUniqueKey: `${job.sourceId} ${job.jobId}`,
+  jobId: job.jobId,
+  customerName: job.customerName,
+  enodeB: nodeLabel(job),
+  jobStatus: job.jobStatus,
+  typeOfCollection: job.typeOfCollection,
+  job,
+});
+
+const load =
+  (showToast: boolean): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    // Whoever has to sign in first finds the list loaded afterwards.
+    const again = () => void dispatch(fetchJobs(false));
+    const { ok, payload } = await SiteAnalyticsService.fetchJobsAsync(again);
+    if (!ok || !payload) return void dispatch(types.error());
+    const { jobStatuses, customers, forbiddenCustomers } = payload;
+    dispatch(types.fetchJobs({ items: jobStatuses.map(listed), noCustomersAssigned: customers.length === 0 }));
+    if (showToast && forbiddenCustomers?.length) sayCustomersAreBlocked();
+  };
+
+/** Loads the user's newest jobs. `showToast` tells of customers whose jobs may not be shown. */
+export const fetchJobs = (showToast = true): AppThunk<Promise<unknown>> =>
+  wrapAction(load(showToast)).withLoadingState(counter).toAction();

@@ -1,0 +1,46 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { WithLoading } from '../../../frame/slices/loading';
+import type { OnDemandJob } from '../core/records';
+
+/** A job as the list shows it. */
+export interface ListedJob {
+  readonly itemUniqueKey: string;
+  readonly jobId: string;
+  readonly customerName?: string;
+  readonly enodeB: string;
+  readonly jobStatus: string;
+  readonly typeOfCollection: string;
+  readonly job: OnDemandJob;
+}
+
+interface JobStatusState extends WithLoading {
+  readonly items: readonly ListedJob[];
+  readonly searchText: string;
+  readonly noCustomersAssigned: boolean;
+  /** The last load failed. */
+  readonly hasFailed: boolean;
+}
+
+const initialState: JobStatusState = {
+  items: [],
+  searchText: '',
+  noCustomersAssigned: false,
+  hasFailed: false,
+  loading: 0,
+};
+
+export const jobStatusSlice = createSlice({
+  name: 'jobStatus',
+  initialState,
+  reducers: {
+    changeSearchText: (state, { payload: searchText }: PayloadAction<string>) => ({ ...state, searchText }),
+    fetchJobs: (state, { payload }: PayloadAction<Pick<JobStatusState, 'items' | 'noCustomersAssigned'>>) => ({
+      ...state,
+      ...payload,
+      hasFailed: false,
+    }),
+    error: (state) => ({ ...state, hasFailed: true, items: [] }),
+    loading: (state, { payload: loading }: PayloadAction<number>) => ({ ...state, loading }),
+    CLEAR_DATA: () => initialState,
+  },
+});

@@ -1,0 +1,56 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { vantorToast } from '../../../../base/utils/vantorToast';
+import { signedInPhone } from '../../../../test/phone';
+import { install, openScreen } from '../../../../test/screen';
+import { SiteAnalyticsCapability } from '..';
+
+const sandbox = await vi.hoisted(async () => (await import('../../../../test/phone')).startOwnSandbox());
+afterAll(() => sandbox.stop());
+
+const names = () => screen.queryAllByText(/^TBF\d+_/).map((element) => element.textContent ?? '');
+
+async function openPicker(report: string) {
+  await sandbox.controls.startAnew();
+  await signedInPhone(sandbox, 'ENGINEER', install(SiteAnalyticsCapability));
+  const onSelect = vi.fn();
+  const { navigation } = openScreen('eNodesSearch', {
+    customer: { id: '4102', name: 'Talblick Funk' },
+    report,
+    onSelect,
+  });
+  await screen.findByText('60 out of 60 items found');
+  return { navigation, onSelect };
+}
+
+test('no more nodes than the server allows go back to the form, in the order in which they were chosen', async () => {
+  const toast = vi.spyOn(vantorToast, 'showCustomToast');
+  const { navigation, onSelect } = await openPicker('CPRI');
+  const [first = '', second = '', third = '', fourth = ''] = names();
+  for (const name of [second, first, third, fourth]) fireEvent.click(screen.getByText(name));
+  fireEvent.click(screen.getByText('Select'));
+  expect(toast.mock.lastCall?.[0].text).toBe('Sorry, you cannot select more than 3 nodes');
+  expect(onSelect).not.toHaveBeenCalled();
+
+  fireEvent.click(screen.getByText(first));
+  await waitFor(() => {
+    fireEvent.click(screen.getByText('Select'));
+    expect(onSelect).toHaveBeenCalledWith([second, third, fourth]);
+  });
+  expect(navigation.goBack).toHaveBeenCalledOnce();
+});
+
+test('a press on a star asks, and moves the node to the top of the list', async () => {
+  await openPicker('Quick Node Check');
+  const chosen = names()[4] ?? '';
+  fireEvent.click(screen.getByLabelText(`Favorite List: ${chosen}`));
+  fireEvent.click(await screen.findByText('Yes'));
+  await waitFor(() => expect(names()[0]).toBe(chosen));
+});
+
+test('one node is taken at once where only one can be ordered', async () => {
+  const { onSelect } = await openPicker('Refresh node list');
+  const [first = ''] = names();
+  expect(first).toMatch(/ \(Vexor\)$/);
+  fireEvent.click(screen.getByText(first));
+  expect(onSelect).toHaveBeenCalledWith([first]);
+});

@@ -1,0 +1,125 @@
+import type { Navigation, RouteEntry } from '../../../../base/navigation';
+import { trackEvent } from '../../../../base/statistics';
+import { type AppState, type AppThunk, sliceOf } from '../../../../base/store';
+import { requiredArray, type Validator } from '../../../../components/Validators';
+import { UserProfileService } from '../../../data/userProfile';
+import { wrapAction } from '../../../frame/actions/ActionWrapper';
+import { menuSubsectionParamsForReset, navigationReset } from '../../../frame/actions/CommonActions';
+import { inputActions } from '../../../frame/slices/inputs';
+import { loadingCounter } from '../../../frame/slices/loading';
+import { COLLECTION, type Collection, SITE_ANALYTICS_EVENT_CATEGORY } from '../core/constants';
+import { fetchOfferedCustomers, lastCustomerOf, rememberCustomer } from '../core/customers/offered';
+import { sayItFailed } from '../core/failures';
+import { fetchCustomerFavoriteNodes } from '../core/favourites/actions';
+import { favouritesSlice } from '../core/favourites/slice';
+import { splitNodeName } from '../core/nodeNames';
+import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
+import { requestOnDemandSlice } from './slice';
+
+const types = requestOnDemandSlice.actions;
+const counter = loadingCounter(requestOnDemandSlice, types.LOADING);
+const { changeInput, updateInputValue } = inputActions(types);
+
+export const NODE_VALIDATORS: readonly Validator[] = [(nodes) => requiredArray(nodes, 'Commons.FieldCanNotBeEmpty')];
+
+const formOf = (state: AppState) => {
+  const { customers, inputs } = sliceOf(state, requestOnDemandSlice);
+  return {
+    customer: customers.find(({ id }) => id === inputs.customer.value),
+    report: inputs.chooseOnDemandReport.value,
+    nodes: inputs.eNode.value,
+  };
+};
+
+export const chooseNodes = (nodes: readonly string[]) => changeInput('eNode', nodes, NODE_VALIDATORS);
+
+const loadCustomers = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const again = () => void dispatch(initalizeCustomers());
+  const { payload } = await fetchOfferedCustomers(({ available }) => !available, again);
+  if (!payload) return void dispatch(types.error());
+  const customer = await lastCustomerOf(payload.customers);
+  dispatch(types.INITALIZE_CUSTOMERS(payload));
+  dispatch(updateInputValue('customer', customer?.id));
+  await dispatch(fetchCustomerFavoriteNodes(customer?.id, formOf(getState()).report));
+};
+
+/** Loads the customers and chooses the one that was chosen last. */
+export const initalizeCustomers = () => wrapAction(loadCustomers()).withLoadingState(counter).toAction();
+
+/** Nodes belong to one customer and one kind of collection: with another one the choice begins anew. */
+const afterChange = (): AppThunk<Promise<void>> => (dispatch, getState) => {
+  dispatch(chooseNodes([]));
+  const { customer, report } = formOf(getState());
+  return dispatch(fetchCustomerFavoriteNodes(customer?.id, report));
+};
+
+export const chooseCustomer =
+  (id: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(updateInputValue('customer', id));
+    await Promise.all([rememberCustomer(id), dispatch(afterChange())]);
+  };
+
+export const chooseReport =
+  (report: Collection): AppThunk<Promise<void>> =>
+  (dispatch) => {
+    dispatch(updateInputValue('chooseOnDemandReport', report));
+    return dispatch(afterChange());
+  };
+
+export const addFavoriteNodesToDemand = (): AppThunk => (dispatch, getState) =>
+  dispatch(chooseNodes(sliceOf(getState(), favouritesSlice).customer.favoriteNodes));
+
+export const clearForm = (): AppThunk<Promise<unknown>> => (dispatch) => {
+  dispatch(types.CLEAR_FORM());
+  return dispatch(initalizeCustomers());
+};
+
+interface Order {
+  readonly nodes: readonly string[];
+  readonly typeOfCollection: string;
+}
+
+/** What is sent for the form. A list of nodes is refreshed at the system that manages the chosen node. */
+function orderOf(report: Collection, nodes: readonly string[]): Order | undefined {
+  if (report !== COLLECTION.REFRESH_NODE_LIST) return { nodes, typeOfCollection: report };
+  const chosen = splitNodeName(nodes[0] ?? '');
+  return chosen && { nodes: [chosen.node], typeOfCollection: `${report} ${chosen.source}` };
+}
+
+const submit =
+  (navigation: Navigation): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { customer, report, nodes } = formOf(getState());
+    const order = orderOf(report, nodes);
+    if (!customer || !order) return sayItFailed();
+    const { id, name } = customer;
+    if (name) {
+      trackEvent({ category: SITE_ANALYTICS_EVENT_CATEGORY, action: 'OnDemand report for customer', label: name });
+    }
+    const { payload: job } = await SiteAnalyticsService.submitOnDemandJobRequest(
+      order.nodes,
+      order.typeOfCollection,
+      id,
+    );
+    if (!job) return sayItFailed();
+    if (report !== COLLECTION.REFRESH_NODE_LIST) {
+      // The other screens begin with these nodes. Whether they are remembered matters to nobody here.
+      const { signum } = getState().commonDataState.loggedUser;
+      void UserProfileService.setLastSubmittedNodes(id, nodes, signum.toLowerCase());
+    }
+    // Whoever has gone elsewhere finds the job in the list.
+    if (!navigation.isFocused()) return void dispatch(clearForm());
+    const section = menuSubsectionParamsForReset();
+    const routes: readonly RouteEntry[] = [
+      { routeName: 'Main' },
+      ...(section ? [{ routeName: 'MenuSubsection', params: section }] : []),
+      { routeName: 'JobStatus', params: { showToast: false } },
+      { routeName: 'JobDetails', params: { item: job } },
+    ];
+    navigationReset(routes.length - 1, navigation, ...routes);
+  };
+
+/** Orders the collection. The new job is then shown above the list of jobs; a refused order leaves the form as it is. */
+export const submitForm = (navigation: Navigation) =>
+  wrapAction(submit(navigation)).withLoadingState(counter).toAction();

@@ -1,0 +1,18 @@
+export const requestOnDemandTexts = {
+  SiteAnalytics: {
+    RequestOnDemand: {
+      ChooseCustomer: 'Choose customer',
+      ChooseENode: 'Choose Node(s)',
+      Vexor: 'Vexor',
+      OSS: 'OSS',
+      ChooseOnDemandReport: 'Choose On Demand Report',
+      SelectFavoriteNodes: 'Select favorite nodes',
+      AddToFavoriteNodes: 'Add to favorite nodes',
+      ChooseOnDemandReportOptions: {
+        CPRI: 'CPRI diagnostics',
+        QNC: 'Quick Node Check',
+        RefreshNodeList: 'Refresh Node List',
+      },
+    },
+  },
+};

@@ -1,0 +1,68 @@
+import { useCallback, useMemo, useState } from 'react';
+import { findRecords, SearchScreen } from '../../../../../components/SearchScreen';
+import { listedNodes } from './listedNodes';
+import { NodeRow } from './NodeRow';
+
+interface ListedNode {
+  readonly itemUniqueKey: string;
+  readonly enodeB: string;
+}
+
+interface NodeListProps {
+  readonly nodes: readonly string[];
+  readonly favourites: readonly string[];
+  readonly onlyFavourites: boolean;
+  readonly loading: number;
+  /** The chosen nodes, where several can be chosen: each row then has a box. */
+  readonly selected?: readonly string[];
+  readonly onPress: (node: string) => void;
+  readonly onPressStar: (node: string, isFavourite: boolean) => void;
+}
+
+const COLUMNS = { enodeB: 'Commons.Name' };
+
+/** A customer's nodes to choose from, with a search field and a star for each. */
+export function NodeList({
+  nodes,
+  favourites,
+  onlyFavourites,
+  selected,
+  onPress,
+  onPressStar,
+  loading,
+}: NodeListProps) {
+  const [searchText, setSearchText] = useState('');
+  const rows = useMemo(
+    () =>
+      listedNodes({ nodes, favourites, onlyFavourites }).map(
+        (enodeB): ListedNode => ({ itemUniqueKey: enodeB, enodeB }),
+      ),
+    [nodes, favourites, onlyFavourites],
+  );
+  const found = useMemo(() => findRecords(rows, COLUMNS, searchText), [rows, searchText]);
+  const marked = useMemo(() => new Set(favourites), [favourites]);
+  const checked = useMemo(() => selected && new Set(selected), [selected]);
+  const draw = useCallback(
+    ({ enodeB }: ListedNode) => (
+      <NodeRow
+        node={enodeB}
+        isFavourite={marked.has(enodeB)}
+        isChecked={checked?.has(enodeB)}
+        onPress={onPress}
+        onPressStar={onPressStar}
+      />
+    ),
+    [marked, checked, onPress, onPressStar],
+  );
+  return (
+    <SearchScreen
+      columns={COLUMNS}
+      found={found}
+      total={rows.length}
+      loading={loading}
+      searchTextValue={searchText}
+      onChangeSearchText={setSearchText}
+      customElementRenderer={draw}
+    />
+  );
+}

@@ -1,0 +1,102 @@
+import { config } from '../../../../base/config';
+import { Logger } from '../../../../base/log/Logger';
+import { callService } from '../../../frame/requests/callService';
+import type {
+  CustomerNode,
+  JobStatusesResponse,
+  NodeAudit,
+  NodeAuditDetails,
+  NodeReportDetails,
+  OnDemandJob,
+  OnDemandLimits,
+  SiteAnalyticsCustomer,
+} from './records';
+
+const logger = new Logger('SiteAnalyticsService');
+
+const SITE_ANALYTICS_URI = `${config.netScaler.VANTOR_URL}/siteanalytics/api`;
+const JSON_BOTH_WAYS = { Accept: 'application/json', 'Content-Type': 'application/json' };
+
+interface AnalyticsCall {
+  /** What follows the version. Each part may hold any letter: names of nodes and dates do. */
+  readonly path: readonly (string | number)[];
+  readonly version?: 'v2' | 'v3';
+  /** Sent as JSON. A call with a body is an order. */
+  readonly body?: unknown;
+  readonly goBackAction?: () => unknown;
+}
+
+const call = <Payload>({ path, version = 'v2', body, goBackAction }: AnalyticsCall) =>
+  callService<Payload>({
+    logger,
+    url: [SITE_ANALYTICS_URI, version, ...path.map(encodeURIComponent)].join('/'),
+    requestParams: {
+      method: body === undefined ? 'GET' : 'POST',
+      headers: JSON_BOTH_WAYS,
+      body: body === undefined ? undefined : JSON.stringify(body),
+    },
+    goBackAction,
+  });
+
+/** The reports of an audit, by the names that the service gives them. */
+export type ReportName =
+  | 'alarmstatus'
+  | 'cprifault'
+  | 'cellplmn'
+  | 'cellltetraffic'
+  | 'cellnrtraffic'
+  | 'rssi'
+  | 'vswr'
+  | 'rl'
+  | 'retanu'
+  | 'sau'
+  | 'hw'
+  | 'connectivitydiagram';
+
+/** The service that diagnoses radio nodes. Customers go by their ids, nodes by their names, audits by their dates. */
+export const SiteAnalyticsService = {
+  fetchUserCustomers: (goBackAction?: () => unknown) =>
+    call<readonly SiteAnalyticsCustomer[]>({ path: ['enodeb', 'sources'], goBackAction }),
+
+  fetchCustomerENodeBsAsync: (sourceId: string) =>
+    call<readonly CustomerNode[]>({ path: ['enodeb', 'enodes', 'sourceid', sourceId] }),
+
+  /** The names of the nodes for which that kind of collection can be ordered. */
+  fetchReportENodeBsAsync: (sourceId: string, report: string) =>
+    call<readonly string[]>({ path: ['enodeb', 'enodes', 'sourceid', sourceId, report] }),
+
+  fetchOnDemandRequestLimits: (sourceId: string, report: string) =>
+    call<OnDemandLimits | null>({ path: ['enodeb', 'limits', sourceId, report] }),
+
+  submitOnDemandJobRequest: (enodeBs: readonly string[], typeOfCollection: string, sourceId: string) =>
+    call<OnDemandJob>({
+      version: 'v3',
+      path: ['ondemand', 'jobs', 'manyEnodeBs'],
+      body: { enodeBs, typeOfCollection, sourceId },
+    }),
+
+  createJobDetailsAsync: (eNodeB: string, typeOfCollection: string, sourceId: string) =>
+    call<OnDemandJob>({ path: ['ondemand', 'jobs'], body: { eNodeB, typeOfCollection, sourceId } }),
+
+  /** The user's newest jobs. */
+  fetchJobsAsync: (goBackAction?: () => unknown, count = 50) =>
+    call<JobStatusesResponse>({ path: ['ondemand', 'jobs', 'statuses', 'count', count], goBackAction }),
+
+  fetchJobDetailsAsync: (sourceId: string, jobId: string, eNodeB: string) =>
+    call<OnDemandJob>({ path: ['ondemand', 'jobdetails', sourceId, jobId, eNodeB] }),
+
+  /** Nothing for a node without any audit. */
+  fetchENodeBDetailsAsync: (sourceId: string, eNodeB: string) =>
+    call<NodeReportDetails | null>({ path: ['report', 'details', sourceId, eNodeB] }),
+
+  /** The node's audits, newest first. */
+  fetchJobsStatusesAsync: (sourceId: string, eNodeB: string) =>
+    call<readonly NodeAudit[]>({ path: ['enodeb', 'jobs', 'sourceid', sourceId, eNodeB] }),
+
+  fetchJobsDetailsAuditAsync: (sourceId: string, auditDate: string, eNodeB: string) =>
+    call<NodeAuditDetails>({ path: ['enodeb', 'jobs', 'sourceid', sourceId, eNodeB, auditDate] }),
+
+  /** One report of one audit; without a date, of the newest one. */
+  fetchReportAsync: <Report>(report: ReportName, sourceId: string, eNodeB: string, auditDate?: string) =>
+    call<Report>({ path: ['report', report, sourceId, eNodeB, ...(auditDate === undefined ? [] : [auditDate])] }),
+};

@@ -1,0 +1,31 @@
+import { View } from 'react-native';
+import { t } from '../../../../base/texts';
+import { DataWarehouseUnavailableError } from '../../../../components/DataWarehouseUnavailableError';
+import { getStyledContainerStyles } from '../../../../components/styles';
+import { useTheme } from '../../../../components/theme';
+import { VantorFooterButton } from '../../../../components/VantorFooterButton';
+import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
+
+interface UnavailableProps {
+  /** The text of a service that does not answer when not given. */
+  readonly text?: string;
+  readonly onRefresh?: () => unknown;
+  readonly loading?: number;
+}
+
+/** Stands in place of a screen that has nothing to show, with another try where that can help. */
+export function Unavailable({ text, onRefresh, loading }: UnavailableProps) {
+  const { content } = getStyledContainerStyles(useTheme());
+  return (
+    <>
+      <View style={[content, { flex: 1, justifyContent: 'center' }]}>
+        <DataWarehouseUnavailableError customWarning={text} loading={loading} />
+      </View>
+      {onRefresh && (
+        <VantorStyledFooter>
+          <VantorFooterButton primary text={t('Commons.Refresh')} action={onRefresh} />
+        </VantorStyledFooter>
+      )}
+    </>
+  );
+}

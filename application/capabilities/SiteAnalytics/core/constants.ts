@@ -1,0 +1,24 @@
+import { OnDemandJobStatus } from './records';
+
+/** Under this category the presses and searches of these screens are counted. */
+export const SITE_ANALYTICS_EVENT_CATEGORY = 'SiteAnalytics';
+
+/** The kinds of collection that a user can order. Orders carry these texts. */
+export const COLLECTION = {
+  CPRI: 'CPRI',
+  QUICK_NODE_CHECK: 'Quick Node Check',
+  REFRESH_NODE_LIST: 'Refresh node list',
+} as const;
+export type Collection = (typeof COLLECTION)[keyof typeof COLLECTION];
+
+/** What a new test of a node collects: a part where the last one had only a part. */
+export const collectionLike = (note: unknown): Collection => (note ? COLLECTION.QUICK_NODE_CHECK : COLLECTION.CPRI);
+
+const RETEST_JOB_STATUSES: readonly string[] = [
+  OnDemandJobStatus.COMPLETE,
+  OnDemandJobStatus.COLLECTION_ISSUE,
+  OnDemandJobStatus.JOB_ABORTED,
+];
+
+/** A node is tested again only when nothing is under way on it. */
+export const mayRetest = (jobStatus: string): boolean => RETEST_JOB_STATUSES.includes(jobStatus);

@@ -1,0 +1,59 @@
+import { type AppThunk, sliceOf } from '../../../../../base/store';
+import { UserProfileService } from '../../../../data/userProfile';
+import { sayItFailed } from '../failures';
+import { decodeNodeNames, encodeNodeName } from '../nodeNames';
+import { favouritesSlice } from './slice';
+
+const types = favouritesSlice.actions;
+
+/** Favourites gone, for a screen that opens or closes. */
+export const clearCustomer = types.clearCustomerFavoriteNodes;
+
+/** Loads the nodes that the user has marked with a star. Without a customer there are none to ask for. */
+export const fetchCustomerFavoriteNodes =
+  (customerId: string | undefined, report: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!customerId) return void dispatch(clearCustomer());
+    const list = { customerId, report };
+    dispatch(types.fetchCustomerFavoriteNodesRequest(list));
+    const { signum } = getState().commonDataState.loggedUser;
+    const { ok, payload } = await UserProfileService.fetchCustomerFavoriteNodesAsync(signum, customerId, report);
+    const favoriteNodes = ok ? decodeNodeNames(payload ?? [], report) : undefined;
+    dispatch(types.customerFavoriteNodesAnswer({ list, favoriteNodes }));
+  };
+
+/** Carries a change out on the server, and then on the list as it is by then. A refused one leaves the list as it is. */
+const change =
+  (
+    customerId: string,
+    report: string,
+    send: (signum: string) => Promise<{ readonly ok: boolean }>,
+    apply: (nodes: readonly string[]) => readonly string[],
+  ): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    dispatch(types.changeCustomerFavoriteNodesRequest());
+    const { ok } = await send(getState().commonDataState.loggedUser.signum);
+    if (!ok) sayItFailed();
+    const { favoriteNodes } = sliceOf(getState(), favouritesSlice).customer;
+    const list = { customerId, report };
+    dispatch(types.customerFavoriteNodesAnswer({ list, favoriteNodes: ok ? apply(favoriteNodes) : favoriteNodes }));
+  };
+
+export const addCustomerFavoriteNodesCollection = (customerId: string, report: string, nodes: readonly string[]) => {
+  const encoded = nodes.map((node) => encodeNodeName(node, report));
+  return change(
+    customerId,
+    report,
+    (signum) => UserProfileService.addCustomerFavoriteNodesAsync(signum, customerId, report, encoded),
+    (all) => [...new Set([...all, ...nodes])],
+  );
+};
+
+export const deleteCustomerFavoriteNode = (customerId: string, report: string, node: string) =>
+  change(
+    customerId,
+    report,
+    (signum) =>
+      UserProfileService.deleteCustomerFavoriteNodesAsync(signum, customerId, report, encodeNodeName(node, report)),
+    (all) => all.filter((one) => one !== node),
+  );

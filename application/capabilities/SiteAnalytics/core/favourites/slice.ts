@@ -1,0 +1,46 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+/** Whose favourites are meant: a user keeps them for each customer and each kind of collection. */
+export interface FavouriteList {
+  readonly customerId: string;
+  readonly report: string;
+}
+
+interface FavouritesState {
+  readonly customer: {
+    readonly list?: FavouriteList;
+    readonly loading: boolean;
+    readonly error: boolean;
+    /** Names as the user reads them, in the order of their characters. */
+    readonly favoriteNodes: readonly string[];
+  };
+}
+
+const initialState: FavouritesState = { customer: { loading: false, error: false, favoriteNodes: [] } };
+
+const isSame = (a: FavouriteList, b: FavouriteList) => a.customerId === b.customerId && a.report === b.report;
+
+interface Answered {
+  readonly list: FavouriteList;
+  /** Nothing when they could not be had. */
+  readonly favoriteNodes?: readonly string[];
+}
+
+export const favouritesSlice = createSlice({
+  name: 'siteAnalytics',
+  initialState,
+  reducers: {
+    /** Another customer's nodes are gone before the new ones are there: nobody can order them by mistake. */
+    fetchCustomerFavoriteNodesRequest: (_, { payload: list }: PayloadAction<FavouriteList>) => ({
+      customer: { list, loading: true, error: false, favoriteNodes: [] },
+    }),
+    changeCustomerFavoriteNodesRequest: ({ customer }) => ({ customer: { ...customer, loading: true, error: false } }),
+    /** An answer about another list than the present one comes too late. */
+    customerFavoriteNodesAnswer: (state, { payload: { list, favoriteNodes } }: PayloadAction<Answered>) => {
+      if (state.customer.list && !isSame(list, state.customer.list)) return state;
+      const sorted = [...(favoriteNodes ?? [])].sort();
+      return { customer: { list, loading: false, error: !favoriteNodes, favoriteNodes: sorted } };
+    },
+    clearCustomerFavoriteNodes: () => initialState,
+  },
+});

@@ -1,0 +1,27 @@
+import type { VswrOrReturnLossSelection } from '../../../data/userProfile';
+import type { ReportStatuses } from './records';
+
+/** One of the reports that every audit of a node has. */
+export interface NodeReport {
+  /** The field that tells how the report turned out. */
+  readonly apiKey: keyof ReportStatuses;
+  readonly label: string;
+  readonly mainViewRoute: string;
+}
+
+const label = (name: string) => `SiteAnalytics.ENodeBDetails.Reports.${name}`;
+
+/** How the antennas are matched is told in one of two ways, which the user chooses. */
+export const matchingLabel = (selection: VswrOrReturnLossSelection) => label(selection === 'VSWR' ? 'VSWR' : 'RL');
+
+/** In the order in which every screen lists them. */
+export const nodeReports = (selection: VswrOrReturnLossSelection): readonly NodeReport[] => [
+  { apiKey: 'alarmStatus', label: label('AlarmStatus'), mainViewRoute: 'AlarmStatus' },
+  { apiKey: 'cpri', label: label('CPRI'), mainViewRoute: 'ReportCpriMain' },
+  { apiKey: 'cellPLMNStatus', label: label('CellPLMNStatus'), mainViewRoute: 'CellPLMNStatus' },
+  { apiKey: 'rssi', label: label('RSSI'), mainViewRoute: 'RSSI' },
+  { apiKey: 'vswr', label: matchingLabel(selection), mainViewRoute: 'VSWR' },
+  { apiKey: 'retanu', label: label('RETANU'), mainViewRoute: 'RetAnu' },
+  { apiKey: 'sau', label: label('SAU'), mainViewRoute: 'SAU' },
+  { apiKey: 'hw', label: label('HW'), mainViewRoute: 'HW' },
+];

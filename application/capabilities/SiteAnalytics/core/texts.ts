@@ -1,0 +1,36 @@
+/** The texts that several screens share, and those of the menu. */
+export const siteAnalyticsTexts = {
+  SiteAnalytics: {
+    Title: 'Radio Site Analytics',
+    Description: 'View and manage SA data',
+    Menu: {
+      RequestOnDemandReport: 'OnDemand',
+      CompareJobs: 'Compare Jobs',
+    },
+    RequestOnDemand: {
+      NoCustomersAssignedMessage: 'No customers assigned for your account. Please contact a system administrator.',
+    },
+    JobStatus: {
+      CustomersBlockedInfo: "We're sorry. Some content is blocked under the Data Protection Rules.",
+    },
+    ENodeBDetails: {
+      SubmitReTest: 'Submit Re-Test',
+      Reports: {
+        AlarmStatus: 'Alarm Status',
+        CPRI: 'CPRI/TN/IDL',
+        CellPLMNStatus: 'Cell Status',
+        RSSI: 'UL RSSI',
+        VSWR: 'VSWR',
+        RL: 'Return Loss',
+        RETANU: 'RET-ANU',
+        SAU: 'SAU',
+        HW: 'HW',
+      },
+    },
+    FavoriteList: {
+      Title: 'Favorite List',
+      DescriptionAdd: 'Do you want to add {{node}} to favorites.',
+      DescriptionRemove: 'Do you want to remove {{node}} from favorites.',
+    },
+  },
+};
