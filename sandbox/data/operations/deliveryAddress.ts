@@ -1,5 +1,5 @@
 import { bring } from '../changes';
-import type { Row, SqliteFile } from '../sqlite';
+import { quoted, type Row, type SqliteFile } from '../sqlite';
 import { type Given, orNothing, record, text } from './operation';
 
 interface Settled {
@@ -42,6 +42,9 @@ export async function settleAddress(master: SqliteFile, given: Given, placeId: s
   return {
     id: address_id,
     changes: [
+      // Other orders on the phone go there too: they wait for their turn, or were refused.
+      `UPDATE request SET address_id = ${address_id} ` +
+        `WHERE address_id = (SELECT address_id FROM address WHERE user_def22 = ${quoted(correlationId)})`,
       ...bring('address', { user_def22: correlationId }, address),
       ...bring(
         'place_address',

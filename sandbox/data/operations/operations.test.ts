@@ -151,6 +151,30 @@ describe.each([CHANGE, CANCELLATION, PICK_UP, CORRECTION])('$kind', ({ writes, f
   });
 });
 
+test('an address that was entered on the phone keeps all its orders when it gets its number', async () => {
+  const row = (id: string) => `INSERT INTO request (request_id, address_id, user_def22) VALUES ('${id}', -5, '${id}')`;
+  await phone.database.script(`
+    INSERT INTO address (address_id, city, user_def22) VALUES (-5, 'Kiruna', 'address');
+    INSERT INTO place_address (place_id, address_id, user_def22) VALUES ('SE10410', -5, 'link');
+    ${row('-1')}; ${row('-2')};`);
+  const link = { correlationId: 'link', placeId: 'SE10410', type: 'SHIP_TO' };
+  const content = {
+    correlationId: '-1',
+    placeId: 'SE10410',
+    address: { addressId: -5, correlationId: 'address', city: 'Kiruna', placeAddress: link },
+    requestContact: { correlationId: 'contact' },
+    requestLines: [{ correlationId: 'line', partId: 'KRU10110/02', quantity: 1 }],
+  };
+  const order = { formId: '10000000-0000-0000-0000-000000000000', buttonId: 'Save', content };
+  expect((await phone.send(order)).status).toBe(200);
+  await phone.synchronise(2);
+  const going = await phone.database.all(
+    `SELECT request.user_def22 AS id FROM request JOIN address USING (address_id) JOIN place_address USING (address_id)
+     WHERE city = 'Kiruna' AND address_id > 0 ORDER BY 1`,
+  );
+  expect(going).toEqual([{ id: '-1' }, { id: '-2' }]);
+});
+
 const SHIPPED = `req_status = 'OPEN' AND qty_shipped > 0 AND request.cust_error_status IS NULL
   AND NOT EXISTS (SELECT 1 FROM request_event WHERE request_event.request_id = request.request_id)`;
 
