@@ -5,7 +5,8 @@ import { registerRmaUserProvider } from './core/rmaUserProvider';
 import { rmaTexts } from './core/texts';
 import { LowestRevisionPartSearchFeature } from './LowestRevisionPartSearch';
 import { RmaSearchFeature } from './MyRmas';
-import { newRmaSlice } from './NewRma/slice';
+import { NewRmaFeature } from './NewRma';
+import { NewRmaLinesFeature } from './NewRmaLines';
 import { onDemandSyncTexts } from './onDemandSync/texts';
 import { PartSearchFeature } from './PartSearch';
 
@@ -20,14 +21,14 @@ export const RmaCapability = capabilityOf({
     DetailsRma: placeholderFeature('DetailsRma', 'RMA details'),
     LinesRma: placeholderFeature('LinesRma', 'RMA lines'),
     PlaceSearch: placeholderFeature('placeSearch', 'Customer place search'),
-    NewRma: { ...placeholderFeature('newRma', 'New RMA form'), reducer: newRmaSlice.reducer },
+    NewRma: NewRmaFeature,
     ContactSearch: placeholderFeature('contactSearch', 'Contact search'),
     ShipToSearch: placeholderFeature('shipToSearch', 'Delivery address search'),
     NewContact: placeholderFeature('newContact', 'New contact'),
     RmaSearchForPickUp: placeholderFeature('rmaSearchForPickUp', 'RMA selection for pick-up'),
     PartSearch: PartSearchFeature,
     NewRmaLine: placeholderFeature('newRmaLine', 'New RMA line form'),
-    NewRmaLinesView: placeholderFeature('NewRmaLinesView', 'New RMA lines list'),
+    NewRmaLinesView: NewRmaLinesFeature,
     LowestRevisionPartSearch: LowestRevisionPartSearchFeature,
     MyOutstandingReturns: placeholderFeature('myOutRet', 'My outstanding returns'),
     MyDelivery: placeholderFeature('myDelivery', 'My delivery'),

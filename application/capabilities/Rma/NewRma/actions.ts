@@ -1,0 +1,21 @@
+import type { AppThunk } from '../../../../base/store';
+import { required as anyRequired, type Validator } from '../../../../components/Validators';
+import { inputActions } from '../../../frame/slices/inputs';
+import { loadingCounter } from '../../../frame/slices/loading';
+import { newRmaSlice } from './slice';
+
+const types = newRmaSlice.actions;
+
+export const { changeInput, updateInputValue } = inputActions(types);
+export const counter = loadingCounter(newRmaSlice, (result) => types.LOADING({ result }));
+
+export const required: Validator = (value) => anyRequired(value, 'Commons.FieldCanNotBeEmpty');
+
+/** What a search is given for an input that shows one text and means another, such as an address and its id. */
+export const onSelectItemInSearchAction =
+  (labelName: string, valueName: string, validators: readonly Validator[]) =>
+  (label: string, value: string | number): AppThunk =>
+  (dispatch) => {
+    dispatch(changeInput(labelName, label, validators));
+    dispatch(changeInput(valueName, value, validators));
+  };

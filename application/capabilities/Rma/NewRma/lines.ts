@@ -1,0 +1,57 @@
+import type { Navigation } from '../../../../base/navigation';
+import { type AppThunk, sliceOf } from '../../../../base/store';
+import { t } from '../../../../base/texts';
+import { CustomModal } from '../../../../components/ModalWindow';
+import { MAX_PART_QUANTITY_IN_SINGLE_REQUEST } from '../core/rmaConstants';
+import type { RmaLine } from '../NewRmaLine/RmaLine';
+import { newRmaSlice } from './slice';
+
+const types = newRmaSlice.actions;
+
+/** With what the form opens the list of lines. */
+export interface NewRmaLinesViewParams {
+  readonly rmaLines: readonly RmaLine[];
+  /** Tells the form of each change to the list. */
+  readonly newLinesStateUpdateFunc: typeof backFromLinesView;
+  readonly baseRequestId?: string;
+  readonly baseRequestStatusAfterCreated?: string;
+}
+
+const backFromLinesView = (rmaLines: readonly RmaLine[]) => types.BACK_FROM_LINES_VIEW({ rmaLines });
+
+/** The first line leads from its form on to the list of lines. */
+const addFirstLine =
+  (line: RmaLine, navigation: Navigation, params: NewRmaLinesViewParams): AppThunk =>
+  (dispatch) => {
+    const rmaLines = [line];
+    dispatch(types.ADD_FIRST_LINE({ rmaLines }));
+    // Back to here, so that the list of lines takes the place of the line's form.
+    navigation.navigate('NewRma');
+    navigation.navigate('NewRmaLinesView', { ...params, rmaLines });
+  };
+
+/** "Add Line": to the lines that there are, or to the form for the first one. */
+export const navigateToLinesView =
+  (navigation: Navigation): AppThunk =>
+  (_dispatch, getState) => {
+    const { inputs, rmaLines } = sliceOf(getState(), newRmaSlice);
+    const { baseRequestId, baseRequestStatusAfterCreated } = navigation.state.params;
+    const params: NewRmaLinesViewParams = {
+      rmaLines,
+      newLinesStateUpdateFunc: backFromLinesView,
+      ...(baseRequestId && { baseRequestId, baseRequestStatusAfterCreated }),
+    };
+    if (rmaLines.length > 0) {
+      navigation.navigate('NewRmaLinesView', params);
+    } else {
+      navigation.navigate('NewRmaLine', {
+        onAddNewRmaLineAction: (line: RmaLine) => addFirstLine(line, navigation, params),
+        isFirstLine: true,
+        maxQuantity: MAX_PART_QUANTITY_IN_SINGLE_REQUEST,
+      });
+    }
+    const { value: note } = inputs.notificationText;
+    if (note) {
+      CustomModal({ title: t('NewRma.Notification'), content: note, buttons: [{ text: t('Commons.Close') }] });
+    }
+  };

@@ -1,0 +1,76 @@
+import { Logger } from '../../../../base/log/Logger';
+import type { Navigation } from '../../../../base/navigation';
+import { type AppThunk, sliceOf } from '../../../../base/store';
+import { t } from '../../../../base/texts';
+import { CustomModal } from '../../../../components/ModalWindow';
+import { menuSubsectionParamsForReset, navigationReset } from '../../../frame/actions/CommonActions';
+import { createRma } from '../createRma/createRma';
+import { AddressIsGone } from '../createRma/lookups';
+import type { RmaLine } from '../NewRmaLine/RmaLine';
+import { counter } from './actions';
+import { newRmaSlice } from './slice';
+
+const logger = new Logger('NewRmaActions');
+
+const NEEDS_A_HAND = ['oversized', 'supersized'];
+
+/** Orders at once, or after a word on where such large parts cannot be delivered. */
+export function confirmOversized(lines: readonly RmaLine[], order: () => unknown): void {
+  if (!lines.some(({ Oversized }) => NEEDS_A_HAND.includes(Oversized?.toLowerCase()))) {
+    order();
+    return;
+  }
+  CustomModal({
+    title: t('NewRmaLine.Information'),
+    content: t('NewRmaLine.OrderRmaWithOversizedParts'),
+    buttons: [
+      { text: t('Commons.Close') },
+      { text: t('NewRma.OrderRMA'), onPress: order, ButtonStyle: {}, TextStyle: {} },
+    ],
+  });
+}
+
+/** To the user's RMAs, with the menu below them from which they came. */
+export function navigateBackToRmaSearch(navigation: Navigation): void {
+  const menuSubsectionParams = menuSubsectionParamsForReset();
+  const routes = [
+    { routeName: 'Main' },
+    ...(menuSubsectionParams ? [{ routeName: 'MenuSubsection', params: menuSubsectionParams }] : []),
+    { routeName: 'RmaSearch', params: menuSubsectionParams && { menuSubsectionParams } },
+  ];
+  navigationReset(routes.length - 1, navigation, ...routes);
+}
+
+function sayWhatWentWrong(error: unknown): void {
+  logger.error(error);
+  CustomModal({
+    title: t('NewRma.Alerts.OrderFailedTitle'),
+    content: t(error instanceof AddressIsGone ? 'NewRma.Alerts.AddressIsGone' : 'NewRma.Alerts.OrderFailedText'),
+  });
+}
+
+/**
+ * Orders what the form and its list of lines hold and shows it among the user's RMAs. Answers whether that was
+ * possible; if not, the user knows why, and both keep everything.
+ */
+export const orderRma =
+  (navigation: Navigation): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { rmaLines, loading } = sliceOf(getState(), newRmaSlice);
+    if (loading > 0) return false;
+    dispatch(counter.incrementLoading());
+    try {
+      await dispatch(createRma({ baseRequestId: navigation.getParam('baseRequestId') }));
+    } catch (error) {
+      sayWhatWentWrong(error);
+      return false;
+    } finally {
+      dispatch(counter.decrementLoading());
+    }
+    // Who has left the form meanwhile stays where they are.
+    if (sliceOf(getState(), newRmaSlice).rmaLines === rmaLines) {
+      navigateBackToRmaSearch(navigation);
+      dispatch(newRmaSlice.actions.save());
+    }
+    return true;
+  };

@@ -1,0 +1,52 @@
+/** The place that a person orders for unless they choose another. */
+export const DEFAULT_PLACE_SEARCH_QUERY = `
+SELECT place_address.place_id AS PlaceId, place.name AS GlobalName, address.name AS AddressName,
+  address.address AS Address, address.city AS City, address.zippost AS ZipPost, country.description AS Country,
+  country.country AS CountryId, place_address.address_id AS AddressId, place.po_required AS PoRequired,
+  place.blanket_po AS BlankedPo, place.user_def7 AS SfnEnabled,
+  place.user_def_num4 AS RequiredDescriptionCharactersCount
+FROM person_place
+  JOIN place ON place.place_id = person_place.place_id AND place.status = 'ACTIVE'
+  JOIN place_address ON place_address.place_id = place.place_id AND place_address.address_type = 'DEFAULT'
+  LEFT JOIN address ON address.address_id = place_address.address_id
+  LEFT JOIN country ON country.country = address.country
+WHERE person_place.person_id = ? AND person_place.place_relationship = 'DEF_PORTAL_PLACE'
+LIMIT 1`;
+
+export const GET_DISPLAY_LOWEST_REVISION_FLAG =
+  'SELECT place_id, display_revisions_in_search FROM tolva_wexax_config_rule WHERE place_id = ?';
+
+/** An RMA that is ordered once more, with what its place asks for. */
+export const BASE_REQUEST_QUERY = `
+SELECT request.place_id AS placeId, request.address_id AS shipTo, request.po_required AS poRequired,
+  request.cust_prob_descr AS problemDescription, request.user_def22 AS correlationId,
+  place.user_def7 AS SfnEnabled, place.user_def_num4 AS RequiredDescriptionCharactersCount,
+  (SELECT country FROM address JOIN place_address USING (address_id)
+    WHERE place_address.place_id = request.place_id AND place_address.address_type = 'DEFAULT') AS CountryId
+FROM request LEFT JOIN place ON place.place_id = request.place_id
+WHERE request.request_id = ?`;
+
+export const BASE_REQUEST_LINES_QUERY = `
+SELECT item_id_to_rcv AS PartId, qty_authorized AS Quantity, user_def2 AS Reference1, user_def3 AS Reference2,
+  user_def4 AS OvernightExpedite, user_def9 AS SerialId, return_reason AS ServiceType, return_type AS ReturnType,
+  user_def19 AS DeliveryWindow, user_def21 AS WaitService, user_def22 AS correlationId, user_def23 AS CustomerTicket,
+  user_def24 AS SiteId, user_def_dttm1 AS DesiredDeliveryDate
+FROM request_line WHERE request_id = ? ORDER BY request_line`;
+
+/** What a place's contract says of parts. */
+export const CONTRACT_TERMS_QUERY = `
+SELECT parts.part_id AS PartId, parts.return_type AS ReturnType, parts.tat AS TurnAroundTime,
+  parts.cust_cal AS CustCal, parts.deliverywindow AS DeliveryWindow, places.parentcontract AS ParentContract,
+  preference.allow_expedite AS AllowExpedite, config.enable_nbd_by_default AS EnableNbdByDefault,
+  contract.user_def18 AS SiteId, contract.user_def_num3 AS CustomerTicketMinLength,
+  place.user_def_dttm1 AS NextBusDayDeliveryTime,
+  multiple.return_type AS SprsReturnType, multiple.split_rma AS SprsSplitRma
+FROM tolva_csul_places AS places
+  JOIN tolva_csul_parts AS parts ON parts.contract_id = places.childcontractid
+  LEFT JOIN place ON place.place_id = places.childplaceid
+  LEFT JOIN contract ON contract.contract_id = places.parentcontract
+  LEFT JOIN tolva_wexax_rr_preference_rule AS preference ON preference.place_id = places.childplaceid
+  LEFT JOIN tolva_wexax_config_rule AS config ON config.place_id = places.childplaceid
+  LEFT JOIN tolva_multiple_rma AS multiple
+    ON multiple.contract_id = places.parentcontract AND multiple.return_type = parts.return_type
+WHERE places.childplaceid = ? AND parts.part_id IN (SELECT value FROM json_each(?))`;

@@ -1,0 +1,201 @@
+import dayjs from 'dayjs';
+import { Logger } from '../../../../base/log/Logger';
+import type { AppThunk } from '../../../../base/store';
+import { DataAccess } from '../../../data/access';
+import { ownOperations } from '../../../data/dispatcher';
+import { wrapAction } from '../../../frame/actions/ActionWrapper';
+import { getFullDescriptionForReturnReason } from '../core/rmaLineHelpers';
+import type { CreateRMADispatcherFrame } from '../createRma/frame';
+import type { RmaLine, SurveyAnswers } from '../NewRmaLine/RmaLine';
+import { counter } from './actions';
+import { userAsContact } from './places';
+import { BASE_REQUEST_LINES_QUERY, BASE_REQUEST_QUERY, CONTRACT_TERMS_QUERY } from './queries';
+import { newRmaSlice } from './slice';
+
+const logger = new Logger('NewRmaActions');
+const { fetchDataFromLocalStorage: read } = DataAccess.sql;
+
+type Text = string | null;
+type Labelled = { readonly value?: Text };
+
+/** What the details of an RMA show of it. */
+export type BaseRequestObject = Readonly<
+  Record<'CustomerPlace' | 'ShipTo' | 'Po' | 'CustomerRef' | 'Contact', Labelled>
+>;
+
+interface BaseRequest {
+  readonly placeId: string;
+  readonly shipTo: number | null;
+  readonly poRequired: Text;
+  readonly problemDescription: Text;
+  readonly correlationId: Text;
+  readonly SfnEnabled: Text;
+  readonly RequiredDescriptionCharactersCount: number | null;
+  readonly CountryId: Text;
+}
+
+type StoredLine = Readonly<
+  Record<
+    | 'Reference1'
+    | 'Reference2'
+    | 'OvernightExpedite'
+    | 'SerialId'
+    | 'ServiceType'
+    | 'ReturnType'
+    | 'DeliveryWindow'
+    | 'WaitService'
+    | 'correlationId'
+    | 'CustomerTicket'
+    | 'SiteId'
+    | 'DesiredDeliveryDate',
+    Text
+  >
+> & { readonly PartId: string; readonly Quantity: number | null };
+
+type ContractTerms = Readonly<
+  Record<
+    | 'ReturnType'
+    | 'CustCal'
+    | 'DeliveryWindow'
+    | 'ParentContract'
+    | 'AllowExpedite'
+    | 'EnableNbdByDefault'
+    | 'SiteId'
+    | 'NextBusDayDeliveryTime'
+    | 'SprsReturnType'
+    | 'SprsSplitRma',
+    Text
+  >
+> & {
+  readonly PartId: string;
+  readonly TurnAroundTime: number | null;
+  readonly CustomerTicketMinLength: number | null;
+};
+
+type SentLine = CreateRMADispatcherFrame['content']['requestLines'][number];
+
+const textOf = (value: string | number | null | undefined) => String(value ?? '');
+
+/** These answers are kept nowhere but in what was sent. */
+const answersOf = (sent: SentLine | undefined): SurveyAnswers => ({
+  SiteVisitReason: textOf(sent?.siteVisitReason),
+  SiteVisitReasonText: textOf(sent?.siteVisitReasonText),
+  FaultCategory: textOf(sent?.faultCategory),
+  FaultCategoryText: textOf(sent?.faultCategoryText),
+  DoaOutOfBoxFailiure: textOf(sent?.doaOutOfBoxFailure),
+  FaultRemainsAfterPowerOffOn: textOf(sent?.faultRemainsAfterPowerOffOn),
+  TroubleShootingGuidelinesAvailable: textOf(sent?.troubleShootingGuidelinesAvailable),
+  MultipleReplacement: textOf(sent?.multipleReplacement),
+  PowerSupplyProblem: textOf(sent?.powerSupplyProblem),
+  FaultDescriptionFreeText: textOf(sent?.faultDescriptionFreeText),
+});
+
+/** A line as the user had entered it, under what the place's contract says now. */
+function lineOf(line: StoredLine, terms: ContractTerms | undefined, sent: SentLine | undefined, Id: string): RmaLine {
+  // The row only tells that the next business day was ordered: by the contract, or in place of what it says.
+  const NextBusinessDay = line.ReturnType === 'NBD' && Boolean(terms) && terms?.ReturnType !== 'NBD';
+  const TurnAroundTimeForEdit = textOf(terms?.TurnAroundTime);
+  const answers = answersOf(sent);
+  return {
+    RequestId: '',
+    Id,
+    PartId: line.PartId,
+    CustCal: textOf(terms?.CustCal),
+    NextBusDayDeliveryTime: textOf(terms?.NextBusDayDeliveryTime),
+    DesiredDeliveryDate: line.DesiredDeliveryDate ? dayjs(line.DesiredDeliveryDate).format('YYYY-MM-DDT00:00') : '',
+    ServiceType: textOf(line.ServiceType),
+    ServiceTypeDesc: getFullDescriptionForReturnReason(NextBusinessDay ? 'NBD' : line.ServiceType),
+    Quantity: textOf(line.Quantity),
+    SerialId: textOf(line.SerialId),
+    Reference1: textOf(line.Reference1),
+    Reference2: textOf(line.Reference2),
+    TurnAroundTime: NextBusinessDay ? '' : TurnAroundTimeForEdit,
+    TurnAroundTimeForEdit,
+    ServiceTypeOptions: '',
+    ReturnType: textOf(NextBusinessDay ? terms?.ReturnType : line.ReturnType),
+    SiteId: textOf(line.SiteId),
+    NextBusinessDay,
+    NextBusinessDayReason: textOf(sent?.downgradeReason),
+    EnableNbdByDefault: terms?.EnableNbdByDefault === 'Y',
+    OvernightExpedite: line.OvernightExpedite === 'Y',
+    AllowExpedite: textOf(terms?.AllowExpedite),
+    Oversized: '',
+    DeliveryWindow: textOf(line.DeliveryWindow),
+    WaitService: line.WaitService === 'Y',
+    ShowDeliveryWindow: terms?.DeliveryWindow === 'Y' || Boolean(line.DeliveryWindow),
+    ShowOversized: false,
+    ShowSiteId: terms?.SiteId === 'Y' || Boolean(line.SiteId),
+    CustomerTicketMinLength: textOf(terms?.CustomerTicketMinLength ?? 0),
+    ShowCustomerTicket: Boolean(terms?.CustomerTicketMinLength || line.CustomerTicket),
+    CustomerTicket: textOf(line.CustomerTicket),
+    ParentContract: terms?.ParentContract ?? undefined,
+    SprsReturnType: terms?.SprsReturnType ?? undefined,
+    SprsSplitRma: terms?.SprsSplitRma ?? undefined,
+    FillInSFNSurvey: Object.values(answers).some(Boolean),
+    ...answers,
+  };
+}
+
+async function readLines(requestId: string, placeId: string, sent: readonly SentLine[]): Promise<RmaLine[]> {
+  const lines = await read<StoredLine>(BASE_REQUEST_LINES_QUERY, [requestId]);
+  const parts = JSON.stringify(lines.map(({ PartId }) => PartId));
+  const terms = await read<ContractTerms>(CONTRACT_TERMS_QUERY, [placeId, parts]);
+  const now = Date.now();
+  return lines.map((line, index) =>
+    lineOf(
+      line,
+      terms.find(({ PartId }) => PartId === line.PartId),
+      sent.find(({ correlationId }) => correlationId === line.correlationId),
+      String(now + index),
+    ),
+  );
+}
+
+/** What was sent of an RMA, while the queue still holds it. */
+async function findSent(mCorrelationId: Text): Promise<CreateRMADispatcherFrame['content'] | undefined> {
+  if (!mCorrelationId) return undefined;
+  const [sent] = await DataAccess.mongo.find<CreateRMADispatcherFrame>({ mCorrelationId, ...ownOperations() });
+  return sent?.content;
+}
+
+/** Fills the form from a refused RMA, to be corrected and ordered once more. */
+export const loadBaseRequest = (
+  requestId: string,
+  details: BaseRequestObject,
+  isOpen: () => boolean,
+): AppThunk<Promise<unknown>> =>
+  wrapAction(async (dispatch) => {
+    const [base] = await read<BaseRequest>(BASE_REQUEST_QUERY, [requestId]);
+    if (!base) throw new Error(`There is no request ${requestId}`);
+    const sent = await findSent(base.correlationId);
+    const newRequestRmaLines = await readLines(requestId, base.placeId, sent?.requestLines ?? []);
+    if (!isOpen()) return;
+
+    const contactLabel = details.Contact.value;
+    dispatch(
+      newRmaSlice.actions.LOAD_BASE_REQUEST({
+        newRequest: {
+          placeId: base.placeId,
+          placeLabel: details.CustomerPlace.value,
+          shipTo: textOf(base.shipTo),
+          shipToLabel: details.ShipTo.value,
+          poRequired: base.poRequired === 'Y',
+          po: details.Po.value,
+          customerRef: details.CustomerRef.value,
+          notaFiscal: sent?.notaFiscal,
+          problemDescription: base.problemDescription,
+          sfnEnabled: base.SfnEnabled === 'Y',
+          requiredDescriptionCharactersCount: textOf(base.RequiredDescriptionCharactersCount),
+          // Without a contact of its own it gets the user, and says so.
+          ...(contactLabel ? { contactLabel } : dispatch(userAsContact())),
+        },
+        newRequestRmaLines,
+      }),
+    );
+    dispatch(
+      newRmaSlice.actions.FORM_UPDATE_INPUT_VISIBLE({ inputName: 'notaFiscal', isVisible: base.CountryId === 'BR' }),
+    );
+  }, logger)
+    .withLoadingState(counter)
+    .onExceptionWithErrorNotification()
+    .toAction();

@@ -1,0 +1,37 @@
+export const newRmaTexts = {
+  NewRma: {
+    Title: 'RMA Creation',
+    PlaceIdRequired: 'Customer Place not set',
+    PlaceId: {
+      Label: 'Customer Place',
+      HelpText:
+        'The Customer Place is a unique customer account identifier used for RMA Order creation. Select applicable account/delivery address from the list.',
+    },
+    ShipTo: 'Delivery Address',
+    PoRequired: 'PO Required',
+    Po: 'PO',
+    CustomerRef: 'Customer Ref #',
+    Contact: 'Contact',
+    NotaFiscal: 'Nota Fiscal',
+    ProblemDescription: 'Comments',
+    RmaLines: 'Add Line',
+    AuthorizeLines: 'Add Line',
+    OrderRMA: 'Order RMA',
+    Notification: 'Place Note',
+    Alerts: {
+      PlaceIdChangeTitle: 'Warning',
+      PlaceIdChangeText: 'All RMA Lines for this RMA will be canceled. Proceed?',
+      Yes: 'Yes',
+      No: 'No',
+      OrderFailedTitle: 'The RMA was not ordered',
+      OrderFailedText: 'Nothing that you entered is lost. Please try again.',
+      AddressIsGone:
+        'The delivery address has been changed since you chose it. Please choose it again, then order the RMA.',
+    },
+  },
+  NewRmaLine: {
+    Information: 'Information',
+    OrderRmaWithOversizedParts:
+      'Oversized parts are not allowed to be delivered to a locker or drop box. If the delivery address selected/added during order creation is a locker or drop box, please select/add a different delivery address.',
+  },
+};

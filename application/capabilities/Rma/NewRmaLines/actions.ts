@@ -1,0 +1,73 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import type { Navigation } from '../../../../base/navigation';
+import { type AppThunk, sliceOf } from '../../../../base/store';
+import { MAX_PART_QUANTITY_IN_SINGLE_REQUEST } from '../core/rmaConstants';
+import type { NewRmaLinesViewParams } from '../NewRma/lines';
+import { orderRma } from '../NewRma/order';
+import type { RmaLine } from '../NewRmaLine/RmaLine';
+import { newRmaLinesSlice, types } from './slice';
+
+type Lines = readonly RmaLine[];
+
+const quantityOf = ({ Quantity }: RmaLine) => Number.parseInt(Quantity, 10) || 0;
+const totalOf = (lines: Lines) => lines.reduce((total, line) => total + quantityOf(line), 0);
+
+export const renderLines = (rmaLines: Lines = []) => types.RENDER_LINES({ rmaLines, totalQuantity: totalOf(rmaLines) });
+
+/** Changes the list here and on the form, which is what an order is made from. */
+const changeLines =
+  (
+    navigation: Navigation,
+    edit: (lines: Lines) => Lines,
+    actionFor: (RmaLines: Lines, totalQuantity: number) => UnknownAction,
+  ): AppThunk =>
+  (dispatch, getState) => {
+    const lines = edit(sliceOf(getState(), newRmaLinesSlice).RmaLines);
+    dispatch(actionFor(lines, totalOf(lines)));
+    const { newLinesStateUpdateFunc } = navigation.state.params as Partial<NewRmaLinesViewParams>;
+    if (newLinesStateUpdateFunc) dispatch(newLinesStateUpdateFunc(lines));
+  };
+
+export const deleteLine = (item: RmaLine, navigation: Navigation) =>
+  changeLines(
+    navigation,
+    (lines) => lines.filter(({ Id }) => Id !== item.Id),
+    (_, totalQuantity) => types.LINE_DELETE({ item, totalQuantity }),
+  );
+
+const onAddNewRmaLineAction = (navigation: Navigation) => (rmaLine: RmaLine) =>
+  changeLines(
+    navigation,
+    (lines) => [...lines, rmaLine],
+    (_, totalQuantity) => types.ADD_RMA_LINE({ rmaLine, totalQuantity }),
+  );
+
+const onEditRmaLineAction = (navigation: Navigation) => (edited: RmaLine) =>
+  changeLines(
+    navigation,
+    // With an id of its own it is a new row, on which no side button stands open.
+    (lines) => lines.map((line) => (line.Id === edited.Id ? { ...edited, Id: Date.now() } : line)),
+    (RmaLines, totalQuantity) => types.EDIT_RMA_LINE({ RmaLines, totalQuantity }),
+  );
+
+/** Opens the form for a new line, or for the given one. It learns how many parts the line may still have. */
+export const openLineForm =
+  (navigation: Navigation, item?: RmaLine): AppThunk =>
+  (_dispatch, getState) => {
+    const left = MAX_PART_QUANTITY_IN_SINGLE_REQUEST - sliceOf(getState(), newRmaLinesSlice).totalQuantity;
+    navigation.navigate(
+      'NewRmaLine',
+      item
+        ? { onEditRmaLineAction: onEditRmaLineAction(navigation), item, maxQuantity: left + quantityOf(item) }
+        : { onAddNewRmaLineAction: onAddNewRmaLineAction(navigation), maxQuantity: left },
+    );
+  };
+
+export const orderLines =
+  (navigation: Navigation): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(types.SET_BUSSY({ isBussy: true }));
+    const isOrdered = await dispatch(orderRma(navigation));
+    dispatch(types.SET_BUSSY({ isBussy: false }));
+    if (isOrdered) dispatch(types.SAVE());
+  };

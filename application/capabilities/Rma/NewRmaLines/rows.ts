@@ -1,0 +1,26 @@
+import type { SearchColumns } from '../../../../components/SearchScreen';
+import { calculateContractualDeliveryTime, setServiceLevelChange } from '../core/rmaLineHelpers';
+import type { RmaLine } from '../NewRmaLine/RmaLine';
+
+export const COLUMNS: SearchColumns = {
+  PartId: 'RmaLines.LinesList.PartIdColumn',
+  Quantity: 'RmaLines.LinesList.QuantityColumn',
+  SerialId: 'RmaLines.LinesList.SerialIdColumn',
+  Reference1: 'RmaLines.LinesList.Reference1Column',
+  Reference2: 'RmaLines.LinesList.Reference2Column',
+  Oversized: 'RmaLines.LinesList.OversizedPart',
+  ContractualDeliveryTime: 'RmaLines.LinesList.ContractualDeliveryTime',
+  ServiceLevelChange: 'RmaLines.LinesList.ServiceLevelChange',
+};
+
+/** A line with what its codes mean for a user of that region. */
+export const rowOf = (line: RmaLine, region: string | undefined) => ({
+  ...line,
+  ContractualDeliveryTime: calculateContractualDeliveryTime(
+    line.CustCal,
+    line.TurnAroundTime,
+    region,
+    line.NextBusinessDay,
+  ),
+  ServiceLevelChange: setServiceLevelChange(line),
+});

@@ -1,0 +1,59 @@
+import { type AppThunk, sliceOf } from '../../../../base/store';
+import type { Statement } from '../../../../device/sqlite';
+import { ErrorHandlerDescriptor } from '../../../data/dispatcher';
+import { getActiveModuleInstanceId } from '../../../data/modules';
+import { insertRow } from '../core/insertRow';
+import { generateRequestId, getCurrentDate, getFsmUserAsync } from '../core/RmaManager';
+import { REQUEST_STATUS } from '../core/rmaConstants';
+import { submitChange } from '../core/submitChange';
+import { newRmaSlice } from '../NewRma/slice';
+import { createRmaFrame } from './frame';
+import { findAddress, findContact } from './lookups';
+import { contactRow, lineRow, requestRow } from './rows';
+
+interface Base {
+  /** The refused RMA that this one takes the place of. */
+  readonly baseRequestId?: string;
+}
+
+const markAsDeleted = (requestId: string): Statement => ({
+  sql: 'UPDATE request SET req_status = ? WHERE request_id = ?',
+  parameters: [REQUEST_STATUS.Deleted, requestId],
+});
+
+/** Orders the RMA that the form and its list of lines describe. When this rejects, nothing was ordered. */
+export const createRma =
+  ({ baseRequestId }: Base): AppThunk<Promise<void>> =>
+  async (_dispatch, getState) => {
+    const { inputs, rmaLines } = sliceOf(getState(), newRmaSlice);
+    if (rmaLines.length === 0) throw new Error('Unable to create RMA, there is no selected Lines, aborting');
+
+    const user = await getFsmUserAsync();
+    const address = await findAddress(inputs.shipTo.value, inputs.placeId.value);
+    const person = await findContact(inputs.contact.value, user, baseRequestId);
+
+    const origin = { requestId: generateRequestId(), personId: String(user.personId ?? ''), now: getCurrentDate() };
+    const request = requestRow({ inputs }, origin);
+    const lines = rmaLines.map((line, index) => ({ line, row: lineRow(line, index, origin) }));
+    const contact = contactRow(person, origin);
+
+    await submitChange({
+      frame: createRmaFrame({
+        region: user.region,
+        moduleInstanceId: await getActiveModuleInstanceId(),
+        request,
+        notaFiscal: inputs.notaFiscal.value,
+        lines,
+        contact,
+        address,
+      }),
+      descriptor: new ErrorHandlerDescriptor('request', 'content.correlationId', 'user_def22'),
+      record: request.user_def22,
+      statements: [
+        insertRow('request', request),
+        ...lines.map(({ row }) => insertRow('request_line', row)),
+        insertRow('request_contact', contact),
+        ...(baseRequestId ? [markAsDeleted(baseRequestId)] : []),
+      ],
+    });
+  };
