@@ -11,7 +11,10 @@ test('a second user sets up the phone anew and finds nothing of the first', asyn
 
   await phone.signIn("A customer's user");
   await phone.sees(/^User Profile does not contain this device/);
+  // The phone's owner would go on here.
+  await phone.sees('Sign In');
   await phone.press('Reinitialize');
+  await phone.sees(/another user.*not sent yet are kept/);
   await phone.signIn("A customer's user", 'Yes');
   await phone.setUp(OTHER_PIN);
   await phone.isOn('Home');

@@ -186,7 +186,7 @@ describe.sequential('one phone, from its first start on', () => {
       buttons.find((button) => button.text === text)?.onPress?.({} as never);
     };
     await answer('No');
-    expect(app.login()).toMatchObject({ reinitializeVisible: false, isFirstAppRun: false });
+    expect(app.login()).toMatchObject({ reinitializeVisible: true, isFirstAppRun: false });
     app.store.dispatch(commonDataStateActions.updateTheme(false));
     await answer('Yes');
     await vi.waitFor(() => expect(app.navigation.navigate).toHaveBeenCalledExactlyOnceWith('FirstAppRunView'));

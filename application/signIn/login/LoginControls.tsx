@@ -95,26 +95,24 @@ function OfferedPin(props: LoginControlsProps) {
 /** The form of the mode that the phone is in, or the spinner, and what went wrong. */
 export function LoginControls(props: LoginControlsProps) {
   const { theme, isOffline, errors, isSpinnerVisible, spinnerDescription, sendReportVisible } = props;
-  const isReinitializeOffered = !isOffline && props.reinitializeVisible;
   return (
     <>
       {!isSpinnerVisible && (
         <>
           {isOffline && <PinForm {...props} />}
-          {isReinitializeOffered ? (
+          <VantorMainAzureButton
+            {...mainButton}
+            theme={theme}
+            text={t('Login.SignIn')}
+            contentDescription={LOG_IN_BTN_CONTENT_DESCRIPTION}
+            action={props.onSignIn}
+          />
+          {!isOffline && props.reinitializeVisible && (
             <VantorMainAzureButton
-              {...mainButton}
+              {...button}
               theme={theme}
               text={t('Login.LoginForm.reinitializeBtn')}
               action={props.onReinitialize}
-            />
-          ) : (
-            <VantorMainAzureButton
-              {...mainButton}
-              theme={theme}
-              text={t('Login.SignIn')}
-              contentDescription={LOG_IN_BTN_CONTENT_DESCRIPTION}
-              action={props.onSignIn}
             />
           )}
           {!isOffline && props.isPinOffered && <OfferedPin {...props} />}

@@ -5,7 +5,7 @@ import { CustomModal } from '../../../components/ModalWindow';
 import { Dispatcher } from '../../data/dispatcher';
 import { CodePushService, DEFAULT_APPLICATION_ID, setActiveModuleId } from '../../data/modules';
 import { commonDataStateActions } from '../../frame/session';
-import { checkIsFirstAppRun, log, toggleReinitialize, toggleSpinner } from '../login/formActions';
+import { checkIsFirstAppRun, log, toggleSpinner } from '../login/formActions';
 import { preInitClear } from '../updates';
 
 /** Empties the phone of the modules' data, and leaves it to the default module. */
@@ -39,11 +39,7 @@ export const reinitializeAction =
       await followUp();
     };
 
-    // The button also meets the phone's owner after somebody else has tried to sign in. "No" lets them in again.
-    const cancel = () => {
-      log.info('Reinitialization cancelled.');
-      dispatch(toggleReinitialize(false));
-    };
+    const cancel = () => log.info('Reinitialization cancelled.');
     CustomModal({
       title: t('Login.ReinitializeTitle'),
       content: t('Login.ReinitializeMessage'),
