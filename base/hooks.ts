@@ -4,5 +4,4 @@ import { type AppDispatch, type AppState, type SliceHandle, sliceOf } from './st
 export const useAppDispatch = () => useDispatch<AppDispatch>();
 export const useAppSelector = <Result>(select: (state: AppState) => Result): Result =>
   useSelector<AppState, Result>(select);
-export const useSlice = <State>(slice: SliceHandle<State> | string): State =>
-  useAppSelector((state) => sliceOf(state, slice));
+export const useSlice = <State>(slice: SliceHandle<State>): State => useAppSelector((state) => sliceOf(state, slice));

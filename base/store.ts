@@ -17,5 +17,4 @@ export type SliceReducer = Reducer<any, any>;
 /** What is needed of a slice to find its state. */
 export type SliceHandle<State> = Pick<Slice<State>, 'name' | 'reducer'>;
 
-export const sliceOf = <State>(state: AppState, slice: SliceHandle<State> | string): State =>
-  state[typeof slice === 'string' ? slice : slice.name] as State;
+export const sliceOf = <State>(state: AppState, { name }: SliceHandle<State>): State => state[name] as State;

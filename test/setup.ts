@@ -25,7 +25,10 @@ if (typeof window !== 'undefined') {
 for (const locale of coreLocales) injectLocale(locale, true);
 registerLocales();
 
-// A screen's code is loaded when it is first opened, and other tests keep the machine busy.
-configure({ asyncUtilTimeout: 10_000 });
+// Other tests keep the machine busy: whoever waits for something waits long enough.
+const PATIENCE = 10_000;
+configure({ asyncUtilTimeout: PATIENCE });
+const { waitFor } = vi;
+vi.waitFor = (condition, options = PATIENCE) => waitFor(condition, options);
 
 afterEach(cleanup);

@@ -1,5 +1,6 @@
 import type { RouteParams } from '../../base/navigation';
 import type { AppStore } from '../../base/store';
+import { sliceOf } from '../../base/store';
 import { t } from '../../base/texts';
 import { type ModalWindowState, modalWindowSlice } from '../../components/ModalWindow';
 import { openDatabase } from '../../device/sqlite';
@@ -17,7 +18,7 @@ import { isAuthenticated, NetScalerSession } from './gateway';
 import { isMaintainingSession, stopMaintainingSession } from './gateway/watchdog';
 import { checkIsFirstAppRun, updateInputValue } from './login/formActions';
 import { screenShown } from './login/screenShown';
-import { type LoginState, NAME, reducer } from './login/slice';
+import { loginSlice } from './login/slice';
 import { onLogonAzureButtonPress, onReinitializeButtonPress } from './offline';
 import { isAutomaticLogin } from './online';
 import { cleanUpPushNotifications } from './push';
@@ -43,12 +44,15 @@ const PIN = '2468';
 
 /** The app on its sign-in screen, after a start. Cookies and files are those of the last start. */
 function startApp(params: RouteParams = { fromLoadingScreen: true }) {
-  const store = createStore({ [NAME]: reducer, [modalWindowSlice.NAME]: modalWindowSlice.reducer });
+  const store = createStore({
+    [loginSlice.name]: loginSlice.reducer,
+    [modalWindowSlice.NAME]: modalWindowSlice.reducer,
+  });
   const navigation = {
     ...fakeNavigation('Login'),
     getParam: <T>(name: string, fallback?: T) => (params[name] ?? fallback) as T,
   };
-  const login = () => store.getState()[NAME] as LoginState;
+  const login = () => sliceOf(store.getState(), loginSlice);
   return {
     store,
     navigation,

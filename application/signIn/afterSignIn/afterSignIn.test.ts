@@ -2,6 +2,7 @@ import { Route } from '../../../base/capabilities/model';
 import { injectRoute } from '../../../base/capabilities/routeRegistry';
 import type { RouteParams } from '../../../base/navigation';
 import { SettingsService } from '../../../base/settings';
+import { sliceOf } from '../../../base/store';
 import { t } from '../../../base/texts';
 import { modalWindowSlice } from '../../../components/ModalWindow';
 import { launch } from '../../../device/launch';
@@ -20,7 +21,7 @@ import { commonDataStateActions } from '../../frame/session';
 import { getSavedOfflineInfo } from '../azure';
 import { isMaintainingSession, stopMaintainingSession } from '../gateway/watchdog';
 import { setAuthenticationStarted } from '../login/formActions';
-import { type LoginState, NAME, reducer } from '../login/slice';
+import { loginSlice } from '../login/slice';
 import { cleanUpPushNotifications } from '../push';
 import { idmGroupsStore, userTypeStore } from '../storedUser';
 import { doAfterLoginOfflineAzure, doAfterLoginWithAzure } from '.';
@@ -94,7 +95,10 @@ describe('after the sign-in opens', () => {
 
 /** A phone on its sign-in screen, with an open gateway session and nobody known to the app yet. */
 async function phoneOf(signum: string, params?: RouteParams) {
-  const store = await signedInPhone(sandbox, signum, { [NAME]: reducer, ModalWindow: modalWindowSlice.reducer });
+  const store = await signedInPhone(sandbox, signum, {
+    [loginSlice.name]: loginSlice.reducer,
+    ModalWindow: modalWindowSlice.reducer,
+  });
   store.dispatch(commonDataStateActions.resetState());
   await store.dispatch(checkConnectionStatus());
   store.dispatch(setAuthenticationStarted(true));
@@ -103,7 +107,7 @@ async function phoneOf(signum: string, params?: RouteParams) {
     store,
     navigation,
     session: () => store.getState().commonDataState,
-    login: () => store.getState()[NAME] as LoginState,
+    login: () => sliceOf(store.getState(), loginSlice),
     signIn: (isFirstAppRun = false) => doAfterLoginWithAzure(store.dispatch, store.getState, navigation, isFirstAppRun),
     signInOffline: () => doAfterLoginOfflineAzure(store.dispatch, store.getState, navigation, signum, PIN),
   };

@@ -34,7 +34,7 @@ export async function doAfterLoginOfflineAzure(
   await dispatch(publishLoggedUser(user));
   dispatch(commonDataStateActions.setUserLoggedOffline(true));
   dispatch(refreshStoredApplications()).catch((error) => log.warn(error));
-  dispatch(loginTypes.LOGIN_OFFLINE());
+  dispatch(loginTypes.save_offline());
   await setUpSessionStatistics(user, false);
   dispatch(setAuthenticationStarted(false));
 

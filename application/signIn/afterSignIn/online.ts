@@ -111,7 +111,7 @@ async function signIn(
   dispatch(commonDataStateActions.setUserLoggedOnline(true));
   clearSignOutMark().catch(warn);
   persistentReinitializeFlag(false).catch(warn);
-  dispatch(loginTypes.LOGIN_ONLINE());
+  dispatch(loginTypes.save_online());
   // The sign-in form forgets it, but the set-up that now follows is still the first run.
   if (isFirstAppRun) dispatch(setIsFirstAppRun(true));
 

@@ -4,11 +4,11 @@ import { deviceInformation } from '../../../device/info';
 import { createStore, fakeNavigation } from '../../../test/session';
 import FirstAppRunView from './FirstAppRunView';
 import { firstAppRunActions } from './firstAppRunActions';
-import { firstAppRunReducer, NAME } from './slice';
+import { firstRunSlice } from './slice';
 
 function open(freeMegabytes = 100) {
   vi.spyOn(deviceInformation, 'freeDiskStorage').mockResolvedValue(freeMegabytes * 1024 * 1024);
-  const store = createStore({ [NAME]: firstAppRunReducer });
+  const store = createStore({ [firstRunSlice.name]: firstRunSlice.reducer });
   const navigation = fakeNavigation('FirstAppRunView');
   const { unmount } = render(
     <Provider store={store}>
@@ -56,10 +56,10 @@ test('"Save" on an untouched form says what is missing', () => {
 
 test('a phone without space offers the way back only, and forgets that when the screen closes', async () => {
   const { store, unmount } = open(29);
-  const before = store.getState()[NAME];
+  const before = store.getState()[firstRunSlice.name];
   expect(await screen.findByText('Back To Login')).toBeVisible();
   expect(screen.queryByTestId('pin1Input')).toBeNull();
   expect(await screen.findByRole('dialog')).toHaveTextContent(/less than 30 MB.*Initialization cannot be performed/);
   unmount();
-  expect(store.getState()[NAME]).toEqual(before);
+  expect(store.getState()[firstRunSlice.name]).toEqual(before);
 });

@@ -15,7 +15,7 @@ import { logoutRequestAndNavigateAction } from '../signOut';
 import { checkPins } from './checkPins';
 import { firstAppRunActions as actions } from './firstAppRunActions';
 import { PinForm } from './PinForm';
-import { CONTENT_DESCRIPTION, type FirstAppRunState, NAME } from './slice';
+import { CONTENT_DESCRIPTION, type FirstAppRunState, firstRunSlice } from './slice';
 import { getFirstAppRunViewStyles } from './styles';
 
 /** Time for the spinner to come up before the work begins. */
@@ -107,7 +107,7 @@ function Buttons({ state, navigation }: ButtonsProps) {
 
 /** Where a user chooses the PIN for days without network, and sees the phone being set up. */
 const FirstAppRunView = withTheme(({ theme, navigation }: ScreenProps & { readonly theme: ThemeName }) => {
-  const state = useSlice<FirstAppRunState>(NAME);
+  const state = useSlice(firstRunSlice);
   const keyboardHeight = useScreen();
   const [screenHeight] = useState(() => Dimensions.get('window').height);
   const [formHeight, setFormHeight] = useState(0);

@@ -35,12 +35,15 @@ async function start(signum = USER) {
   const { untilPollEnds } = await import('../../data/download');
   const databases = await import('../../data/databases');
   const { attachConnectionStatusEventHandler } = await import('../../frame/connectivity');
-  const { firstAppRunReducer } = await import('./slice');
-  const { reducer: login } = await import('../login/slice');
+  const { firstRunSlice } = await import('./slice');
+  const { loginSlice } = await import('../login/slice');
   const { firstAppRunActions: actions } = await import('./firstAppRunActions');
   const { commonDataStateActions } = await import('../../frame/session');
 
-  const store = await signedInPhone(sandbox, signum, { login, firstAppRunView: firstAppRunReducer });
+  const store = await signedInPhone(sandbox, signum, {
+    login: loginSlice.reducer,
+    firstAppRunView: firstRunSlice.reducer,
+  });
   const navigation = fakeNavigation('FirstAppRunView');
   store.dispatch(commonDataStateActions.updateRouteState(navigation.state));
   const view = () => store.getState().firstAppRunView as FirstAppRunState;

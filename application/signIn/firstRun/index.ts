@@ -1,11 +1,10 @@
-import type { FeatureBundle } from '../../../base/capabilities/model';
+import { featureOf } from '../../../base/capabilities/model';
 import { lazyScreen } from '../../../base/lazyScreen';
-import { firstAppRunReducer, NAME } from './slice';
+import { firstRunSlice } from './slice';
 
 export { standardErrorAction, updateErrors } from './errorList';
 
-export const FirstAppRunFeature: FeatureBundle = {
-  NAME,
-  View: lazyScreen(() => import('./FirstAppRunView'), { navigationOptions: { title: '', header: null } }),
-  reducer: firstAppRunReducer,
-};
+export const FirstAppRunFeature = featureOf(
+  firstRunSlice,
+  lazyScreen(() => import('./FirstAppRunView'), { navigationOptions: { title: '', header: null } }),
+);

@@ -1,8 +1,6 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { AvailableApplication } from '../../data/modules';
 import { standardErrorAction } from './errorList';
-
-export const NAME = 'firstAppRunView';
 
 /** Accessibility labels. */
 export const CONTENT_DESCRIPTION = {
@@ -59,77 +57,70 @@ const initialState: FirstAppRunState = {
   apps: [],
 };
 
-const action = <Payload = undefined>(name: string) => createAction<Payload>(`${NAME}/${name}`);
-
-export const firstAppRunTypes = {
-  FORM_UPDATE_INPUT_VALUE: action<{ inputName: PinName; inputValue: string }>('FORM_UPDATE_INPUT_VALUE'),
-  FORM_UPDATE_INPUT_VALIDATION: action<{
-    inputName: PinName;
-    validationValue: boolean;
-    validationText: readonly string[];
-  }>('FORM_UPDATE_INPUT_VALIDATION'),
-  UPDATE_DB_DOWNLOAD_PERCENT: action<{ downloadProgress: number }>('UPDATE_DB_DOWNLOAD_PERCENT'),
-  TOGGLE_SPINNER: action<{ isSpinnerVisible: boolean; spinnerDescription?: string }>('TOGGLE_SPINNER'),
-  SHOW_ERROR: action<{ errorMsg?: string }>('SHOW_ERROR'),
-  SPINNER_DESCRIPTION_UPDATE: action<{ spinnerDescription: string }>('SPINNER_DESCRIPTION_UPDATE'),
-  RESET_STATE: action('RESET_STATE'),
-  INIT_APPLICATIONS: action('INIT_APPLICATIONS'),
-  SHOW_BACK_TO_LOGIN: action<{ noReset?: boolean; showUploadLogs?: boolean } | undefined>('SHOW_BACK_TO_LOGIN'),
-  SHOW_SAVE: action('SHOW_SAVE'),
-  TOGGLE_LOGO: action<{ showLogo?: boolean }>('TOGGLE_LOGO'),
-  TOGGLE_SHOW_UPLOAD_LOGS: action<{ showUploadLogs: boolean; spinnerDescription?: string; errorMsg?: string }>(
-    'TOGGLE_SHOW_UPLOAD_LOGS',
-  ),
-  TOGGLE_CONTINUE_BUTTON:
-    action<Pick<FirstAppRunState, 'showContinueButton' | 'showUploadLogs' | 'apps'>>('TOGGLE_CONTINUE_BUTTON'),
-};
-
-const types = firstAppRunTypes;
-
 const withInput = (state: FirstAppRunState, name: PinName, changes: Partial<PinInput>): FirstAppRunState => ({
   ...state,
   inputs: { ...state.inputs, [name]: { ...state.inputs[name], ...changes } },
 });
 
-export const firstAppRunReducer = createReducer(initialState, (on) => {
-  on.addCase(types.FORM_UPDATE_INPUT_VALUE, (state, { payload: { inputName, inputValue } }) =>
-    withInput(state, inputName, { value: inputValue }),
-  );
-  on.addCase(types.FORM_UPDATE_INPUT_VALIDATION, (state, { payload }) => {
-    const { inputName, validationValue, validationText } = payload;
-    const next = withInput(state, inputName, { isValid: validationValue, validationText });
-    const formValid = Object.values(next.inputs).every(({ isEnabled, isValid }) => !isEnabled || isValid);
-    return { ...next, formValid, saveButtonEnable: formValid };
-  });
-  on.addCase(types.UPDATE_DB_DOWNLOAD_PERCENT, (state, { payload }) => ({
-    ...state,
-    downloadProgressPercent: payload.downloadProgress,
-  }));
-  on.addCase(types.TOGGLE_SPINNER, (state, { payload: { isSpinnerVisible, spinnerDescription = '' } }) => ({
-    ...state,
-    isSpinnerVisible,
-    spinnerDescription,
-  }));
-  on.addCase(types.SHOW_ERROR, standardErrorAction);
-  on.addCase(types.SPINNER_DESCRIPTION_UPDATE, (state, { payload: { spinnerDescription } }) => ({
-    ...state,
-    spinnerDescription,
-  }));
-  on.addCase(types.RESET_STATE, () => initialState);
-  on.addCase(types.INIT_APPLICATIONS, (state) => ({ ...state, initApplicationsEnable: true, errors: [] }));
-  on.addCase(types.SHOW_BACK_TO_LOGIN, (state, { payload: { noReset, showUploadLogs = true } = {} }) => ({
-    ...state,
-    ...(noReset ? {} : EMPTY_FORM),
-    showBackToLogin: true,
-    initApplicationsEnable: false,
-    showUploadLogs,
-  }));
-  on.addCase(types.SHOW_SAVE, (state) => ({ ...state, showBackToLogin: false, errors: [] }));
-  on.addCase(types.TOGGLE_LOGO, (state, { payload: { showLogo = !state.showLogo } }) => ({ ...state, showLogo }));
-  on.addCase(types.TOGGLE_SHOW_UPLOAD_LOGS, (state, { payload }) => {
-    const { showUploadLogs, spinnerDescription } = payload;
-    const next = { ...state, showUploadLogs, spinnerDescription, isSpinnerVisible: showUploadLogs };
-    return showUploadLogs ? next : standardErrorAction(next, { payload });
-  });
-  on.addCase(types.TOGGLE_CONTINUE_BUTTON, (state, { payload }) => ({ ...state, ...payload, showBackToLogin: false }));
+export const firstRunSlice = createSlice({
+  name: 'firstAppRunView',
+  initialState,
+  reducers: {
+    FORM_UPDATE_INPUT_VALUE: (state, { payload }: PayloadAction<{ inputName: PinName; inputValue: string }>) =>
+      withInput(state, payload.inputName, { value: payload.inputValue }),
+    FORM_UPDATE_INPUT_VALIDATION: (
+      state,
+      {
+        payload: { inputName, validationValue, validationText },
+      }: PayloadAction<{ inputName: PinName; validationValue: boolean; validationText: readonly string[] }>,
+    ) => {
+      const next = withInput(state, inputName, { isValid: validationValue, validationText });
+      const formValid = Object.values(next.inputs).every(({ isEnabled, isValid }) => !isEnabled || isValid);
+      return { ...next, formValid, saveButtonEnable: formValid };
+    },
+    UPDATE_DB_DOWNLOAD_PERCENT: (state, { payload }: PayloadAction<{ downloadProgress: number }>) => ({
+      ...state,
+      downloadProgressPercent: payload.downloadProgress,
+    }),
+    TOGGLE_SPINNER: (
+      state,
+      { payload }: PayloadAction<{ isSpinnerVisible: boolean; spinnerDescription?: string }>,
+    ) => ({ ...state, spinnerDescription: '', ...payload }),
+    SHOW_ERROR: standardErrorAction<FirstAppRunState>,
+    SPINNER_DESCRIPTION_UPDATE: (state, { payload }: PayloadAction<{ spinnerDescription: string }>) => ({
+      ...state,
+      ...payload,
+    }),
+    RESET_STATE: () => initialState,
+    INIT_APPLICATIONS: (state) => ({ ...state, initApplicationsEnable: true, errors: [] }),
+    SHOW_BACK_TO_LOGIN: (
+      state,
+      { payload = {} }: PayloadAction<{ noReset?: boolean; showUploadLogs?: boolean } | undefined>,
+    ) => ({
+      ...state,
+      ...(payload.noReset ? {} : EMPTY_FORM),
+      showBackToLogin: true,
+      initApplicationsEnable: false,
+      showUploadLogs: payload.showUploadLogs ?? true,
+    }),
+    SHOW_SAVE: (state) => ({ ...state, showBackToLogin: false, errors: [] }),
+    TOGGLE_LOGO: (state, { payload }: PayloadAction<{ showLogo?: boolean }>) => ({
+      ...state,
+      showLogo: payload.showLogo ?? !state.showLogo,
+    }),
+    TOGGLE_SHOW_UPLOAD_LOGS: (
+      state,
+      { payload }: PayloadAction<{ showUploadLogs: boolean; spinnerDescription?: string; errorMsg?: string }>,
+    ) => {
+      const { showUploadLogs, spinnerDescription } = payload;
+      const next = { ...state, showUploadLogs, spinnerDescription, isSpinnerVisible: showUploadLogs };
+      return showUploadLogs ? next : standardErrorAction(next, { payload });
+    },
+    TOGGLE_CONTINUE_BUTTON: (
+      state,
+      { payload }: PayloadAction<Pick<FirstAppRunState, 'showContinueButton' | 'showUploadLogs' | 'apps'>>,
+    ) => ({ ...state, ...payload, showBackToLogin: false }),
+  },
 });
+
+export const firstAppRunTypes = firstRunSlice.actions;

@@ -15,7 +15,7 @@ import { loginActions } from './loginActions';
 import { pinValidators } from './pinValidators';
 import { screenLeft, screenShown } from './screenShown';
 import { sendReport } from './sendReport';
-import { type LoginState, NAME } from './slice';
+import { loginSlice } from './slice';
 import { getLoginAzureStyles } from './styles';
 
 const PIN = 'pin';
@@ -68,7 +68,7 @@ export const LoginView: Screen = withTheme(({ theme, ...screen }: ScreenProps & 
   const dispatch = useAppDispatch();
   const { navigation } = screen;
   const isOffline = useAppSelector((state) => state.commonDataState.isOfflineMode);
-  const login = useSlice<LoginState>(NAME);
+  const login = useSlice(loginSlice);
   const keyboardHeight = useFocus(screen);
   const [screenHeight] = useState(() => Dimensions.get('window').height);
   const [controlsHeight, setControlsHeight] = useState(0);

@@ -7,7 +7,7 @@ import { getStoredCredentialsForLogin, updateCredentialsWithUserName } from '../
 import { isFirstRun } from '../firstRun/isFirstRun';
 import { checkReinitializeFlag } from '../restart';
 import { OFFLINE_CONTROLS, PUBLIC_INTERNET_CONTROLS, type Requirement } from './constants';
-import { type LoginInputs, type LoginState, NAME, loginTypes as types } from './slice';
+import { type LoginInputs, loginSlice, loginTypes as types } from './slice';
 
 /** The logger of everything that signs in. */
 export const log = new Logger('Login');
@@ -35,7 +35,7 @@ export const toggleSendReport = (sendReportVisible: boolean) => types.TOGGLE_SEN
 export const toggleReinitialize = (reinitializeVisible: boolean) => types.TOGGLE_REINITIALIZE({ reinitializeVisible });
 export const withdrawPin = () => types.OFFER_PIN({ isPinOffered: false });
 /** As if the screen had never been shown. */
-export const emptyForm = () => types.LOGIN_OFFLINE();
+export const emptyForm = () => types.save_offline();
 export const updateSpinnerDescription = (spinnerDescription: string) =>
   types.SPINNER_DESCRIPTION_UPDATE({ spinnerDescription });
 export const toggleLogo = (showLogo?: boolean) => types.TOGGLE_LOGO({ showLogo });
@@ -43,7 +43,7 @@ export const setAuthenticationStarted = (authenticationStarted: boolean) =>
   types.AUTHENTICATION_STARTED({ authenticationStarted });
 export const setIsFirstAppRun = (isFirstAppRun: boolean) => types.SET_IS_FIRST_APP_RUN({ isFirstAppRun });
 
-const loginState = (getState: Parameters<AppThunk>[1]) => sliceOf<LoginState>(getState(), NAME);
+const loginState = (getState: Parameters<AppThunk>[1]) => sliceOf(getState(), loginSlice);
 
 /** Lets the user in by the PIN though the network is there, if the phone holds something that it opens. */
 export const offerPin = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

@@ -1,6 +1,6 @@
-import type { FeatureBundle } from '../../../base/capabilities/model';
+import { featureOf } from '../../../base/capabilities/model';
 import { LoginView } from './LoginView';
-import { NAME, reducer } from './slice';
+import { loginSlice } from './slice';
 
 /** Every start leads here, so its code is there from the beginning. */
-export const LoginFeature: FeatureBundle = { NAME, View: LoginView, reducer };
+export const LoginFeature = featureOf(loginSlice, LoginView);

@@ -1,4 +1,5 @@
 import { Logger } from '../../../base/log/Logger';
+import { sliceOf } from '../../../base/store';
 import { t } from '../../../base/texts';
 import { setToastHost } from '../../../base/utils/vantorToast';
 import { type ModalWindowState, modalWindowSlice } from '../../../components/ModalWindow';
@@ -15,13 +16,16 @@ import {
   updateInputValue,
 } from './formActions';
 import { sendReport } from './sendReport';
-import { type LoginState, NAME, reducer } from './slice';
+import { type LoginState, loginSlice } from './slice';
 
 vi.mock('../../data/deviceLog', async (original) => ({ ...(await original<object>()), uploadSlackLogs: vi.fn() }));
 
 const phone = () => {
-  const store = createStore({ [NAME]: reducer, [modalWindowSlice.NAME]: modalWindowSlice.reducer });
-  return { store, login: () => store.getState()[NAME] as LoginState };
+  const store = createStore({
+    [loginSlice.name]: loginSlice.reducer,
+    [modalWindowSlice.NAME]: modalWindowSlice.reducer,
+  });
+  return { store, login: () => sliceOf(store.getState(), loginSlice) };
 };
 
 const spinner = { isSpinnerVisible: true, spinnerDescription: 'Logging in', errors: ['Old'] };
@@ -36,8 +40,8 @@ const changes: readonly [string, Partial<LoginState>, Parameters<typeof toggleSp
 ];
 
 test.each(changes)('%s', (_, before, wish, after) => {
-  const state = { ...reducer(undefined, { type: '' }), ...before };
-  expect(reducer(state, toggleSpinner(...wish))).toMatchObject({ isSpinnerVisible: true, ...after });
+  const state = { ...loginSlice.reducer(undefined, { type: '' }), ...before };
+  expect(loginSlice.reducer(state, toggleSpinner(...wish))).toMatchObject({ isSpinnerVisible: true, ...after });
 });
 
 test('only what the mode asks for can make the form invalid', async () => {

@@ -7,7 +7,7 @@ import { phisicalBackButtonAction } from '../../frame/session/backButton';
 import { isAboveOpenWork } from '../../frame/session/openWork';
 import { endLastSession } from '../whileSignedIn/endLastSession';
 import { loginActions } from './loginActions';
-import { type LoginState, NAME } from './slice';
+import { loginSlice } from './slice';
 
 const { log } = loginActions;
 
@@ -46,7 +46,7 @@ const proceed =
       void dispatch(loginActions.automaticLogin(navigation));
     } else {
       await dispatch(loginActions.getControls());
-      if (!sliceOf<LoginState>(getState(), NAME).authenticationStarted) dispatch(loginActions.toggleSpinner(false));
+      if (!sliceOf(getState(), loginSlice).authenticationStarted) dispatch(loginActions.toggleSpinner(false));
     }
     await dispatch(loginActions.setOnConnectionChangeHandler(navigation, true));
   };
@@ -89,7 +89,7 @@ export const screenLeft =
   (navigation: Navigation): AppThunk =>
   (_dispatch, getState) => {
     // A sign-in has emptied the form.
-    const isSignedIn = sliceOf<LoginState>(getState(), NAME).controls.length === 0;
+    const isSignedIn = sliceOf(getState(), loginSlice).controls.length === 0;
     const isOffline = getState().commonDataState.isOfflineMode;
     if (isAboveOpenWork(navigation.state) && !isSignedIn && !isOffline) showLoginOffer();
   };

@@ -12,7 +12,7 @@ import {
   toggleSpinner,
   tryRememberOrDeleteCredentialsAction,
 } from '../login/formActions';
-import { type LoginState, NAME, loginTypes as types } from '../login/slice';
+import { loginSlice, loginTypes as types } from '../login/slice';
 import { compareWithLastLoginAsync, hashPin } from '../storedUser';
 
 /** Hashing the PIN holds up the drawing, so the spinner gets on the screen first. */
@@ -43,7 +43,7 @@ export const loginOfflineAzure =
   (navigation: Navigation, credentials: LoginCredentials): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     log.debug('Offline sign in');
-    const { isFirstAppRun, inputs } = sliceOf<LoginState>(getState(), NAME);
+    const { isFirstAppRun, inputs } = sliceOf(getState(), loginSlice);
     if (isFirstAppRun) {
       dispatch(onlyError(t('Login.NotInitialized')));
       return;

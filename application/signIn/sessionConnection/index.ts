@@ -8,7 +8,7 @@ import { notificationServices, type PushNotification } from '../../frame/notific
 import { commonDataStateActions } from '../../frame/session';
 import { NetScalerServices } from '../gateway';
 import { getControlsInOfflineMode, getControlsInOnlineMode, log } from '../login/formActions';
-import { type LoginState, NAME } from '../login/slice';
+import { loginSlice } from '../login/slice';
 
 const { pushClient, vantorNotification } = notificationServices;
 const { startMaintainingSession, stopMaintainingSession } = NetScalerServices.watchdog;
@@ -49,7 +49,7 @@ function createSessionConnection(navigation: Navigation, dispatch: AppDispatch, 
 
   function goOnOnline(): void {
     startMaintainingSession();
-    const { isFirstAppRun } = sliceOf<LoginState>(getState(), NAME);
+    const { isFirstAppRun } = sliceOf(getState(), loginSlice);
     // What is being set up has nothing to send yet.
     const start = isFirstAppRun
       ? undefined

@@ -1,3 +1,4 @@
+import { sliceOf } from '../../../base/store';
 import { t } from '../../../base/texts';
 import { signedInPhone } from '../../../test/phone';
 import { fakeNavigation } from '../../../test/session';
@@ -7,7 +8,7 @@ import { type PushNotification, performOnPressActions, registerUIAction } from '
 import { commonDataStateActions as session } from '../../frame/session';
 import { isMaintainingSession } from '../gateway/watchdog';
 import { setIsFirstAppRun } from '../login/formActions';
-import { type LoginState, NAME, reducer } from '../login/slice';
+import { loginSlice } from '../login/slice';
 import { setOnConnectionChangeHandler } from '.';
 
 const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
@@ -34,7 +35,7 @@ const services = () => [state().isLoggedOnline, isMaintainingSession(), Dispatch
 const press = () => performOnPressActions('isConnected', notices[0] as PushNotification);
 const pings = () => controls.calls('/ping').length;
 
-const store = await signedInPhone(sandbox, 'ENGINEER', { [NAME]: reducer });
+const store = await signedInPhone(sandbox, 'ENGINEER', { [loginSlice.name]: loginSlice.reducer });
 await store.dispatch(checkConnectionStatus());
 await store.dispatch(setOnConnectionChangeHandler(navigation));
 await store.dispatch(setOnConnectionChangeHandler(navigation));
@@ -97,7 +98,7 @@ test('whoever may not work offline is offered to sign in', () => {
 
 test('on the sign-in screen only the form changes', async () => {
   at('Login');
-  const asked = () => (store.getState()[NAME] as LoginState).inputs.pin?.isEnabled;
+  const asked = () => sliceOf(store.getState(), loginSlice).inputs.pin?.isEnabled;
   const before = pings();
   network(true);
   await vi.waitFor(() => expect(asked()).toBe(false));
@@ -114,7 +115,7 @@ test('an expired session is offered to be renewed, unless it lives again', async
   press();
   await vi.waitFor(() => expect(navigation.navigate.mock.calls).toEqual([toLogin]));
 
-  await signedInPhone(sandbox, 'ENGINEER', { [NAME]: reducer });
+  await signedInPhone(sandbox, 'ENGINEER', { [loginSlice.name]: loginSlice.reducer });
   press();
   await vi.waitFor(() => expect(state().isLoggedOnline).toBe(true));
   expect(navigation.navigate).toHaveBeenCalledOnce();

@@ -8,7 +8,7 @@ import { appState } from '../../../device/appState';
 import { isDatabaseInitInProgress } from '../../data/download';
 import { CodePushService, getActiveModule } from '../../data/modules';
 import { isAboveOpenWork } from '../../frame/session/openWork';
-import { type LoginState, NAME } from '../login/slice';
+import { type LoginState, loginSlice } from '../login/slice';
 import { FreeSpaceChecker } from './FreeSpaceChecker';
 import { DOWNLOADING, type ProgressKeys, progressText } from './progressText';
 
@@ -65,7 +65,7 @@ function isAtWork(): boolean {
   const state = getStore()?.getState();
   if (!state) return false;
   const { routeState } = state.commonDataState;
-  const isSigningIn = sliceOf<LoginState | undefined>(state, NAME)?.authenticationStarted;
+  const isSigningIn = (sliceOf(state, loginSlice) as LoginState | undefined)?.authenticationStarted;
   return !QUIET_SCREENS.includes(routeState.routeName) || isAboveOpenWork(routeState) || Boolean(isSigningIn);
 }
 

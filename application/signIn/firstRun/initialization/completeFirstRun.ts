@@ -8,7 +8,7 @@ import { navigateAfterLogin, navigationReset } from '../../../frame/actions/Comm
 import { startMaintainingSession } from '../../gateway/watchdog';
 import { idmGroupsStore, PersistentLoggedUser, userTypeStore } from '../../storedUser';
 import { log, toggleSpinner } from '../formActions';
-import { type FirstAppRunState, NAME, firstAppRunTypes as types } from '../slice';
+import { firstRunSlice, firstAppRunTypes as types } from '../slice';
 
 type Modules = readonly AvailableApplication[];
 
@@ -40,7 +40,7 @@ export const completeFirstRun =
     setUpSyncDataAfterResumeHandler();
     startMaintainingSession();
 
-    if (sliceOf<FirstAppRunState>(getState(), NAME).errors.length === 0) return openApp(navigation, modules);
+    if (sliceOf(getState(), firstRunSlice).errors.length === 0) return openApp(navigation, modules);
     dispatch(types.TOGGLE_CONTINUE_BUTTON({ showContinueButton: true, showUploadLogs: true, apps: modules }));
     dispatch(toggleSpinner(false));
   };
@@ -48,13 +48,13 @@ export const completeFirstRun =
 export const navigateAfterInit =
   (navigation: Navigation): AppThunk =>
   (_dispatch, getState) =>
-    openApp(navigation, sliceOf<FirstAppRunState>(getState(), NAME).apps);
+    openApp(navigation, sliceOf(getState(), firstRunSlice).apps);
 
 export const navigateToFeedback =
   (navigation: Navigation): AppThunk =>
   (_dispatch, getState) => {
     // The log goes with the feedback.
-    for (const error of sliceOf<FirstAppRunState>(getState(), NAME).errors) log.error(error);
+    for (const error of sliceOf(getState(), firstRunSlice).errors) log.error(error);
     const subject = 'Initialization error';
     navigation.navigate('LockedFeedbackView', { subject, content: subject, attachLogs: true });
   };

@@ -5,9 +5,9 @@ import { callIfFunc } from '../../../../base/utils/CallbackUtil';
 import type { Connection } from '../../../../device/network';
 import { NetInfoWrapper } from '../../../frame/connectivity';
 import { checkFreeSpace, showError, toggleSpinner } from '../formActions';
-import { type FirstAppRunState, NAME, firstAppRunTypes as types } from '../slice';
+import { firstRunSlice, firstAppRunTypes as types } from '../slice';
 
-const stateOf = (getState: () => AppState) => sliceOf<FirstAppRunState>(getState(), NAME);
+const stateOf = (getState: () => AppState) => sliceOf(getState(), firstRunSlice);
 
 let onConnectionLost: (() => void) | undefined;
 

@@ -6,7 +6,7 @@ import { commonDataStateActions } from '../../../frame/session';
 import { saveOfflinePin } from '../../azure';
 import { Initialization } from '../../loading/Initialization';
 import { log, showError, spinnerDescription, toggleSpinner } from '../formActions';
-import { type FirstAppRunState, NAME, firstAppRunTypes as types } from '../slice';
+import { firstRunSlice, firstAppRunTypes as types } from '../slice';
 import { checkConnection, isConnectionLost, setNoConnectionErrorHandlerForInit } from './connectivity';
 import { firstRunDatabaseApi, isRefused, type ReportProgress } from './databases';
 import { fail, stopAndRollBack } from './failures';
@@ -89,7 +89,7 @@ export const initApplication =
   async (dispatch, getState) => {
     if (!checkConnection(dispatch, getState)) return;
     const { signum, identityToken } = getState().commonDataState.loggedUser;
-    const { value: pin } = sliceOf<FirstAppRunState>(getState(), NAME).inputs.pin1;
+    const { value: pin } = sliceOf(getState(), firstRunSlice).inputs.pin1;
     const run = beginRun(signum, navigation);
     setNoConnectionErrorHandlerForInit(() => void dispatch(stopAndRollBack(run)));
     const work = dispatch(setUp(run, pin, identityToken)).catch((error) => {
