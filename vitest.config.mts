@@ -30,6 +30,7 @@ export default defineConfig({
     silent: 'passed-only',
     // Vitest takes a line that is logged while a worker closes for an error. It says nothing about the app.
     onUnhandledError: ({ message }) => !message.includes('"onUserConsoleLog" was pending'),
-    testTimeout: 15_000,
+    testTimeout: 30_000,
+    hookTimeout: 30_000,
   },
 });

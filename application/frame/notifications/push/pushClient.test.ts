@@ -118,10 +118,10 @@ test('a lost connection comes back after five seconds, with a new key, and tells
   expect(controls.connectedPhones()).toEqual([]);
   for (const title of ['1', '2']) controls.push('ENGINEER', { eventId: 'CHANGED', title, isBackground: true });
   await vi.advanceTimersByTimeAsync(2000);
-  vi.useRealTimers();
   await connected('ENGINEER');
 
   await vi.waitFor(() => expect(changed).toHaveBeenCalledOnce());
+  vi.useRealTimers();
   controls.push('ENGINEER', { eventId: EVENT });
   await vi.waitFor(() => expect(received).toHaveBeenCalledOnce());
 });
