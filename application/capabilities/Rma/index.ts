@@ -3,9 +3,11 @@ import { placeholderFeature } from '../../frame/placeholder';
 import { menuSection } from '../../shell/menu';
 import { registerRmaUserProvider } from './core/rmaUserProvider';
 import { rmaTexts } from './core/texts';
+import { faultSurveyTexts } from './FaultSurvey/texts';
 import { LowestRevisionPartSearchFeature } from './LowestRevisionPartSearch';
 import { RmaSearchFeature } from './MyRmas';
 import { NewRmaFeature } from './NewRma';
+import { NewRmaLineFeature } from './NewRmaLine';
 import { NewRmaLinesFeature } from './NewRmaLines';
 import { onDemandSyncTexts } from './onDemandSync/texts';
 import { PartSearchFeature } from './PartSearch';
@@ -27,7 +29,7 @@ export const RmaCapability = capabilityOf({
     NewContact: placeholderFeature('newContact', 'New contact'),
     RmaSearchForPickUp: placeholderFeature('rmaSearchForPickUp', 'RMA selection for pick-up'),
     PartSearch: PartSearchFeature,
-    NewRmaLine: placeholderFeature('newRmaLine', 'New RMA line form'),
+    NewRmaLine: NewRmaLineFeature,
     NewRmaLinesView: NewRmaLinesFeature,
     LowestRevisionPartSearch: LowestRevisionPartSearchFeature,
     MyOutstandingReturns: placeholderFeature('myOutRet', 'My outstanding returns'),
@@ -35,7 +37,7 @@ export const RmaCapability = capabilityOf({
     PickupRMA: placeholderFeature('pickupRma', 'Pick-up request'),
     RmaLineEditView: placeholderFeature('rmaLineEdit', 'RMA line edit'),
   },
-  texts: [rmaTexts, onDemandSyncTexts],
+  texts: [rmaTexts, onDemandSyncTexts, faultSurveyTexts],
   menu: menuSection({
     VantorGuid: '6f1c1c52-6a0e-4b55-9d2e-3f0f6f6f0a11',
     sectionName: 'RMA',

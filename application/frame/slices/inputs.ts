@@ -35,14 +35,20 @@ export const storeInputValue = <State extends WithInputs>(
   { payload: { inputName, inputValue } }: PayloadAction<InputValue<NameOf<State>>>,
 ): State => withInput(state, inputName, { value: inputValue });
 
-/** The case that takes a verdict. `allValid` names the field that is true while every input is valid. */
+/** The case that takes a verdict. */
+export const storeInputVerdict = <State extends WithInputs>(
+  state: State,
+  { payload: { inputName, validationValue } }: PayloadAction<InputValidation<NameOf<State>>>,
+): State => withInput(state, inputName, { isValid: validationValue });
+
+/** The same for a form that knows whether it can be saved: the field is true while every input is valid. */
 export const storeInputValidation =
   <Field extends string>(allValid: Field) =>
   <State extends WithInputs & { readonly [flag in Field]: boolean }>(
     state: State,
-    { payload: { inputName, validationValue } }: PayloadAction<InputValidation<NameOf<State>>>,
+    action: PayloadAction<InputValidation<NameOf<State>>>,
   ): State => {
-    const next = withInput(state, inputName, { isValid: validationValue });
+    const next = storeInputVerdict(state, action);
     return { ...next, [allValid]: Object.values(next.inputs).every(({ isValid }) => isValid) };
   };
 

@@ -1,0 +1,69 @@
+import { useLayoutEffect, useState } from 'react';
+import { useAppDispatch, useSlice } from '../../../../base/hooks';
+import type { ScreenProps } from '../../../../base/navigation';
+import { t } from '../../../../base/texts';
+import { VantorFooterButton } from '../../../../components/VantorFooterButton';
+import { VantorFormCheckbox } from '../../../../components/VantorFormCheckbox';
+import { VantorStyledContent } from '../../../../components/VantorStyledContent';
+import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
+import { RMA_EVENT_CATEGORY } from '../core/rmaConstants';
+import { FaultSurvey } from '../FaultSurvey/FaultSurvey';
+import { newRmaSlice } from '../NewRma/slice';
+import { clearForm, type NewRmaLineParams, openForm, submitLine, validateFillInFSM } from './actions';
+import { DeliveryRows } from './DeliveryRows';
+import { PartRows } from './PartRows';
+import { changeInput, newRmaLineSlice } from './slice';
+import { validateAllMandatoryInputs } from './validation';
+
+const { FORM_UPDATE_INPUT_VISIBLE } = newRmaLineSlice.actions;
+
+export default function NewRmaLineView({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const state = useSlice(newRmaLineSlice);
+  const { inputs } = state;
+  const { sfnEnabled, requiredDescriptionCharactersCount } = useSlice(newRmaSlice).inputs;
+  const [{ item }] = useState(navigation.state.params as NewRmaLineParams);
+
+  // Before anybody sees the form: a line to edit must not look empty first.
+  useLayoutEffect(() => {
+    void dispatch(openForm(item));
+    return () => void dispatch(clearForm());
+  }, [dispatch, item]);
+
+  const isSurveyNeeded = sfnEnabled.value;
+  return (
+    <>
+      <VantorStyledContent>
+        <PartRows navigation={navigation} inputs={inputs} isSurveyNeeded={isSurveyNeeded} />
+        <DeliveryRows inputs={inputs} region={state.userData.region} />
+        {!isSurveyNeeded && (
+          <VantorFormCheckbox
+            label={`${t('NewRmaLine.FillInSFNSurvey')}:`}
+            contentDescription={t('NewRmaLine.FillInSFNSurvey')}
+            checked={inputs.fillInSFNSurvey.value}
+            onPress={() => dispatch(validateFillInFSM())}
+          />
+        )}
+        {(isSurveyNeeded || inputs.fillInSFNSurvey.value) && (
+          <FaultSurvey
+            inputs={inputs}
+            codes={state}
+            leastDescription={requiredDescriptionCharactersCount.value}
+            onChange={(...change) => dispatch(changeInput(...change))}
+            onShow={(inputName, boolean) => dispatch(FORM_UPDATE_INPUT_VISIBLE({ inputName, boolean }))}
+          />
+        )}
+      </VantorStyledContent>
+      <VantorStyledFooter>
+        <VantorFooterButton
+          primary
+          text={t(item ? 'Commons.Save' : 'NewRmaLine.AddLineButton')}
+          disabled={!validateAllMandatoryInputs(inputs, isSurveyNeeded)}
+          trackingCategory={RMA_EVENT_CATEGORY}
+          action={() => dispatch(submitLine(navigation))}
+        />
+        {!item && <VantorFooterButton text={t('Commons.Clear')} action={() => dispatch(clearForm())} />}
+      </VantorStyledFooter>
+    </>
+  );
+}

@@ -1,0 +1,128 @@
+import { Keyboard } from 'react-native';
+import { Logger } from '../../../../base/log/Logger';
+import type { Navigation } from '../../../../base/navigation';
+import { type AppThunk, sliceOf } from '../../../../base/store';
+import { t } from '../../../../base/texts';
+import { CustomModal } from '../../../../components/ModalWindow';
+import { getFsmUserAsync } from '../core/RmaManager';
+import { MAX_PART_QUANTITY_IN_SINGLE_REQUEST } from '../core/rmaConstants';
+import { runBarCodeScanner } from '../core/runBarCodeScanner';
+import { checkCharacterCount } from '../FaultSurvey/answers';
+import { readSurveyCodes } from '../FaultSurvey/codes';
+import { newRmaSlice } from '../NewRma/slice';
+import type { OnSelectPart } from '../PartSearch/partSearchActions';
+import { buildRmaLine } from './lines';
+import { lookUpTerms } from './lookUps';
+import type { RmaLine } from './RmaLine';
+import { changeInput, newRmaLineSlice, updateInputValidation } from './slice';
+import { QUANTITY, serialIdValidators, takesSerialId } from './validation';
+
+const logger = new Logger('NewRmaLine');
+const types = newRmaLineSlice.actions;
+
+type TakeLine = (line: RmaLine) => AppThunk<unknown>;
+
+/** With what the form is opened: for a new line, or with the one to edit. */
+export interface NewRmaLineParams {
+  readonly onAddNewRmaLineAction?: TakeLine;
+  readonly onEditRmaLineAction?: TakeLine;
+  readonly item?: RmaLine;
+  /** How many parts the line may have. */
+  readonly maxQuantity: number;
+  /** The opener leads on by itself. */
+  readonly isFirstLine?: boolean;
+}
+
+/** Without a new one, the serial number is judged anew: quantity, survey and place decide whether it is needed. */
+export const changeSerialId =
+  (serialId?: string): AppThunk =>
+  (dispatch, getState) => {
+    const { inputs } = sliceOf(getState(), newRmaLineSlice);
+    const { sfnEnabled } = sliceOf(getState(), newRmaSlice).inputs;
+    const validators = serialIdValidators(inputs, sfnEnabled.value);
+    dispatch(changeInput('serialId', serialId ?? inputs.serialId.value, validators));
+  };
+
+export const changeQuantity =
+  (quantity: string): AppThunk =>
+  (dispatch) => {
+    dispatch(changeInput('quantity', quantity, QUANTITY));
+    dispatch(changeSerialId(takesSerialId(quantity) ? undefined : ''));
+  };
+
+export const clearForm = (): AppThunk => (dispatch) => {
+  dispatch(types.CLEAR_FORM());
+  dispatch(changeSerialId());
+};
+
+const fillFormByData =
+  (editItem: RmaLine): AppThunk =>
+  (dispatch) => {
+    dispatch(types.FILL_FORM_BY_DATA({ editItem }));
+    dispatch(changeSerialId());
+    if (editItem.ParentContract) dispatch(lookUpTerms());
+  };
+
+export const openForm =
+  (item?: RmaLine): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(item ? fillFormByData(item) : clearForm());
+    try {
+      dispatch(types.GET_USER_DATA({ userData: await getFsmUserAsync() }));
+      dispatch(types.UDPATE_SFN_CODES(await readSurveyCodes()));
+    } catch (error) {
+      logger.error(error);
+    }
+  };
+
+/** "Fill in SFN Survey": the questions come and go, the answers start anew each time. */
+export const validateFillInFSM = (): AppThunk => (dispatch, getState) => {
+  const { requiredDescriptionCharactersCount } = sliceOf(getState(), newRmaSlice).inputs;
+  dispatch(types.CLEAR_SFN_DATA());
+  dispatch(types.delivery_method_press({ inputName: 'fillInSFNSurvey' }));
+  dispatch(changeInput('faultDescriptionFreeText', '', checkCharacterCount(requiredDescriptionCharactersCount.value)));
+  dispatch(changeSerialId());
+};
+
+const onSelectItemInSearchAction: OnSelectPart =
+  (...part) =>
+  (dispatch) => {
+    dispatch(types.PART_CHOSEN(part));
+    dispatch(lookUpTerms());
+  };
+
+export function searchPart(navigation: Navigation, searchCriteria = ''): void {
+  Keyboard.dismiss();
+  navigation.navigate('PartSearch', { onSelectItemInSearchAction, searchCriteria });
+}
+
+/** A label only says what to search for: the terms come with the part that the user picks. */
+export const scanPartId = (navigation: Navigation): void =>
+  runBarCodeScanner('partId', 'PartId', navigation, (code) => () => searchPart(navigation, code));
+
+export const scanSerialId = (navigation: Navigation): void =>
+  runBarCodeScanner('serialId', 'SerialId', navigation, changeSerialId);
+
+/** Hands the line to the screen that asked for it. */
+export const submitLine =
+  (navigation: Navigation): AppThunk =>
+  (dispatch, getState) => {
+    // The form stays pressable for a moment while it closes.
+    if (!navigation.isFocused()) return;
+    const { onAddNewRmaLineAction, onEditRmaLineAction, item, maxQuantity, isFirstLine } = navigation.state
+      .params as NewRmaLineParams;
+    const { inputs } = sliceOf(getState(), newRmaLineSlice);
+    if (Number.parseInt(inputs.quantity.value, 10) > maxQuantity) {
+      const most = { maxForRequest: MAX_PART_QUANTITY_IN_SINGLE_REQUEST, maxForLine: maxQuantity };
+      CustomModal({
+        title: t('NewRmaLine.MaxPartQuantityReachedTitle'),
+        content: t('NewRmaLine.MaxPartQuantityReachedContent', most),
+        buttons: [{ text: 'OK' }],
+      });
+      dispatch(updateInputValidation('quantity', false));
+      return;
+    }
+    const take = item ? onEditRmaLineAction : onAddNewRmaLineAction;
+    if (take) dispatch(take(buildRmaLine(inputs)));
+    if (item || !isFirstLine) navigation.goBack();
+  };

@@ -1,0 +1,69 @@
+import type { Input } from '../../../frame/slices/inputs';
+import { noAnswers } from '../FaultSurvey/answers';
+
+type Field<Value = string> = Input<Value> & { readonly isValid: boolean };
+
+export const valid = <Value>(value: Value): Field<Value> => ({ value, isValid: true });
+const empty = valid('');
+const missing: Field = { value: '', isValid: false };
+const off: Field<boolean> = valid<boolean>(false);
+const unknown: Field<string | undefined> = valid(undefined);
+
+/** The form as it opens for a new line. */
+export const noInputs = {
+  partId: missing,
+  quantity: valid('1'),
+  serialId: empty,
+  reference1: empty,
+  reference2: empty,
+
+  // What the contract says of the part.
+  serviceType: missing,
+  returnType: missing,
+  turnAroundTime: empty,
+  allowExpedite: empty,
+  enableNbdByDefault: off,
+  showOversized: off,
+  oversizedPart: empty,
+  waitService: off,
+  showDeliveryWindow: off,
+  parentContract: unknown,
+  sprsReturnType: unknown,
+  sprsSplitRma: unknown,
+
+  // What is looked up for it.
+  custCal: empty,
+  partNote: empty,
+  showSiteId: off,
+  showCustomerTicket: off,
+  customerTicketMinLength: valid('0'),
+  timedDelivery: empty,
+  nextBusDayDeliveryTime: empty,
+
+  // How it is to be delivered.
+  overnightExpedite: off,
+  nextBusinessDay: off,
+  nextBusinessDayReason: empty,
+  deliveryWindow: missing,
+  desiredDeliveryDate: empty,
+  customerTicket: missing,
+  siteId: missing,
+
+  fillInSFNSurvey: off,
+  ...noAnswers,
+
+  // Of a line that is edited.
+  id: valid<string | number>(''),
+  serviceTypeOptions: empty,
+} as const;
+
+type Widened<Known> = { readonly [Name in keyof Known]: Known[Name] };
+export type LineInputs = Widened<typeof noInputs>;
+export type LineInputName = keyof LineInputs;
+export type LineValues = { readonly [Name in LineInputName]: LineInputs[Name]['value'] };
+
+/** Takes values that need no check. */
+export const withValues = (inputs: LineInputs, values: Partial<LineValues>): LineInputs => ({
+  ...inputs,
+  ...Object.fromEntries(Object.entries(values).map(([name, value]) => [name, valid(value)])),
+});

@@ -1,0 +1,82 @@
+import { getFullDescriptionForReturnReason } from '../core/rmaLineHelpers';
+import { TEXT_FIELD_CODE_VALUE } from '../FaultSurvey/answers';
+import { type LineInputName, type LineInputs, type LineValues, noInputs, withValues } from './inputs';
+import type { RmaLine } from './RmaLine';
+
+/** Which value of the form a field of a line holds. */
+const FIELDS = {
+  Id: 'id',
+  PartId: 'partId',
+  CustCal: 'custCal',
+  NextBusDayDeliveryTime: 'nextBusDayDeliveryTime',
+  DesiredDeliveryDate: 'desiredDeliveryDate',
+  ServiceType: 'serviceType',
+  Quantity: 'quantity',
+  SerialId: 'serialId',
+  Reference1: 'reference1',
+  Reference2: 'reference2',
+  TurnAroundTimeForEdit: 'turnAroundTime',
+  ServiceTypeOptions: 'serviceTypeOptions',
+  ReturnType: 'returnType',
+  SiteId: 'siteId',
+  NextBusinessDay: 'nextBusinessDay',
+  NextBusinessDayReason: 'nextBusinessDayReason',
+  EnableNbdByDefault: 'enableNbdByDefault',
+  OvernightExpedite: 'overnightExpedite',
+  AllowExpedite: 'allowExpedite',
+  Oversized: 'oversizedPart',
+  DeliveryWindow: 'deliveryWindow',
+  WaitService: 'waitService',
+  ShowDeliveryWindow: 'showDeliveryWindow',
+  ShowOversized: 'showOversized',
+  ShowSiteId: 'showSiteId',
+  CustomerTicketMinLength: 'customerTicketMinLength',
+  ShowCustomerTicket: 'showCustomerTicket',
+  CustomerTicket: 'customerTicket',
+  ParentContract: 'parentContract',
+  SprsReturnType: 'sprsReturnType',
+  SprsSplitRma: 'sprsSplitRma',
+  FillInSFNSurvey: 'fillInSFNSurvey',
+  SiteVisitReason: 'siteVisitReason',
+  SiteVisitReasonText: 'siteVisitReasonText',
+  FaultCategory: 'faultCategory',
+  FaultCategoryText: 'faultCategoryText',
+  DoaOutOfBoxFailiure: 'doaOutOfBoxFailiure',
+  FaultRemainsAfterPowerOffOn: 'faultRemainsAfterPowerOffOn',
+  TroubleShootingGuidelinesAvailable: 'troubleShootingGuidelinesAvailable',
+  MultipleReplacement: 'multipleReplacement',
+  PowerSupplyProblem: 'powerSupplyProblem',
+  FaultDescriptionFreeText: 'faultDescriptionFreeText',
+} as const satisfies { readonly [Field in keyof RmaLine]?: LineInputName };
+
+type Held = { readonly [Field in keyof typeof FIELDS]: LineValues[(typeof FIELDS)[Field]] };
+const fields = Object.entries(FIELDS) as [keyof Held, LineInputName][];
+
+export function buildRmaLine(inputs: LineInputs): RmaLine {
+  const held = Object.fromEntries(fields.map(([field, name]) => [field, inputs[name].value])) as Held;
+  return {
+    ...held,
+    RequestId: '',
+    Id: held.Id || Date.now(),
+    ServiceTypeDesc: getFullDescriptionForReturnReason(held.NextBusinessDay ? 'NBD' : held.ServiceType),
+    TurnAroundTime: held.NextBusinessDay ? '' : held.TurnAroundTimeForEdit,
+  };
+}
+
+const textInput = (value: string, code: string) => ({
+  value,
+  isValid: value !== '',
+  isVisible: code === TEXT_FIELD_CODE_VALUE,
+});
+
+/** The form filled from a line that was right when it was made. */
+export function inputsOf(line: RmaLine): LineInputs {
+  const values = Object.fromEntries(fields.map(([field, name]) => [name, line[field] ?? noInputs[name].value]));
+  const inputs = withValues(noInputs, values);
+  const { siteVisitReason, siteVisitReasonText, faultCategory, faultCategoryText } = inputs;
+  return {
+    ...inputs,
+    siteVisitReasonText: textInput(siteVisitReasonText.value, siteVisitReason.value),
+    faultCategoryText: textInput(faultCategoryText.value, faultCategory.value),
+  };
+}

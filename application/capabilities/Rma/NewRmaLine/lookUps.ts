@@ -1,0 +1,80 @@
+import { Logger } from '../../../../base/log/Logger';
+import { type AppThunk, sliceOf } from '../../../../base/store';
+import { DataAccess } from '../../../data/access';
+import { newRmaSlice } from '../NewRma/slice';
+import { offersTimedDelivery } from './chosenPart';
+import type { LineValues } from './inputs';
+import { changeInput, newRmaLineSlice } from './slice';
+import { ticketValidators } from './validation';
+
+const logger = new Logger('NewRmaLine');
+
+type Text = string | null;
+
+const GET_SITE_ID_AND_CUSTOMER_TICKET_DATA = `SELECT user_def18 AS ShowSiteId, user_def19 AS TimedDelivery,
+  user_def_num3 AS CustomerTicketMinLength FROM contract WHERE contract_id = ?`;
+const GET_DELIVERY_FLOW_AND_TIME = `SELECT cust_cal AS CustCal, part_note AS PartNote
+  FROM tolva_csul_parts WHERE part_id = ? AND contract_id = ?`;
+const GET_NEXT_BUS_DAY_DELIVERY_TIME = 'SELECT user_def_dttm1 AS NextBusDayDeliveryTime FROM place WHERE place_id = ?';
+
+/** Takes what the database says about the chosen part. The answer: whether it is still that part, and all went well. */
+const lookUp =
+  <Row>(
+    sql: string,
+    keys: readonly string[],
+    valuesOf: (row: Row) => Partial<LineValues>,
+  ): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const chosen = sliceOf(getState(), newRmaLineSlice).inputs.partId;
+    try {
+      const [row] = await DataAccess.sql.fetchDataFromLocalStorage<Row>(sql, keys);
+      if (sliceOf(getState(), newRmaLineSlice).inputs.partId !== chosen) return false;
+      if (row) dispatch(newRmaLineSlice.actions.LOOKED_UP(valuesOf(row)));
+      return true;
+    } catch (error) {
+      logger.error(error);
+      return false;
+    }
+  };
+
+interface Contract {
+  readonly ShowSiteId: Text;
+  readonly TimedDelivery: Text;
+  readonly CustomerTicketMinLength: number | null;
+}
+
+const getSiteIdAndCustomerTicketData =
+  (contractId: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const contract = lookUp<Contract>(GET_SITE_ID_AND_CUSTOMER_TICKET_DATA, [contractId], (row) => ({
+      showSiteId: row.ShowSiteId === 'Y',
+      timedDelivery: row.TimedDelivery ?? '',
+      showCustomerTicket: Boolean(row.CustomerTicketMinLength),
+      customerTicketMinLength: String(row.CustomerTicketMinLength ?? 0),
+    }));
+    if (!(await dispatch(contract))) return;
+    // What was entered for the part before is judged by the rules of this one.
+    const { inputs } = sliceOf(getState(), newRmaLineSlice);
+    dispatch(changeInput('customerTicket', inputs.customerTicket.value, ticketValidators(inputs)));
+    if (!offersTimedDelivery(inputs)) dispatch(changeInput('desiredDeliveryDate', ''));
+  };
+
+const getDeliveryFlowAndTime = (partId: string, contractId: string) =>
+  lookUp<Readonly<Record<'CustCal' | 'PartNote', Text>>>(GET_DELIVERY_FLOW_AND_TIME, [partId, contractId], (row) => ({
+    custCal: row.CustCal ?? '',
+    partNote: row.PartNote ?? '',
+  }));
+
+const getNextBusDayDeliveryTime = (placeId: string) =>
+  lookUp<{ readonly NextBusDayDeliveryTime: Text }>(GET_NEXT_BUS_DAY_DELIVERY_TIME, [placeId], (row) => ({
+    nextBusDayDeliveryTime: row.NextBusDayDeliveryTime ?? '',
+  }));
+
+/** What else the contract and the place say about the part of the form. */
+export const lookUpTerms = (): AppThunk => (dispatch, getState) => {
+  const { partId, parentContract } = sliceOf(getState(), newRmaLineSlice).inputs;
+  const contractId = parentContract.value ?? '';
+  void dispatch(getSiteIdAndCustomerTicketData(contractId));
+  void dispatch(getDeliveryFlowAndTime(partId.value, contractId));
+  void dispatch(getNextBusDayDeliveryTime(sliceOf(getState(), newRmaSlice).inputs.placeId.value));
+};

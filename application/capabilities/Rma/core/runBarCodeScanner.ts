@@ -1,0 +1,25 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { Keyboard } from 'react-native';
+import type { Navigation } from '../../../../base/navigation';
+import type { AppThunk } from '../../../../base/store';
+import type { BarCodeReadRequest } from '../../../../components/BarCodeScanner';
+import { normalizeScannedCode, type ScannedCodeKind } from './normalizeScannedCode';
+
+/** Has a label scanned. The scanner closes first, so that `take` may lead on to another screen. */
+export function runBarCodeScanner(
+  inputId: string,
+  kind: ScannedCodeKind,
+  navigation: Navigation,
+  take: (code: string) => UnknownAction | AppThunk<unknown>,
+): void {
+  Keyboard.dismiss();
+  const barCodeReadRequest: BarCodeReadRequest = {
+    inputId,
+    noBackNavigation: true,
+    callback: (_, data, scanner) => {
+      scanner.goBack();
+      return take(normalizeScannedCode(String(data), kind));
+    },
+  };
+  navigation.navigate('BarCodeScanner', { barCodeReadRequest });
+}
