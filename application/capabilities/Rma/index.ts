@@ -11,12 +11,13 @@ import { NewRmaLineFeature } from './NewRmaLine';
 import { NewRmaLinesFeature } from './NewRmaLines';
 import { onDemandSyncTexts } from './onDemandSync/texts';
 import { PartSearchFeature } from './PartSearch';
+import { SFNSurveyFeature } from './SFNSurveyScreen';
 
 registerRmaUserProvider();
 
 export const RmaCapability = capabilityOf({
   screens: {
-    SFNSurveyScreen: placeholderFeature('SFNSurveyScreen', 'SFN survey'),
+    SFNSurveyScreen: SFNSurveyFeature,
     NewShipTo: placeholderFeature('newShipTo', 'New delivery address'),
     RmaSearch: RmaSearchFeature,
     RmaLineView: placeholderFeature('RmaLineView', 'RMA line details'),
