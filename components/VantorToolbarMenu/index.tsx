@@ -4,6 +4,7 @@ import { Logger } from '../../base/log/Logger';
 import { isFunction } from '../../base/utils/CallbackUtil';
 import { Backdrop } from '../ChoiceSheet/Backdrop';
 import { windowAnimation } from '../ChoiceSheet/windowAnimation';
+import { glyphLabel } from '../Icons';
 import { getToolbarMenuStyles } from '../styles';
 import { type ThemeName, withTheme } from '../theme';
 import { VantorToolbarMenuButton } from './VantorToolbarMenuButton';
@@ -59,7 +60,14 @@ export const VantorToolbarMenu = withTheme(({ theme, menuItems = onlyClose }: Va
     <View ref={anchor} collapsable={false}>
       <VantorToolbarMenuButton onPress={open} />
       {place && (
-        <Modal visible transparent animationType={windowAnimation('fade')} statusBarTranslucent onRequestClose={close}>
+        <Modal
+          visible
+          transparent
+          animationType={windowAnimation('fade')}
+          statusBarTranslucent
+          onRequestClose={close}
+          aria-label={glyphLabel('more')}
+        >
           <Backdrop isClear testID="VantorToolbarMenu.Backdrop" onPress={close} />
           <View role="menu" style={[layout.menu, styles.menu, place]}>
             {menuItems.map(({ label, onPress, disabled = false }) => (
