@@ -14,13 +14,14 @@ export interface VantorFooterButtonProps extends Omit<ComponentProps<typeof Vant
 }
 
 export const VantorFooterButton = withTheme(
-  ({ primary = false, row: _, theme, action, ...button }: VantorFooterButtonProps) => {
+  ({ primary = false, row, theme, action, ...button }: VantorFooterButtonProps) => {
     const style = useMemo(() => {
       const styles = getFooterButtonStyles(theme);
+      const inLines = row !== undefined && styles.inLines;
       return primary
-        ? { opacity: [styles.buttonOpacity, styles.primaryButtonOpacity], text: styles.primaryButtonText }
-        : { opacity: [styles.buttonOpacity, styles.secondaryButtonOpacity], text: styles.secondaryButtonText };
-    }, [primary, theme]);
+        ? { opacity: [styles.buttonOpacity, styles.primaryButtonOpacity, inLines], text: styles.primaryButtonText }
+        : { opacity: [styles.buttonOpacity, styles.secondaryButtonOpacity, inLines], text: styles.secondaryButtonText };
+    }, [primary, theme, row]);
     const press = useCallback(() => {
       Keyboard.dismiss();
       if (isFunction(action)) action();

@@ -24,6 +24,8 @@ export const getFooterButtonStyles = forEachTheme((colors, theme) => {
   const { buttonText } = getButtonStyles(theme);
   return StyleSheet.create({
     buttonOpacity: { ...frame, ...row, flex: 1, margin: 5, paddingHorizontal: 8 },
+    // A line of a footer is hardly higher than a button.
+    inLines: { marginVertical: 1 },
     primaryButtonOpacity: { backgroundColor: colors.buttonPrimary, borderColor: colors.buttonPrimary },
     secondaryButtonOpacity: { backgroundColor: colors.buttonSecondary, borderColor: colors.borderButtonSecondary },
     primaryButtonText: { ...buttonText, color: colors.textButtonPrimary },
