@@ -23,7 +23,7 @@ CREATE TABLE request_line (
   user_def24 TEXT, user_def_num1 NUMERIC, user_def_dttm1 TEXT, cust_error_status TEXT, cust_error_message TEXT,
   created_by TEXT, created_dttm TEXT, modified_by TEXT, modified_dttm TEXT
 );
-CREATE INDEX request_line_by_request ON request_line (request_id);
+CREATE INDEX request_line_by_due ON request_line (request_id, schedule_due_dttm);
 CREATE INDEX request_line_by_correlation ON request_line (user_def22);
 
 CREATE TABLE request_contact (
@@ -36,7 +36,7 @@ CREATE TABLE request_event (
   sequence INTEGER, request_id TEXT, event_type TEXT, event_dttm TEXT, description TEXT, user_def1 TEXT,
   user_def22 TEXT, created_by TEXT, created_dttm TEXT, modified_by TEXT, modified_dttm TEXT
 );
-CREATE INDEX request_event_by_request ON request_event (request_id);
+CREATE INDEX request_event_by_time ON request_event (request_id, event_dttm);
 CREATE INDEX request_event_by_correlation ON request_event (user_def22);
 
 CREATE TABLE tolva_rma_pickup (

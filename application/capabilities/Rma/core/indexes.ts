@@ -1,0 +1,15 @@
+import { DataAccess } from '../../../data/access';
+
+/** Without these the lists search all lines and events for each of their RMAs. */
+const INDEXES = {
+  request_by_id: 'request (request_id)',
+  request_by_creator: 'request (created_by)',
+  request_line_by_due: 'request_line (request_id, schedule_due_dttm)',
+  request_event_by_time: 'request_event (request_id, event_dttm)',
+} as const;
+
+/** Brings database files up to what the statements of these screens need, where the server has made them without. */
+export const addMissingIndexes = () =>
+  DataAccess.sql.modifyDataInLocalStorageWithTransaction(
+    Object.entries(INDEXES).map(([name, columns]) => `CREATE INDEX IF NOT EXISTS ${name} ON ${columns}`),
+  );
