@@ -1,7 +1,6 @@
 export const requestOnDemandTexts = {
   SiteAnalytics: {
     RequestOnDemand: {
-      ChooseCustomer: 'Choose customer',
       ChooseENode: 'Choose Node(s)',
       Vexor: 'Vexor',
       OSS: 'OSS',

@@ -8,6 +8,7 @@ export const siteAnalyticsTexts = {
       CompareJobs: 'Compare Jobs',
     },
     RequestOnDemand: {
+      ChooseCustomer: 'Choose customer',
       NoCustomersAssignedMessage: 'No customers assigned for your account. Please contact a system administrator.',
     },
     JobStatus: {

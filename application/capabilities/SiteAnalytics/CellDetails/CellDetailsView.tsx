@@ -1,0 +1,35 @@
+import type { ScreenProps } from '../../../../base/navigation';
+import { t } from '../../../../base/texts';
+import { VantorLabelElementHorizontal } from '../../../../components/VantorLabelElementHorizontal';
+import { VantorStyledContent } from '../../../../components/VantorStyledContent';
+import type { CellRow } from './records';
+
+/** A line's text, and the field of the cell that it shows where that has another name. */
+type Line = string | readonly [text: string, field: string];
+
+const LTE_END: readonly Line[] = ['sectorPower', 'txPowerMaxTRM', 'antennasRX', 'antennasTX', 'sectorShape'];
+const LTE: readonly Line[] = ['cid', ['phyCid', 'phyCID'], 'tac', 'cellRange', ['alig', 'ailg'], 'dlOnly'];
+
+const LINES: Readonly<Record<string, readonly Line[]>> = {
+  NRCellDU: [
+    ...['band', 'nrcid', 'cid', ['phyCid', 'phyCID'] as const, ['nrTAC', 'tac'] as const, 'cellRange'],
+    ...['ailgPdcch', 'ailgPrb', 'arfcndl', 'arfcnul', 'bwdl', 'bwul', 'sectorPower'],
+  ],
+  EUtranCellFDD: [...LTE, 'arfcndl', 'arfcnul', 'bwdl', 'bwul', ...LTE_END],
+  // Both directions share one carrier.
+  EUtranCellTDD: [...LTE, ['arfcn', 'arfcndl'], ['bw', 'bwdl'], ...LTE_END],
+};
+
+/** The parameters of one cell. */
+export default function CellDetailsView({ navigation }: ScreenProps) {
+  const item = navigation.getParam<CellRow>('item');
+  return (
+    <VantorStyledContent>
+      {(LINES[item.cellType ?? ''] ?? []).map((line) => {
+        const [text, field] = typeof line === 'string' ? [line, line] : line;
+        const label = t(`SiteAnalytics.CellPLMNStatusDetails.${text}`);
+        return <VantorLabelElementHorizontal key={text} item={{ label, value: item[field] }} />;
+      })}
+    </VantorStyledContent>
+  );
+}

@@ -1,0 +1,12 @@
+import type { Navigation } from '../../../../base/navigation';
+import { t } from '../../../../base/texts';
+import { VantorToolbarMenu } from '../../../../components/VantorToolbarMenu';
+import { targetOf } from './params';
+
+export default function CompareMenu({ navigation }: { readonly navigation: Navigation }) {
+  const compare = () => {
+    const { customerId: sourceId, enodeB: eNodeB, customerName } = targetOf(navigation);
+    navigation.navigate('JobsComparationList', { sourceId, eNodeB, customerName });
+  };
+  return <VantorToolbarMenu menuItems={[{ label: t('SiteAnalytics.Menu.CompareJobs'), onPress: compare }]} />;
+}

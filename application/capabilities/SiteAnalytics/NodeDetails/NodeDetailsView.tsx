@@ -1,0 +1,105 @@
+import { useCallback, useEffect, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSlice } from '../../../../base/hooks';
+import type { ScreenProps } from '../../../../base/navigation';
+import { t } from '../../../../base/texts';
+import { LoadingOverlay } from '../../../../components/LoadingOverlay';
+import { VantorFooterButton } from '../../../../components/VantorFooterButton';
+import { VantorHeaderLabel } from '../../../../components/VantorHeaderLabel';
+import { VantorLabelElement } from '../../../../components/VantorLabelElement';
+import { VantorNoDataInformation } from '../../../../components/VantorNoDataInformation';
+import { VantorStyledContent } from '../../../../components/VantorStyledContent';
+import { useOpening } from '../../../frame/slices/useOpening';
+import { dtFormatForSA } from '../core/dates';
+import { type NodeReport, nodeReports } from '../core/nodeReports';
+import type { NodeAudit } from '../core/records';
+import { type ReportParams, reportAudit } from '../core/reportParams';
+import { Unavailable } from '../core/Unavailable';
+import { getENodeBDetails } from './actions';
+import { NodeFooter } from './NodeFooter';
+import { targetOf } from './params';
+import { ReportRow } from './ReportRow';
+import { nodeDetailsSlice } from './slice';
+
+const text = (name: string) => t(`SiteAnalytics.ENodeBDetails.${name}`);
+const auditText = ({ jobId, auditDate, note }: NodeAudit) =>
+  `${jobId || '-'} ${auditDate} (${note ? 'sub set' : 'full set'})`;
+
+const layout = StyleSheet.create({ audit: { flexDirection: 'row', paddingHorizontal: 10 }, facts: { marginTop: 20 } });
+
+export default function NodeDetailsView({ navigation }: ScreenProps) {
+  const { enodeB, customerId, customerName, auditDate } = targetOf(navigation);
+  const target = useMemo(
+    () => ({ enodeB, customerId, customerName, auditDate }),
+    [enodeB, customerId, customerName, auditDate],
+  );
+  const subject = JSON.stringify([customerId, enodeB, auditDate]);
+  const dispatch = useOpening(nodeDetailsSlice, nodeDetailsSlice.actions.CLEAR_DATA, subject);
+  const { node, jobStatus, vswrOrReturnLoss, hasFailed, loading } = useSlice(nodeDetailsSlice);
+  const load = useCallback(() => void dispatch(getENodeBDetails(target)), [dispatch, target]);
+  useEffect(load, [load]);
+
+  const { latest, audit, chosen } = node ?? {};
+  const results = chosen ?? latest;
+  const openReport = useCallback(
+    ({ apiKey, mainViewRoute }: NodeReport) => {
+      if (!audit || !results) return;
+      const params: ReportParams = {
+        eNodeBName: enodeB,
+        customerId,
+        audits: [reportAudit(audit.auditDate, results, apiKey)],
+        isNewest: !auditDate,
+      };
+      navigation.navigate(mainViewRoute, params);
+    },
+    [navigation, enodeB, customerId, auditDate, audit, results],
+  );
+  const openAudits = () => navigation.navigate('JobsList', { sourceId: customerId, eNodeB: enodeB, customerName });
+
+  if (hasFailed && !node) return <Unavailable loading={loading} onRefresh={load} />;
+  return (
+    <>
+      <VantorStyledContent>
+        <VantorHeaderLabel item={{ label: text('Name'), value: enodeB }} />
+        {audit?.note !== undefined && (
+          <View style={layout.audit}>
+            <VantorFooterButton text={auditText(audit)} action={openAudits} />
+          </View>
+        )}
+        {results &&
+          nodeReports(vswrOrReturnLoss).map((report) => (
+            <ReportRow
+              key={report.apiKey}
+              report={report}
+              status={results[report.apiKey]}
+              hasAudit={Boolean(audit)}
+              onPress={openReport}
+            />
+          ))}
+        {latest && (
+          <View style={layout.facts}>
+            <VantorLabelElement
+              item={{ label: text('SwVersion'), value: `${latest.swVersion} (${latest.swNumber})` }}
+            />
+            <VantorLabelElement item={{ label: text('LastAudit'), value: dtFormatForSA(latest.lastAudit) }} />
+            <VantorLabelElement item={{ label: text('Status'), value: latest.jobStatus }} />
+          </View>
+        )}
+        {latest === null && <VantorNoDataInformation customWarning={text('noReportGeneratedYet')} />}
+      </VantorStyledContent>
+      {latest && (
+        <NodeFooter
+          navigation={navigation}
+          dispatch={dispatch}
+          target={target}
+          audit={audit}
+          jobStatus={jobStatus}
+          hasDiagram={results?.cpri !== 'N/A'}
+          isLoading={loading > 0}
+          onRefresh={load}
+        />
+      )}
+      <LoadingOverlay loading={loading} />
+    </>
+  );
+}

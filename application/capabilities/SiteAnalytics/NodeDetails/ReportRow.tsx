@@ -1,0 +1,39 @@
+import { memo } from 'react';
+import { t } from '../../../../base/texts';
+import { Text } from '../../../../components/Text';
+import { TouchableOpacityDebounce } from '../../../../components/Touchables';
+import { Fonts, themedStyles, useTheme } from '../../../../components/theme';
+import type { NodeReport } from '../core/nodeReports';
+import { ReportStatus } from '../core/ReportStatus';
+
+const getReportRowStyles = themedStyles((colors) => ({
+  row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16, paddingVertical: 10 },
+  line: { borderBottomWidth: 1, borderColor: colors.border },
+  label: { flex: 1, fontFamily: Fonts.Ondrea, fontSize: 16, color: colors.text },
+}));
+
+interface ReportRowProps {
+  readonly report: NodeReport;
+  readonly status?: string;
+  /** Whether there is an audit whose report can be opened. */
+  readonly hasAudit: boolean;
+  readonly onPress: (report: NodeReport) => void;
+}
+
+/** A report with nothing to read cannot be opened: one that was not made, or a list of alarms without any. */
+const isReadable = ({ apiKey }: NodeReport, status?: string) =>
+  Boolean(status) && status !== 'N/A' && !(apiKey === 'alarmStatus' && status === 'OK');
+
+export const ReportRow = memo(({ report, status, hasAudit, onPress }: ReportRowProps) => {
+  const styles = getReportRowStyles(useTheme());
+  return (
+    <TouchableOpacityDebounce
+      style={[styles.row, styles.line]}
+      disabled={!hasAudit || !isReadable(report, status)}
+      onPress={() => onPress(report)}
+    >
+      <Text style={styles.label}>{t(report.label)}</Text>
+      <ReportStatus value={status} />
+    </TouchableOpacityDebounce>
+  );
+});

@@ -1,0 +1,75 @@
+import type { Navigation } from '../../../../base/navigation';
+import { type AppThunk, sliceOf } from '../../../../base/store';
+import { wrapAction } from '../../../frame/actions/ActionWrapper';
+import { loadingCounter } from '../../../frame/slices/loading';
+import { collectionLike } from '../core/constants';
+import { sayItFailed } from '../core/failures';
+import { readMatching } from '../core/matching';
+import type { NodeAudit } from '../core/records';
+import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
+import type { NodeTarget } from './params';
+import { nodeDetailsSlice } from './slice';
+
+const types = nodeDetailsSlice.actions;
+const counter = loadingCounter(nodeDetailsSlice, types.LOADING);
+const counted = (action: AppThunk<Promise<void>>) => wrapAction(action).withLoadingState(counter).toAction();
+
+export const updateVswrOrReturnLossState = (): AppThunk<Promise<void>> => async (dispatch) => {
+  dispatch(types.UPDATE_VSWR_RL(await dispatch(readMatching())));
+};
+
+const load =
+  ({ customerId, enodeB, auditDate }: NodeTarget): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const [latest, audits, chosen] = await Promise.all([
+      SiteAnalyticsService.fetchENodeBDetailsAsync(customerId, enodeB),
+      SiteAnalyticsService.fetchJobsStatusesAsync(customerId, enodeB),
+      auditDate ? SiteAnalyticsService.fetchJobsDetailsAuditAsync(customerId, auditDate, enodeB) : undefined,
+      dispatch(updateVswrOrReturnLossState()),
+    ]);
+    if (!latest.ok || chosen?.ok === false) {
+      // What is shown already stays.
+      if (sliceOf(getState(), nodeDetailsSlice).node) sayItFailed();
+      return void dispatch(types.ERROR());
+    }
+    const all = audits.payload ?? [];
+    const audit = auditDate ? (all.find((one) => one.auditDate === auditDate) ?? { auditDate }) : all[0];
+    dispatch(types.GET_ENODEB_DETAILS({ latest: latest.payload ?? null, audit, chosen: chosen?.payload }));
+  };
+
+/** Loads the node's newest results, and the audit that its rows and buttons are about. */
+export const getENodeBDetails = (target: NodeTarget) => counted(load(target));
+
+/** Goes on to what was loaded, unless the user has gone elsewhere in the meantime. */
+const openWith = (
+  navigation: Navigation,
+  routeName: string,
+  answer: { readonly payload?: unknown },
+  paramsOf: (payload: unknown) => object,
+) => {
+  if (!answer.payload) sayItFailed();
+  else if (navigation.isFocused()) navigation.navigate(routeName, paramsOf(answer.payload));
+};
+
+/** Opens the job that collected the audit. */
+export const getJobDetails = (navigation: Navigation, { customerId, enodeB }: NodeTarget, jobId: string) =>
+  counted(async () => {
+    const answer = await SiteAnalyticsService.fetchJobDetailsAsync(customerId, jobId, enodeB);
+    openWith(navigation, 'JobDetails', answer, (item) => ({ item }));
+  });
+
+/** Opens the drawing of what was connected at the audit. */
+export const getDiagram = (navigation: Navigation, { customerId, enodeB }: NodeTarget, auditDate: string) =>
+  counted(async () => {
+    const answer = await SiteAnalyticsService.fetchReportAsync('connectivitydiagram', customerId, enodeB, auditDate);
+    openWith(navigation, 'Diagram', answer, (data) => ({ data }));
+  });
+
+/** Orders a new collection like the audit's, and opens its job. */
+export const submitReTest = (navigation: Navigation, { customerId, enodeB }: NodeTarget, audit?: NodeAudit) =>
+  counted(async (dispatch) => {
+    const type = collectionLike(audit?.note);
+    const answer = await SiteAnalyticsService.createJobDetailsAsync(enodeB, type, customerId);
+    if (answer.payload) dispatch(types.DISABLE_RETEST());
+    openWith(navigation, 'JobDetails', answer, (item) => ({ item }));
+  });

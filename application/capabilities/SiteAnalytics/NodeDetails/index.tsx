@@ -1,0 +1,20 @@
+import { featureOf } from '../../../../base/capabilities/model';
+import { lazyScreen } from '../../../../base/lazyScreen';
+import { lazyView } from '../../../../base/lazyView';
+import { trackScreenTitle } from '../../../../base/statistics';
+import { nodeDetailsSlice } from './slice';
+import { nodeDetailsTexts } from './texts';
+
+const CompareMenu = lazyView(() => import('./CompareMenu'));
+
+export const ENodeBDetailsFeature = {
+  ...featureOf(
+    nodeDetailsSlice,
+    lazyScreen(() => import('./NodeDetailsView'), {
+      SCREEN_PATH: '/SiteAnalytics/ENodeBDetails',
+      SCREEN_TITLE: trackScreenTitle('SiteAnalytics.ENodeBDetails.Title'),
+      navigationOptions: ({ navigation }) => ({ headerRight: <CompareMenu navigation={navigation} /> }),
+    }),
+  ),
+  texts: nodeDetailsTexts,
+};

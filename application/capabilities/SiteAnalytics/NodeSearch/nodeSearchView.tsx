@@ -1,0 +1,86 @@
+import { useCallback, useEffect, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSlice } from '../../../../base/hooks';
+import type { Navigation, ScreenProps } from '../../../../base/navigation';
+import { t } from '../../../../base/texts';
+import { VantorPicker } from '../../../../components/VantorPicker';
+import { VantorStyledHeader } from '../../../../components/VantorStyledHeader';
+import { useOpening } from '../../../frame/slices/useOpening';
+import { COLLECTION } from '../core/constants';
+import { clearCustomer } from '../core/favourites/actions';
+import { favouritesSlice } from '../core/favourites/slice';
+import { useFavouriteStars } from '../core/favourites/useFavouriteStars';
+import { NodeList } from '../core/NodeList';
+import { showsOnlyFavourites } from '../core/NodeList/onlyFavourites';
+import { Unavailable } from '../core/Unavailable';
+import { type FoundNode, nodeSearchActions } from './actions';
+import type { NodeSearchSlice } from './slice';
+
+const layout = StyleSheet.create({ picker: { paddingHorizontal: 16, paddingTop: 8 } });
+
+/** A screen to find a node on; `open` says where a press on one leads. */
+export function nodeSearchView(slice: NodeSearchSlice, open: (navigation: Navigation, node: FoundNode) => void) {
+  const { fetchCustomers, selectCustomer } = nodeSearchActions(slice);
+
+  return function NodeSearchView({ navigation }: ScreenProps) {
+    const dispatch = useOpening(slice, slice.actions.clearAllJobsComparationData);
+    useOpening(favouritesSlice, clearCustomer);
+    const { customers, areAllBlocked, selectedCustomerId = '', nodes, hasFailed, loading } = useSlice(slice);
+    const { favourites, onPressStar } = useFavouriteStars(dispatch, {
+      customerId: selectedCustomerId,
+      report: COLLECTION.CPRI,
+    });
+
+    const load = useCallback(() => {
+      // Whoever has gone elsewhere is not called away from there.
+      const show = (node: FoundNode) => navigation.isFocused() && open(navigation, node);
+      void dispatch(fetchCustomers(show));
+    }, [dispatch, navigation]);
+    useEffect(load, [load]);
+
+    const options = useMemo(
+      () => customers?.map(({ id, name }) => ({ key: id, value: id, label: name })) ?? [],
+      [customers],
+    );
+    const customer = customers?.find(({ id }) => id === selectedCustomerId);
+    const customerName = customer?.name;
+    const openNode = useCallback(
+      (enodeB: string) => open(navigation, { enodeB, customerId: selectedCustomerId, customerName }),
+      [navigation, selectedCustomerId, customerName],
+    );
+
+    if (hasFailed || favourites.error) return <Unavailable loading={loading} onRefresh={load} />;
+    if (customers?.length === 0) {
+      const reason = areAllBlocked ? 'JobStatus.CustomersBlockedInfo' : 'RequestOnDemand.NoCustomersAssignedMessage';
+      return <Unavailable text={t(`SiteAnalytics.${reason}`)} />;
+    }
+    return (
+      <>
+        {options.length > 1 && (
+          <VantorStyledHeader>
+            <View style={layout.picker}>
+              <VantorPicker
+                name="customer"
+                contentDescription={t('SiteAnalytics.RequestOnDemand.ChooseCustomer')}
+                noInitialValue
+                selectedValue={selectedCustomerId}
+                selectedLabel={customerName}
+                onValueChange={(id) => void dispatch(selectCustomer(String(id)))}
+              >
+                {options}
+              </VantorPicker>
+            </View>
+          </VantorStyledHeader>
+        )}
+        <NodeList
+          nodes={nodes}
+          favourites={favourites.favoriteNodes}
+          onlyFavourites={showsOnlyFavourites(navigation)}
+          loading={loading + Number(favourites.loading)}
+          onPress={openNode}
+          onPressStar={onPressStar}
+        />
+      </>
+    );
+  };
+}

@@ -1,0 +1,5 @@
+export const nodeSearchTexts = {
+  SiteAnalytics: {
+    JobsComparation: { ENodes: { Title: 'Find Node' } },
+  },
+};

@@ -1,0 +1,34 @@
+import type { CellTrafficInfo, ReportStatuses } from './records';
+
+/** An audit of which a report is shown. */
+export interface ReportAudit {
+  readonly auditDate: string;
+  /** How the report turned out. */
+  readonly status?: string;
+  readonly traffic: CellTrafficInfo;
+}
+
+/** What every report is opened with. */
+export interface ReportParams {
+  readonly eNodeBName: string;
+  readonly customerId: string;
+  /** One audit, or two to go to and fro between; the first is shown first. */
+  readonly audits: readonly ReportAudit[];
+  /** The audit is the newest one, not one that the user has chosen. */
+  readonly isNewest?: boolean;
+}
+
+export const reportAudit = (
+  auditDate: string,
+  results: ReportStatuses & CellTrafficInfo,
+  apiKey: keyof ReportStatuses,
+): ReportAudit => ({
+  auditDate,
+  status: results[apiKey],
+  traffic: {
+    cellTrafficLTE: results.cellTrafficLTE,
+    cellTrafficNR: results.cellTrafficNR,
+    cellTrafficDate: results.cellTrafficDate,
+    cellTrafficInterval: results.cellTrafficInterval,
+  },
+});

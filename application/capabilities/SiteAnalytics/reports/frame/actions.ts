@@ -1,0 +1,45 @@
+import { type AppThunk, sliceOf } from '../../../../../base/store';
+import { wrapAction } from '../../../../frame/actions/ActionWrapper';
+import { loadingCounter } from '../../../../frame/slices/loading';
+import { sayItFailed } from '../../core/failures';
+import type { ReportParams } from '../../core/reportParams';
+import { SiteAnalyticsService } from '../../core/SiteAnalyticsService';
+import type { Report } from './report';
+
+export function reportActions<Row extends object>(report: Report<Row>) {
+  const { slice, service, arrange = (rows) => rows } = report;
+  const types = slice.actions;
+  const counter = loadingCounter(slice, types.LOADING);
+
+  /** What is shown changes only once the new table is there: after a failed load the user goes on with the old one. */
+  const load =
+    (params: ReportParams, auditIndex: number, wanted?: string): AppThunk<Promise<void>> =>
+    async (dispatch, getState) => {
+      const { customerId, eNodeBName, audits, isNewest } = params;
+      const view = wanted ?? (report.firstView ? await dispatch(report.firstView()) : '');
+      const auditDate = report.asksForNewest && isNewest ? undefined : audits[auditIndex]?.auditDate;
+      const answer = await SiteAnalyticsService.fetchReportAsync<readonly Row[] | null>(
+        service(view),
+        customerId,
+        eNodeBName,
+        auditDate,
+      );
+      if (!answer.ok) {
+        if (sliceOf(getState(), slice).shown) sayItFailed();
+        return void dispatch(types.ERROR(answer.error?.status ?? 0));
+      }
+      dispatch(types.GET_REPORT({ auditIndex, view, rows: arrange(answer.payload ?? []) }));
+    };
+
+  const counted = (action: AppThunk<Promise<void>>) => wrapAction(action).withLoadingState(counter).toAction();
+  return {
+    /** Shows an audit, in the table that it is opened with. */
+    showAudit: (params: ReportParams, auditIndex: number) => counted(load(params, auditIndex)),
+    showView: (params: ReportParams, auditIndex: number, view: string) =>
+      counted(async (dispatch) => {
+        if (!report.keepView) return dispatch(load(params, auditIndex, view));
+        await dispatch(report.keepView(view));
+        return dispatch(load(params, 0));
+      }),
+  };
+}

@@ -1,0 +1,90 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useSlice } from '../../../../../base/hooks';
+import type { ScreenProps } from '../../../../../base/navigation';
+import { SettingsService } from '../../../../../base/settings';
+import { t } from '../../../../../base/texts';
+import { LoadingOverlay } from '../../../../../components/LoadingOverlay';
+import { VantorNoDataInformation } from '../../../../../components/VantorNoDataInformation';
+import { VantorStyledContainer } from '../../../../../components/VantorStyledContainer';
+import { orientation } from '../../../../../device/orientation';
+import { useOpening } from '../../../../frame/slices/useOpening';
+import type { ReportParams } from '../../core/reportParams';
+import { Unavailable } from '../../core/Unavailable';
+import { SteppedTable } from '../table/SteppedTable';
+import { WholeTable } from '../table/WholeTable';
+import { reportActions } from './actions';
+import { ReportHeader } from './ReportHeader';
+import type { Report } from './report';
+
+/** Tables are wide: the phone may be turned for as long as one is open. */
+function useAnyOrientation() {
+  useEffect(() => {
+    void orientation.unlock();
+    return () => void orientation.lockToPortrait();
+  }, []);
+}
+
+/** The arrows between two audits. The one of the side that is shown is idle. */
+function arrowsOf(auditIndex: number, leadsOnBothWays: boolean, show: (auditIndex: number) => void) {
+  const isFirst = auditIndex === 0;
+  return {
+    left: isFirst ? (leadsOnBothWays ? () => show(1) : undefined) : () => show(0),
+    right: isFirst ? () => show(1) : undefined,
+  };
+}
+
+/** The screen of a report. */
+export function reportView<Row extends object>(report: Report<Row>) {
+  const { slice, columns, views, openRow, table, leadsOnBothWays = false } = report;
+  const { showAudit, showView } = reportActions(report);
+
+  return function ReportScreen({ navigation }: ScreenProps) {
+    useAnyOrientation();
+    const params = navigation.state.params as ReportParams;
+    const { eNodeBName: node, audits } = params;
+    const dispatch = useOpening(slice, slice.actions.CLEAR_DATA);
+    const { shown, failure, loading } = useSlice(slice);
+    const [isSwiped] = useState(() => SettingsService.getEnableSwipeGestureInReports());
+
+    const { auditIndex = 0, view = '' } = shown ?? {};
+    const audit = audits[auditIndex];
+    const show = useCallback((index: number) => void dispatch(showAudit(params, index)), [dispatch, params]);
+    useEffect(() => show(0), [show]);
+
+    const rows = shown?.rows as readonly Row[] | undefined;
+    const shownColumns = useMemo(() => (rows && audit ? columns(rows, view, audit) : []), [rows, view, audit]);
+    const pressRow = useMemo(() => openRow && ((row: Row) => openRow(navigation, row, node)), [navigation, node]);
+
+    if (failure !== undefined && !shown) {
+      const text = failure === 503 ? t('Commons.HttpStatus503') : undefined;
+      return <Unavailable text={text} loading={loading} onRefresh={() => show(0)} />;
+    }
+    if (!audit) return null;
+    const Table = isSwiped || table ? WholeTable : SteppedTable;
+    return (
+      <VantorStyledContainer style={{ padding: 0 }}>
+        <ReportHeader
+          node={node}
+          audit={audit}
+          name={t(report.label(view))}
+          views={views?.(audit) ?? []}
+          view={view}
+          onChooseView={(chosen) => void dispatch(showView(params, auditIndex, chosen))}
+          arrows={audits.length === 2 ? arrowsOf(auditIndex, leadsOnBothWays, show) : undefined}
+          otherDate={audits[1 - auditIndex]?.auditDate}
+        />
+        {rows?.length === 0 && <VantorNoDataInformation customWarning={t('Commons.NoResultWereFound')} />}
+        {rows && rows.length > 0 && (
+          <Table
+            key={`${auditIndex} ${view}`}
+            columns={shownColumns}
+            rows={rows}
+            onPressRow={pressRow}
+            isFitted={table === 'fitted'}
+          />
+        )}
+        <LoadingOverlay loading={loading} />
+      </VantorStyledContainer>
+    );
+  };
+}

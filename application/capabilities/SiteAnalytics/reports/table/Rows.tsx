@@ -1,0 +1,32 @@
+import { FlashList } from '@shopify/flash-list';
+import { type ReactElement, useCallback } from 'react';
+import { View } from 'react-native';
+import { TouchableOpacityDebounce } from '../../../../../components/Touchables';
+import { useTheme } from '../../../../../components/theme';
+import { getTableStyles } from './styles';
+
+interface RowsProps<Row> {
+  readonly rows: readonly Row[];
+  readonly draw: (row: Row) => ReactElement;
+  readonly onPress?: (row: Row) => void;
+}
+
+const keyOf = (_: unknown, index: number) => String(index);
+
+/** The rows of a table, of which only those around the visible ones exist. Every second one is shaded. */
+export function Rows<Row>({ rows, draw, onPress }: RowsProps<Row>) {
+  const styles = getTableStyles(useTheme());
+  const renderItem = useCallback(
+    ({ item, index }: { readonly item: Row; readonly index: number }) => {
+      const look = [styles.row, index % 2 === 1 && styles.evenRow];
+      if (!onPress) return <View style={look}>{draw(item)}</View>;
+      return (
+        <TouchableOpacityDebounce style={look} onPress={() => onPress(item)}>
+          {draw(item)}
+        </TouchableOpacityDebounce>
+      );
+    },
+    [styles, draw, onPress],
+  );
+  return <FlashList data={rows} renderItem={renderItem} keyExtractor={keyOf} bounces={false} />;
+}

@@ -1,0 +1,42 @@
+import { useCallback } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useTheme } from '../../../../../components/theme';
+import { Cells, Titles } from './cells';
+import { type Column, cellOf } from './columns';
+import { Rows } from './Rows';
+import { getTableStyles } from './styles';
+
+export interface TableProps<Row> {
+  readonly columns: readonly Column<Row>[];
+  readonly rows: readonly Row[];
+  readonly onPressRow?: (row: Row) => void;
+}
+
+interface WholeTableProps<Row> extends TableProps<Row> {
+  /** The columns share the screen's width; otherwise a finger moves the table sideways. */
+  readonly isFitted?: boolean;
+}
+
+/** A table that moves as one piece. */
+export function WholeTable<Row>({ columns, rows, onPressRow, isFitted }: WholeTableProps<Row>) {
+  const styles = getTableStyles(useTheme());
+  const draw = useCallback(
+    (row: Row) => <Cells columns={columns} row={row} contentOf={cellOf} isFitted={isFitted} />,
+    [columns, isFitted],
+  );
+  const table = (
+    <>
+      <View style={styles.titles}>
+        <Titles columns={columns} isFitted={isFitted} />
+      </View>
+      <Rows rows={rows} draw={draw} onPress={onPressRow} />
+    </>
+  );
+  if (isFitted) return <View style={styles.table}>{table}</View>;
+  const width = columns.reduce((sum, column) => sum + column.width, 0);
+  return (
+    <ScrollView horizontal bounces={false} style={styles.table}>
+      <View style={{ width }}>{table}</View>
+    </ScrollView>
+  );
+}
