@@ -6,6 +6,7 @@ import { initIntegrationManager } from '../../companionApps/catalogue';
 import { prepareExternalAppsCookies } from '../../companionApps/offer';
 import { checkCredentials, setActiveDb } from '../../data/databases';
 import { Dispatcher } from '../../data/dispatcher';
+import { speaksFor } from '../../data/dispatcher/owner';
 import { getActiveModuleId } from '../../data/modules';
 import { setUpSyncDataAfterResumeHandler } from '../../data/syncPackages';
 import type { ProfileDevice } from '../../data/userProfile';
@@ -127,6 +128,8 @@ async function signIn(
   void chooseScreenAfterLogin(navigation, { ...phone, isFirstAppRun });
   if (!isFirstAppRun) {
     await new Promise((resolve) => setTimeout(resolve, SERVICES_START_AFTER));
+    // Whoever has signed out by now leaves nothing running behind.
+    if (!speaksFor(signum)) return;
     startSessionServices();
   }
   setUpPushNotifications(navigation);
