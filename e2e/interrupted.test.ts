@@ -1,3 +1,4 @@
+import { expect } from 'vitest';
 import { test } from './flow';
 
 const PIN = '739146';
@@ -18,15 +19,36 @@ test('a set-up that was cut off begins again, in one tab at a time', async ({ ph
   await tab.getByText(/^The app is open in another tab/).waitFor();
 });
 
-test('a module that cannot be had is named, can be reported, and keeps nobody from the others', async ({ phone }) => {
-  phone.sandbox.controls.planDatabase('5d0000000000000000000001', { error: 'The hub has no data' });
+test('a module that cannot be had keeps nobody from the others, and its report is not lost on the way', async ({
+  phone,
+}) => {
+  const { page } = phone;
+  const { controls } = phone.sandbox;
+  const said = async () => [await page.getByLabel('Content:').inputValue(), await phone.text('fan.png').isVisible()];
+  controls.planDatabase('5d0000000000000000000001', { error: 'The hub has no data' });
   await phone.start();
   await phone.signIn('A field engineer');
   await phone.setUp(PIN);
   await phone.sees(/^An error occurred when downloading module "Returns Europe"/);
   await phone.press('Feedback');
   await phone.isOn('Feedback');
-  await phone.press('Back');
-  await phone.press('Continue');
-  await phone.isOn('Modules');
+  const choice = page.waitForEvent('filechooser');
+  await phone.press('Attach files');
+  await (await choice).setFiles({ name: 'fan.png', mimeType: 'image/png', buffer: Buffer.from('picture') });
+  await phone.sees('fan.png');
+  controls.refuseRequests('/v3.0/Feedbacks', 503, 'Maintenance');
+  await phone.press('Send');
+  await phone.sees(/^We are unable to send your feedback/);
+  const report = ['Initialization error', true];
+  expect(await said()).toEqual(report);
+
+  await phone.start();
+  await phone.isOn('Home');
+  await phone.press('Main Menu');
+  await phone.press(/Send feedback/);
+  await phone.isOn('Feedback');
+  expect(await said()).toEqual(report);
+  await phone.press('Send');
+  await phone.sees(/^Thank you for your feedback/);
+  expect(controls.reports()[0]?.attachmentsIds).toHaveLength(2);
 });

@@ -16,6 +16,7 @@ import type { Env } from './service';
 import { chatControls } from './services/chat';
 import { databaseControls } from './services/databases';
 import { dispatcherControls } from './services/dispatcher';
+import { feedbackControls } from './services/feedback';
 import { gatewayControls } from './services/gateway';
 import { hubControls } from './services/hub';
 import { identityControls } from './services/identity';
@@ -55,6 +56,7 @@ export const createControls = (world: World) => ({
   ...syncPackageControls(world),
   ...onDemandSyncControls(world),
   ...siteAnalyticsControls(world),
+  ...feedbackControls(world),
   ...updateControls(world),
 });
 

@@ -1,5 +1,6 @@
 import '@testing-library/jest-dom/vitest';
 import 'fake-indexeddb/auto';
+import { Blob, File } from 'node:buffer';
 import { webcrypto } from 'node:crypto';
 import { cleanup, configure } from '@testing-library/react';
 import { afterEach, vi } from 'vitest';
@@ -13,6 +14,10 @@ globalThis.ArrayBuffer = new TextEncoder().encode().buffer.constructor as ArrayB
 if (!globalThis.crypto?.subtle) vi.stubGlobal('crypto', webcrypto);
 
 if (typeof window !== 'undefined') {
+  // Forms and files of jsdom are none that Node's `fetch` can send.
+  const form = await new Response(new URLSearchParams()).formData();
+  Object.assign(globalThis, { Blob, File, FormData: form.constructor });
+
   globalThis.ResizeObserver ??= class {
     observe() {}
     unobserve() {}

@@ -27,7 +27,7 @@ export const VantorFilePicker = withTheme((props: VantorFilePickerProps) => {
   const { theme, label, files, noSelectionText, buttonText, onButtonPress } = props;
   const styles = getFilePickerStyles(theme);
   return (
-    <View>
+    <View style={layout.area}>
       <Text style={styles.label}>{label}</Text>
       <View style={styles.list}>
         {files?.map((file) => (
@@ -48,12 +48,17 @@ export const VantorFilePicker = withTheme((props: VantorFilePickerProps) => {
           </View>
         )}
       </View>
-      <VantorButton theme={theme} text={buttonText} action={() => onButtonPress()} />
+      <View style={layout.button}>
+        <VantorButton theme={theme} text={buttonText} action={() => onButtonPress()} />
+      </View>
     </View>
   );
 });
 
 const layout = StyleSheet.create({
+  area: { paddingHorizontal: 10, paddingVertical: 5 },
+  // Brings the button, which keeps others at a distance, to the edge of the form's fields.
+  button: { marginHorizontal: -5 },
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
   name: { flex: 1 },
   delete: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },

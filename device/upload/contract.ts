@@ -7,3 +7,6 @@ export interface LocalFile {
 
 /** A form with the file as its one part, as the body of a request. Rejects when the file cannot be read. */
 export type FormWithFile = (part: string, file: LocalFile) => Promise<FormData>;
+
+/** Rejects when the file cannot be read. */
+export type ReadLocalFile = (file: Pick<LocalFile, 'uri'>) => Promise<Uint8Array<ArrayBuffer>>;

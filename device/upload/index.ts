@@ -1,2 +1,2 @@
 export type { LocalFile } from './contract';
-export { formWithFile } from './phoneForm';
+export { formWithFile, readLocalFile } from './phoneForm';

@@ -1,15 +1,18 @@
 import { files } from '../files';
-import type { FormWithFile } from './contract';
+import type { FormWithFile, ReadLocalFile } from './contract';
 
 export type { LocalFile } from './contract';
 
 const OWN = 'file://';
 
-const contentOf = async (uri: string): Promise<BlobPart> =>
-  uri.startsWith(OWN) ? ((await files.read(uri.slice(OWN.length))) as BlobPart) : (await fetch(uri)).arrayBuffer();
+export const readLocalFile: ReadLocalFile = async ({ uri }) =>
+  uri.startsWith(OWN)
+    ? new Uint8Array(await files.read(uri.slice(OWN.length)))
+    : new Uint8Array(await (await fetch(uri)).arrayBuffer());
 
-export const formWithFile: FormWithFile = async (part, { uri, name, type }) => {
+export const formWithFile: FormWithFile = async (part, file) => {
+  const { name, type } = file;
   const form = new FormData();
-  form.append(part, new File([await contentOf(uri)], name, { type }));
+  form.append(part, new File([await readLocalFile(file)], name, { type }));
   return form;
 };

@@ -1,8 +1,11 @@
 import { nativeFile } from '../files/nativeFile';
-import type { FormWithFile } from './contract';
+import type { FormWithFile, ReadLocalFile } from './contract';
 
-export const formWithFile: FormWithFile = async (part, { uri, name, type }) => {
-  const content = await nativeFile(decodeURI(uri.replace('file://', ''))).bytes();
+export const readLocalFile: ReadLocalFile = ({ uri }) => nativeFile(decodeURI(uri.replace('file://', ''))).bytes();
+
+export const formWithFile: FormWithFile = async (part, file) => {
+  const { name, type } = file;
+  const content = await readLocalFile(file);
   const form = new FormData();
   // The toolkit's `fetch` refuses parts that only name their `uri`. It takes whatever can give its bytes.
   form.append(part, { name, type, bytes: async () => content } as unknown as Blob);

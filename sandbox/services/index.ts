@@ -4,6 +4,7 @@ import { chat } from './chat';
 import { companionApps, launchPage } from './companionApps';
 import { databases } from './databases';
 import { dispatcher } from './dispatcher';
+import { feedback } from './feedback';
 import { gateway, gatewaySession } from './gateway';
 import { hub, hubNegotiation } from './hub';
 import { identity } from './identity';
@@ -37,6 +38,7 @@ export const services: readonly Service[] = [
   onDemandSync,
   carriers,
   siteAnalytics,
+  feedback,
 ];
 
 /** What anybody may ask, each under its own path. */

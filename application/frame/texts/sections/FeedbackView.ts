@@ -21,4 +21,6 @@ export const FeedbackView = {
   Customer: 'Customer',
   GeneralCapability: 'General',
   GeneralCustomer: 'Other',
+  KeptUnsent: 'Nothing is lost: your report stays on this phone until it is sent.',
+  BackAgain: 'This report has not been sent yet.',
 };

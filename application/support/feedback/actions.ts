@@ -1,0 +1,116 @@
+import { Logger } from '../../../base/log/Logger';
+import type { Navigation } from '../../../base/navigation';
+import { type AppThunk, sliceOf } from '../../../base/store';
+import { t } from '../../../base/texts';
+import { vantorToast } from '../../../base/utils/vantorToast';
+import { reportActions } from '../reportForm/actions';
+import { dropPictures } from '../reportForm/pictures';
+import { LONGEST_CONTENT, valuesOf } from '../reportForm/state';
+import { NO_OPTION, readOptions } from '../reportForm/subCategories';
+import { unsentReports } from '../reportForm/unsentReports';
+import { CustomDataResolvers } from './CustomDataResolvers';
+import { type FeedbackValues, feedbackSlice, LONGEST_SUBJECT } from './slice';
+
+export const log = new Logger('Feedback');
+const types = feedbackSlice.actions;
+const unsent = unsentReports<FeedbackValues>('UNSENT_FEEDBACK');
+
+/** What a screen opens the form with when something went wrong there. */
+export interface FeedbackViewParams {
+  readonly subject?: string;
+  /** The constant name of what the report is about. */
+  readonly capability?: string;
+  readonly content?: string;
+  readonly attachLogs?: boolean;
+  readonly customer?: string;
+}
+
+/** Keeps what the user has written, for as long as there is anything. */
+export const keepUnsent = (): AppThunk => (_dispatch, getState) => {
+  const { inputs, reportId, openedWith } = sliceOf(getState(), feedbackSlice);
+  const values = valuesOf(inputs);
+  if (!values.subject && !values.content && !values.files.length) return unsent.forget(reportId);
+  const { signum } = getState().commonDataState.loggedUser;
+  return unsent.keep({ id: reportId, signum, openedWith, values });
+};
+
+export const form = reportActions({ slice: feedbackSlice, texts: 'FeedbackView', log, keepUnsent });
+
+/** The report has arrived: nothing of it needs to stay on the phone. */
+export const forgetReport = (reportId: string, { files }: Pick<FeedbackValues, 'files'>): void => {
+  unsent.forget(reportId);
+  dropPictures(files);
+};
+
+/** Reads what a report can be about, and chooses for a user who has not chosen yet. */
+export const loadCapabilities =
+  (wanted?: unknown): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { screenId } = sliceOf(getState(), feedbackSlice);
+    try {
+      const capabilities = await readOptions('Feedback');
+      const { inputs, screenId: shown } = sliceOf(getState(), feedbackSlice);
+      if (shown !== screenId) return;
+      dispatch(types.OFFER({ capabilities }));
+      if (inputs.capability.value.id) return;
+      const value = capabilities.find(({ constName }) => constName === wanted) ?? capabilities[0] ?? NO_OPTION;
+      dispatch(types.FORM_UPDATE_INPUT_VALUE({ inputName: 'capability', value }));
+    } catch (error) {
+      log.error(error);
+    }
+  };
+
+const loadCustomers = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { screenId } = sliceOf(getState(), feedbackSlice);
+  const items = await CustomDataResolvers.executeResolversAsync();
+  const { customers, screenId: shown } = sliceOf(getState(), feedbackSlice);
+  if (shown !== screenId) return;
+  const names = items.map((item) => (item.getLabelKey() ? t(item.getLabelKey()) : item.getLabel()));
+  dispatch(types.OFFER({ customers: [...new Set([...customers, ...names])] }));
+};
+
+/** Fills the form at once with what is known; the choices join when they arrive. */
+export const setInitialValues =
+  ({ state: { params } }: Pick<Navigation, 'state'>, screenId: string): AppThunk<Promise<unknown>> =>
+  (dispatch, getState) => {
+    const { subject = '', content = '', attachLogs = false, capability, customer = '' }: FeedbackViewParams = params;
+    const general = t('FeedbackView.GeneralCustomer');
+    const isPrepared = Object.keys(params).length > 0;
+    const openedWith = [subject, content].filter(Boolean).join('\n');
+    const report = unsent.find(getState().commonDataState.loggedUser.signum, openedWith);
+    const values: FeedbackValues = report?.values ?? {
+      // Nobody should have to shorten what the app has written.
+      subject: subject.slice(0, LONGEST_SUBJECT),
+      content: content.slice(0, LONGEST_CONTENT),
+      attachLogs,
+      capability: NO_OPTION,
+      customer: isPrepared ? customer : general,
+      files: [],
+    };
+    dispatch(
+      types.INITIAL_VALUES({
+        ...values,
+        capabilities: [],
+        customers: [general],
+        screenId,
+        reportId: report?.id ?? screenId,
+        openedWith: report?.openedWith ?? openedWith,
+      }),
+    );
+    if (report) vantorToast.showShortToast(t('FeedbackView.BackAgain'));
+    return Promise.all([dispatch(loadCapabilities(capability)), dispatch(loadCustomers())]);
+  };
+
+export const updateCapability =
+  (id: unknown): AppThunk =>
+  (dispatch, getState) => {
+    const option = sliceOf(getState(), feedbackSlice).capabilities.find((capability) => capability.id === id);
+    if (option) dispatch(form.updateInput('capability', option));
+  };
+
+/** Empties the form, unless another screen has taken it over. */
+export const resetState =
+  (screenId: string): AppThunk =>
+  (dispatch, getState) => {
+    if (sliceOf(getState(), feedbackSlice).screenId === screenId) dispatch(types.RESET_STATE());
+  };

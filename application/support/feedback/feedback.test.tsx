@@ -1,0 +1,105 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { capabilityOf } from '../../../base/capabilities/model';
+import { choosePicture } from '../../../device/pictures';
+import { signedInPhone } from '../../../test/phone';
+import { install, openScreen } from '../../../test/screen';
+import { FeedbackFeature } from '.';
+import { CustomDataResolvers } from './CustomDataResolvers';
+
+const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
+const { controls } = sandbox;
+afterAll(() => sandbox.stop());
+
+vi.mock('../../../device/pictures', () => ({ choosePicture: vi.fn() }));
+const PICTURE = { uri: 'data:image/png;base64,AAAA', name: 'fan.png', type: 'image/png' };
+
+const FAILURE = { subject: 'Error', content: 'Unable to read the list', attachLogs: true };
+const REPORTS = '/feedback/api/v3.0/Feedbacks';
+
+/** As quickly as somebody can who has read the answer to the last press. */
+const press = async (name: string) => {
+  await new Promise((resolve) => setTimeout(resolve, 350));
+  fireEvent.click(screen.getByRole('button', { name }));
+};
+const write = (label: string, text: string) =>
+  fireEvent.change(screen.getByLabelText(label), { target: { value: text } });
+const content = () => screen.findByLabelText<HTMLTextAreaElement>('Content:');
+/** The names of the files that a report came with. */
+const attached = (report?: { readonly attachmentsIds: readonly string[] }) =>
+  report?.attachmentsIds.map((id) => controls.attachments().find(({ attachmentId }) => attachmentId === id)?.name);
+
+const signIn = (signum: string) =>
+  signedInPhone(sandbox, signum, install(capabilityOf({ screens: { FeedbackView: FeedbackFeature } })));
+
+beforeEach(async () => {
+  localStorage.clear();
+  await controls.startAnew();
+  await signIn('ENGINEER');
+  vi.mocked(choosePicture).mockResolvedValue(PICTURE);
+});
+
+test('a failure stands in the form at once, and goes out with log and picture when the service is back', async () => {
+  CustomDataResolvers.register(
+    new CustomDataResolvers.Resolver({ key: 'silent', fetchData: () => new Promise(() => {}), processData: () => [] }),
+  );
+  controls.refuseRequests('/feedback/api/v3.0/Categories', 503, 'Maintenance', 2);
+  openScreen('FeedbackView', FAILURE);
+  expect(await content()).toHaveValue(FAILURE.content);
+  await waitFor(() => expect(controls.calls('Categories')).toHaveLength(2));
+  await press('Attach files');
+  await screen.findByText('fan.png');
+
+  controls.refuseRequests(REPORTS, 500, 'Failed');
+  await press('Send');
+  await screen.findByText(/We are unable to send your feedback/);
+  await press('Try again');
+  await screen.findByText(/Thank you for your feedback/);
+
+  const [report, ...others] = controls.reports();
+  expect(others).toEqual([]);
+  expect(report).toMatchObject({ subject: 'Error', subCategoryId: 'feedback-rma', additionalProperties: {} });
+  expect(attached(report)).toEqual([expect.stringMatching(/^kelt-connect-logs/), 'fan.png']);
+  expect(await content()).toHaveValue('');
+});
+
+test('nothing goes out that the service would refuse, and the capability of the failure is chosen', async () => {
+  openScreen('FeedbackView', { capability: 'SiteAnalytics' });
+  expect(await screen.findByLabelText('Customer')).toBeVisible();
+  write('Subject:', 'x'.repeat(257));
+  await press('Send');
+  expect(await screen.findByText('This field cannot be empty')).toBeVisible();
+  expect(screen.getByText('Maximum lenght reached (256)')).toBeVisible();
+  write('Subject:', 'x'.repeat(256));
+  write('Content:', 'Broken');
+  await press('Send');
+  await screen.findByText(/Thank you for your feedback/);
+  expect(controls.reports()).toMatchObject([{ subCategoryId: 'feedback-siteanalytics', attachmentsIds: [] }]);
+});
+
+test('what was not sent is there again for its writer, with its pictures, until it has arrived', async () => {
+  const first = openScreen('FeedbackView', FAILURE);
+  write('Content:', 'The list stays empty');
+  await press('Attach files');
+  await screen.findByText('fan.png');
+  await press('Attach files');
+  expect(await screen.findByText('Unable to add the same file twice.')).toBeVisible();
+  first.close();
+
+  const other = openScreen('FeedbackView', { ...FAILURE, content: 'Something else' });
+  expect(await content()).toHaveValue('Something else');
+  other.close();
+  await signIn('CUSTOMER');
+  const theirs = openScreen('FeedbackView');
+  expect(await content()).toHaveValue('');
+  theirs.close();
+
+  await signIn('ENGINEER');
+  const again = openScreen('FeedbackView');
+  expect(await content()).toHaveValue('The list stays empty');
+  await press('Send');
+  await screen.findByText(/Thank you for your feedback/);
+  expect(attached(controls.reports()[0])).toContain('fan.png');
+  again.close();
+  openScreen('FeedbackView');
+  expect(await content()).toHaveValue('');
+});

@@ -1,0 +1,57 @@
+import { type AppThunk, sliceOf } from '../../../base/store';
+import { t } from '../../../base/texts';
+import { wrapAction } from '../../frame/actions/ActionWrapper';
+import { FeedbackService } from '../feedbackService';
+import { tell, tellFailure } from '../reportForm/messages';
+import { valuesOf } from '../reportForm/state';
+import { forgetReport, form, keepUnsent, loadCapabilities, log } from './actions';
+import { feedbackSlice } from './slice';
+
+const TITLE = 'FeedbackView.AlertTitle';
+
+const attachmentsFailed =
+  'Unable to upload feedback attachments, check your internet connection or contact system administrator';
+const reportFailed = 'Unable to send feedback, check your internet connection or contact system administrator';
+
+const send = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const read = () => sliceOf(getState(), feedbackSlice);
+  const { screenId, reportId } = read();
+  const isOpen = () => read().screenId === screenId;
+  const fail = (reason = '') => {
+    log.error(reason);
+    tellFailure(TITLE, 'FeedbackView.AlertFailContent', isOpen() ? () => dispatch(sendFeedback()) : undefined);
+  };
+
+  log.debug('Sending user feedback');
+  if (!dispatch(form.validateInputs())) return;
+  dispatch(keepUnsent());
+  // The service takes no report about nothing.
+  if (!read().inputs.capability.value.id) await dispatch(loadCapabilities());
+  const values = valuesOf(read().inputs);
+
+  const attachments = await dispatch(form.gatherAttachments());
+  if (!('files' in attachments)) return fail(attachments.errorMessage);
+  log.debug('Uploading attachments');
+  const uploaded = await FeedbackService.uploadAttachments(attachments.files);
+  if (!uploaded.payload) {
+    log.error(uploaded.error?.message);
+    return fail(attachmentsFailed);
+  }
+
+  log.debug('Sending report');
+  const { subject, content, capability, customer } = values;
+  const { ok } = await FeedbackService.sendReport({
+    subject,
+    subCategoryId: capability.id,
+    content,
+    attachmentsIds: uploaded.payload,
+    additionalProperties: customer ? { customer } : {},
+  });
+  if (!ok) return fail(reportFailed);
+  forgetReport(reportId, values);
+  tell(TITLE, t('FeedbackView.AlertSuccessContent'));
+  if (isOpen()) dispatch(feedbackSlice.actions.RESET_AND_LOAD_CAPABILITIES());
+};
+
+/** Sends the log and the pictures, then the report that names them. Whatever fails leaves the form as it is. */
+export const sendFeedback = (): AppThunk<Promise<unknown>> => wrapAction(send(), log).withLoadingState(form).toAction();

@@ -1,0 +1,64 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import {
+  inputOf,
+  type ReportInput,
+  type ReportInputs,
+  type ReportState,
+  reportCases,
+  reportInputs,
+  type ValuesOf,
+  withValues,
+} from '../reportForm/state';
+import { NO_OPTION, type SubCategoryOption } from '../reportForm/subCategories';
+
+interface FeedbackInputs extends ReportInputs {
+  readonly capability: ReportInput<SubCategoryOption>;
+  readonly customer: ReportInput<string>;
+}
+
+export type FeedbackValues = ValuesOf<FeedbackInputs>;
+
+export interface FeedbackState extends ReportState {
+  readonly inputs: FeedbackInputs;
+  readonly capabilities: readonly SubCategoryOption[];
+  readonly customers: readonly string[];
+}
+
+export const LONGEST_SUBJECT = 256;
+
+const { subject, content, attachLogs, files } = reportInputs(LONGEST_SUBJECT, false);
+
+const initialState: FeedbackState = {
+  loading: 0,
+  // The order in which they are checked.
+  inputs: { subject, content, attachLogs, capability: inputOf(NO_OPTION), customer: inputOf(''), files },
+  capabilities: [],
+  customers: [],
+  screenId: '',
+  reportId: '',
+  openedWith: '',
+};
+
+type Offers = Pick<FeedbackState, 'capabilities' | 'customers'>;
+type Opening = FeedbackValues & Offers & Pick<FeedbackState, 'screenId' | 'reportId' | 'openedWith'>;
+
+export const feedbackSlice = createSlice({
+  name: 'Feedback',
+  initialState,
+  reducers: {
+    ...reportCases<FeedbackState>(),
+    INITIAL_VALUES: (state, { payload }: PayloadAction<Opening>): FeedbackState => {
+      const { capabilities, customers, screenId, reportId, openedWith, ...values } = payload;
+      const inputs = withValues(initialState.inputs, values);
+      return { ...state, inputs, capabilities, customers, screenId, reportId, openedWith };
+    },
+    /** What can be chosen, as it becomes known. */
+    OFFER: (state, { payload }: PayloadAction<Partial<Offers>>) => ({ ...state, ...payload }),
+    RESET_STATE: () => initialState,
+    /** After a report was sent: the next one is likely to be about the same. */
+    RESET_AND_LOAD_CAPABILITIES: (state): FeedbackState => {
+      const { capability, customer } = state.inputs;
+      return { ...state, loading: 0, openedWith: '', inputs: { ...initialState.inputs, capability, customer } };
+    },
+  },
+});

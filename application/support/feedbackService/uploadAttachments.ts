@@ -1,0 +1,23 @@
+import { formWithFile, type LocalFile } from '../../../device/upload';
+import { failedResponse } from '../../frame/requests/callService';
+import { HttpErrorCodeMessages } from '../../frame/requests/httpTexts';
+import { ServiceResponse } from '../../frame/requests/ServiceResponse';
+import { askFeedbackApi, log, refused } from './api';
+
+/** Sends files one by one, up to the first that fails. Answers the ids under which a report can name them. */
+export async function uploadAttachments(files: readonly LocalFile[]): Promise<ServiceResponse<readonly string[]>> {
+  try {
+    const ids: string[] = [];
+    for (const file of files) {
+      const answer = await askFeedbackApi('/v3/Attachments', {
+        method: 'POST',
+        body: await formWithFile('file', file),
+      });
+      if (!answer.ok) return refused(answer.status, HttpErrorCodeMessages[answer.status] ?? 'Unknown error');
+      ids.push((await answer.json()).attachmentId);
+    }
+    return new ServiceResponse(true, ids);
+  } catch (error) {
+    return failedResponse(log, error);
+  }
+}

@@ -1,0 +1,86 @@
+import type { ReactNode } from 'react';
+import { useAppDispatch } from '../../../base/hooks';
+import { EVENT_CATEGORIES } from '../../../base/statistics';
+import type { AppThunk } from '../../../base/store';
+import { t } from '../../../base/texts';
+import { LoadingOverlay } from '../../../components/LoadingOverlay';
+import { VantorFilePicker } from '../../../components/VantorFilePicker';
+import { VantorFooterButton } from '../../../components/VantorFooterButton';
+import { VantorFormCheckbox } from '../../../components/VantorFormCheckbox';
+import { VantorFormInput } from '../../../components/VantorFormInput';
+import { VantorFormInputMultiline } from '../../../components/VantorFormInputMultiline';
+import { VantorStyledContent } from '../../../components/VantorStyledContent';
+import { VantorStyledFooter } from '../../../components/VantorStyledFooter';
+import type { LocalFile } from '../../../device/upload';
+import type { ReportTexts } from './messages';
+import type { ReportState } from './state';
+
+interface ReportFormProps {
+  readonly texts: ReportTexts;
+  readonly state: ReportState;
+  readonly actions: {
+    readonly updateInput: (name: 'subject' | 'content', value: string) => AppThunk;
+    readonly switchAttachLogsCheckbox: () => AppThunk;
+    readonly pickFiles: () => AppThunk<unknown>;
+    readonly deleteFile: (file: Pick<LocalFile, 'name'>) => AppThunk;
+  };
+  readonly send: () => AppThunk<unknown>;
+  /** What the report is about. */
+  readonly about: ReactNode;
+  /** More rows, below the text. */
+  readonly children?: ReactNode;
+}
+
+const labelled = (key: string) => `${t(key)}:`;
+
+/** A report to the people behind the app: what it is about, what happened, the log and pictures. */
+export function ReportForm({ texts, state, actions, send, about, children }: ReportFormProps) {
+  const dispatch = useAppDispatch();
+  const { loading, inputs } = state;
+  const { subject, content, attachLogs, files } = inputs;
+  return (
+    <>
+      <VantorStyledContent>
+        <VantorFormInput
+          label={labelled(`${texts}.Subject`)}
+          value={subject.value}
+          valid={!subject.errorText}
+          invalidText={subject.errorText}
+          onChangeText={(text) => dispatch(actions.updateInput('subject', text))}
+          blurOnSubmit={false}
+        />
+        {about}
+        <VantorFormInputMultiline
+          label={labelled(`${texts}.Content`)}
+          value={content.value}
+          errorText={content.errorText}
+          onChangeText={(text) => dispatch(actions.updateInput('content', text))}
+        />
+        {children}
+        <VantorFormCheckbox
+          label={labelled(`${texts}.AttachLogs`)}
+          checked={attachLogs.value}
+          onPress={() => dispatch(actions.switchAttachLogsCheckbox())}
+        />
+        <VantorFilePicker
+          label={labelled('Commons.Files')}
+          files={files}
+          noSelectionText={t(`${texts}.NoFiles`)}
+          buttonText={t(`${texts}.AttachFiles`)}
+          onButtonPress={() => dispatch(actions.pickFiles())}
+          onItemDeletePress={(file) => dispatch(actions.deleteFile(file))}
+        />
+      </VantorStyledContent>
+      <VantorStyledFooter>
+        <VantorFooterButton
+          primary
+          text={t(`${texts}.Send`)}
+          disabled={loading > 0}
+          trackingCategory={EVENT_CATEGORIES.GENERAL}
+          action={() => dispatch(send())}
+        />
+      </VantorStyledFooter>
+      <LoadingOverlay loading={loading} />
+    </>
+  );
+}

@@ -1,0 +1,126 @@
+import type { Slice, UnknownAction } from '@reduxjs/toolkit';
+import { Logger } from '../../../base/log/Logger';
+import { type AppState, type AppThunk, sliceOf } from '../../../base/store';
+import { t } from '../../../base/texts';
+import { choosePicture } from '../../../device/pictures';
+import type { LocalFile } from '../../../device/upload';
+import { rollLogFile } from '../../data/deviceLog';
+import { loadingCounter } from '../../frame/slices/loading';
+import { type ReportTexts, tell } from './messages';
+import { dropPictures, keepPicture } from './pictures';
+import type { ReportInput, ReportState } from './state';
+import { errorTextOf } from './validation';
+
+interface Cases {
+  readonly LOADING: (payload: { readonly result: number }) => UnknownAction;
+  readonly FORM_UPDATE_INPUT_VALUE: (payload: { readonly inputName: string; readonly value: unknown }) => UnknownAction;
+  readonly FORM_UPDATE_VALIDATION_TEXT: (payload: {
+    readonly inputName: string;
+    readonly value: unknown;
+  }) => UnknownAction;
+  readonly FORM_SWITCH_ATTACH_LOGS_CHECKBOX: (payload: { readonly attachLogs: boolean }) => UnknownAction;
+  readonly FILE_LIST_UPDATE: (payload: { readonly files: readonly LocalFile[] }) => UnknownAction;
+}
+
+interface ReportForm<State extends ReportState> {
+  readonly slice: Pick<Slice<State>, 'name' | 'reducer'> & { readonly actions: Cases };
+  readonly texts: ReportTexts;
+  readonly log: Logger;
+  /** Follows each change by the user. */
+  readonly keepUnsent: () => AppThunk;
+}
+
+/** The files that go with a report, or why the log is not among them. */
+type Attachments = { readonly files: readonly LocalFile[] } | { readonly errorMessage?: string };
+
+/** What the user does with a report, whichever of the two forms it stands in. */
+export function reportActions<State extends ReportState>({ slice, texts, log, keepUnsent }: ReportForm<State>) {
+  const types = slice.actions;
+  const stateOf = (state: AppState) => sliceOf<State>(state, slice);
+  type Name = Extract<keyof State['inputs'], string>;
+
+  const validateInputValue =
+    (inputName: Name, value: unknown): AppThunk =>
+    (dispatch, getState) => {
+      const { validators } = stateOf(getState()).inputs[inputName as 'subject'];
+      if (validators) {
+        dispatch(types.FORM_UPDATE_VALIDATION_TEXT({ inputName, value: errorTextOf(value, validators) }));
+      }
+    };
+
+  const setFiles =
+    (files: readonly LocalFile[]): AppThunk =>
+    (dispatch) => {
+      dispatch(types.FILE_LIST_UPDATE({ files }));
+      dispatch(keepUnsent());
+    };
+
+  const addPicture =
+    (screenId: string, picture: LocalFile): AppThunk<Promise<void>> =>
+    async (dispatch, getState) => {
+      const isThere = () => stateOf(getState()).inputs.files.some(({ name }) => name === picture.name);
+      if (isThere()) return tell(`${texts}.AlertAttachFile`, t(`${texts}.AlertAttachFileDuplicateContent`));
+      const kept = await keepPicture(picture);
+      const { inputs, screenId: shown } = stateOf(getState());
+      // Somebody was quicker than the copy.
+      if (shown === screenId && !isThere()) dispatch(setFiles([...inputs.files, kept]));
+      else dropPictures([kept]);
+      return undefined;
+    };
+
+  return {
+    ...loadingCounter(slice, (result) => types.LOADING({ result })),
+    validateInputValue,
+    updateInput:
+      (inputName: Name, value: unknown): AppThunk =>
+      (dispatch) => {
+        dispatch(validateInputValue(inputName, value));
+        dispatch(types.FORM_UPDATE_INPUT_VALUE({ inputName, value }));
+        dispatch(keepUnsent());
+      },
+    switchAttachLogsCheckbox: (): AppThunk => (dispatch, getState) => {
+      const { value } = stateOf(getState()).inputs.attachLogs;
+      dispatch(types.FORM_SWITCH_ATTACH_LOGS_CHECKBOX({ attachLogs: !value }));
+      dispatch(keepUnsent());
+    },
+    pickFiles: (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+      const { screenId } = stateOf(getState());
+      try {
+        const picture = await choosePicture();
+        if (picture) await dispatch(addPicture(screenId, picture));
+      } catch (error) {
+        log.error(error);
+        const reason = Logger.formatErrorLog(error);
+        tell(`${texts}.AlertAttachFile`, `${t(`${texts}.AlertAttachFileErrorContent`)}${reason}`);
+      }
+    },
+    deleteFile:
+      ({ name }: Pick<LocalFile, 'name'>): AppThunk =>
+      (dispatch, getState) => {
+        const { files } = stateOf(getState()).inputs;
+        dispatch(setFiles(files.filter((file) => file.name !== name)));
+        dropPictures(files.filter((file) => file.name === name));
+      },
+    /** Checks every input as it stands; answers whether all are fine. */
+    validateInputs: (): AppThunk<boolean> => (dispatch, getState) => {
+      const names = Object.keys(stateOf(getState()).inputs) as Name[];
+      for (const name of names) {
+        const { value } = stateOf(getState()).inputs[name as 'subject'];
+        dispatch(validateInputValue(name, value));
+      }
+      return Object.values(stateOf(getState()).inputs).every(
+        (input: Partial<ReportInput<unknown>>) => !input.errorText,
+      );
+    },
+    /** The log, written anew, goes before the pictures. */
+    gatherAttachments: (): AppThunk<Promise<Attachments>> => async (_dispatch, getState) => {
+      const { attachLogs, files } = stateOf(getState()).inputs;
+      if (!attachLogs.value) return { files };
+      log.debug('Rolling log file');
+      const { fileMetadata, errorMessage } = await rollLogFile();
+      if (!fileMetadata) return { errorMessage };
+      const { path, name, type } = fileMetadata;
+      return { files: [{ uri: `file://${path}`, name, type }, ...files] };
+    },
+  };
+}
