@@ -16,6 +16,7 @@ import { onDemandSync } from './onDemandSync';
 import { permissions } from './permissions';
 import { userPreferences } from './preferences';
 import { userProfiles } from './profiles';
+import { reporting } from './reporting';
 import { siteAnalytics } from './siteAnalytics';
 import { syncPackages } from './syncPackages';
 import { updates } from './updates';
@@ -39,6 +40,7 @@ export const services: readonly Service[] = [
   carriers,
   siteAnalytics,
   feedback,
+  reporting,
 ];
 
 /** What anybody may ask, each under its own path. */

@@ -1,19 +1,16 @@
 import { capabilityOf } from '../../../../base/capabilities/model';
-import { placeholderFeature, placeholderScreen } from '../../../frame/placeholder';
-
-const texts = {
-  ManagementCockpit: {
-    Commons: {
-      // The kit's notice shows it wherever a report service fails.
-      DataWarehouseAnavailableMessage: 'Data warehouse is currently unavailable. Please try to open it later.',
-    },
-  },
-};
+import { placeholderFeature, placeholderScreen, placeholderSlice } from '../../../frame/placeholder';
+import { menuSection } from '../../../shell/menu';
+import { CustomerLocationSearchFeature } from './CustomerLocationSearch';
+import { managementCockpitTexts } from './core/texts';
+import { ReportMenu } from './ReportMenu';
+import { HwReturnInsightsFeature } from './ReturnVolume';
+import { HwReturnInsightsChart } from './ReturnVolumeChart';
 
 export const InsightsCapability = capabilityOf({
   screens: {
-    ManagementReports: placeholderFeature('managementOpenOrder', 'Report menu'),
-    ManagementHwReturnsInsightsChart: { View: placeholderScreen('Return-volume chart of one product') },
+    ManagementReports: ReportMenu,
+    ManagementHwReturnsInsightsChart: HwReturnInsightsChart,
     ManagementHwReturnsRateInsightsChart: { View: placeholderScreen('Return-rate chart of one product') },
     ManagementHwReturnsRateReturnRateChart: { View: placeholderScreen('Scrap and NFF rate chart of one product') },
     ManagementSummary: { View: placeholderScreen('Summary') },
@@ -25,10 +22,21 @@ export const InsightsCapability = capabilityOf({
     ),
     SiteIdSearch: placeholderFeature('siteIdSearch', 'Site-ID picker'),
     ManagementHwTest: { View: placeholderScreen('Hardware-test grid') },
-    HWReturnInsightsReport: placeholderFeature('hwReturnInsights', 'Insights via Return Volume'),
+    HWReturnInsightsReport: HwReturnInsightsFeature,
     HWReturnInsightsPicturesList: { View: placeholderScreen('Complaints with pictures of one product') },
     HWReturnRateInsightsReport: placeholderFeature('HwReturnRateInsights', 'Insights via Return Rate'),
-    CustomerLocationSearchView: placeholderFeature('customerLocationSearch', 'Customer-location picker'),
+    CustomerLocationSearchView: CustomerLocationSearchFeature,
   },
-  texts: [texts],
+  slices: [placeholderSlice('managementOpenOrder')],
+  texts: [managementCockpitTexts],
+  menu: menuSection({
+    VantorGuid: '3c1d5a0e-7f0b-4f0e-8d43-52b6c7a1e913',
+    sectionName: 'Insights',
+    title: 'Menu.DataWarehouseReportingSection',
+    description: 'Menu.DataWarehouseReportingSectionDescription',
+    icon: 'graph-bar1',
+    color: '#af78d2',
+    routeName: 'ManagementReports',
+    entries: [],
+  }),
 });

@@ -1,0 +1,84 @@
+import { fireEvent, screen } from '@testing-library/react';
+import { install, openScreen } from '../../../../../test/screen';
+import { createStore } from '../../../../../test/session';
+import { InsightsCapability } from '..';
+// Loaded with the tests, so that none of them waits for it.
+import './CustomerLocationSearchView';
+
+const country = (name: string, ...cities: string[]) => ({
+  locationLevel: 'COUNTRY',
+  name,
+  children: cities.map((city) => ({ name: city })),
+});
+const allLocations = [
+  { locationLevel: 'REGION', name: 'North', children: [{ name: 'Nowhere' }] },
+  country('Germany', 'Köln', 'Neustadt'),
+  country('Norway', 'Bergen', 'Oslo'),
+];
+
+async function openPicker(...selected: string[]) {
+  createStore(install(InsightsCapability));
+  const setSelectedLocations = vi.fn();
+  const alreadySelectedLocations = selected.map((name) => ({ name, checked: true }));
+  const { navigation } = openScreen('CustomerLocationSearchView', {
+    allLocations,
+    alreadySelectedLocations,
+    setSelectedLocations,
+  });
+  await screen.findByText('Germany');
+  return {
+    /** The button beside the filter; each country has one of its own. */
+    press: (name: string) => fireEvent.click(screen.getAllByRole('button', { name })[0] as HTMLElement),
+    check: (name: string) => fireEvent.click(screen.getByRole('checkbox', { name })),
+    filter: (text: string) => fireEvent.change(screen.getByLabelText('Location filter'), { target: { value: text } }),
+    choice: () => {
+      fireEvent.click(screen.getByRole('button', { name: 'Submit' }));
+      expect(navigation.goBack).toHaveBeenCalledOnce();
+      const [entries, areAllSelected] = setSelectedLocations.mock.calls[0] ?? [];
+      return [entries.map(({ name }: { name: string }) => name).join(), areAllSelected];
+    },
+  };
+}
+type Picker = Awaited<ReturnType<typeof openPicker>>;
+
+test.each<[string, string[], (picker: Picker) => void, string, boolean]>([
+  ['a city takes its country along', [], ({ check }) => check('Oslo'), 'Norway,Oslo', false],
+  ['a city leaves alone', ['Norway', 'Oslo'], ({ check }) => check('Oslo'), 'Norway', false],
+  [
+    'a country takes its cities along, also hidden ones',
+    ['Norway', 'Oslo', 'Bergen', 'Köln'],
+    ({ filter, check }) => {
+      filter('oslo');
+      check('Norway');
+    },
+    'Köln',
+    false,
+  ],
+  [
+    'all that the filter shows',
+    ['Köln'],
+    ({ filter, press }) => {
+      filter('BERG');
+      press('Select All');
+    },
+    'Köln,Norway,Bergen',
+    true,
+  ],
+  [
+    'nothing',
+    ['Germany', 'Köln', 'Neustadt', 'Norway', 'Bergen', 'Oslo'],
+    ({ press }) => press('Deselect All'),
+    '',
+    false,
+  ],
+])('%s', async (_case, selected, act, names, areAllSelected) => {
+  const picker = await openPicker(...selected);
+  act(picker);
+  expect(picker.choice()).toEqual([names, areAllSelected]);
+});
+
+test('a whole country is chosen at once', async () => {
+  const picker = await openPicker();
+  fireEvent.click(screen.getAllByRole('button', { name: 'Select All' })[2] as HTMLElement);
+  expect(picker.choice()).toEqual(['Norway,Bergen,Oslo', false]);
+});

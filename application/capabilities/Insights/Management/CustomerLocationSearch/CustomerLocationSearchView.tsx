@@ -1,0 +1,73 @@
+import { useLayoutEffect } from 'react';
+import { useAppDispatch, useSlice } from '../../../../../base/hooks';
+import type { ScreenProps } from '../../../../../base/navigation';
+import { t } from '../../../../../base/texts';
+import { VantorFooterButton } from '../../../../../components/VantorFooterButton';
+import { VantorSectionListWithSearch } from '../../../../../components/VantorSectionListWithSearch';
+import { VantorStyledFooter } from '../../../../../components/VantorStyledFooter';
+import type { LocationEntry } from './locations';
+import { customerLocationSlice, type OpenedWith } from './slice';
+
+/** What the opener passes. */
+export interface CustomerLocationSearchParams extends OpenedWith {
+  /** Receives the choice, and whether all that was shown is chosen. */
+  readonly setSelectedLocations: (selected: readonly LocationEntry[], areAllSelected: boolean) => void;
+}
+
+const types = customerLocationSlice.actions;
+const keyOf = ({ name, parent = '' }: LocationEntry) => `${parent}/${name}`;
+const NAME_ONLY = [''];
+
+/** Chooses among the countries and cities of a customer. */
+export default function CustomerLocationSearchView({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const { tempResults, filteredResults, searchText, areAllItemsSelected } = useSlice(customerLocationSlice);
+  useLayoutEffect(() => {
+    const allLocations = navigation.getParam<OpenedWith['allLocations']>('allLocations', []);
+    const alreadySelectedLocations = navigation.getParam<readonly LocationEntry[]>('alreadySelectedLocations', []);
+    dispatch(types.setFetchedData({ allLocations, alreadySelectedLocations }));
+  }, [dispatch, navigation]);
+
+  const toggle = (entry: LocationEntry) => dispatch(types.ON_PRESS_CHECKBOX(entry));
+  const submit = () => {
+    const selected = tempResults.filter(({ checked }) => checked);
+    const take = navigation.getParam<CustomerLocationSearchParams['setSelectedLocations']>('setSelectedLocations');
+    take(selected, areAllItemsSelected);
+    navigation.goBack();
+  };
+  const isEmpty = tempResults.length === 0;
+  return (
+    <>
+      <VantorSectionListWithSearch
+        data={filteredResults}
+        keyExtractor={keyOf}
+        propertiesArray={NAME_ONLY}
+        showCheckboxes
+        onPress={toggle}
+        onPressCheckbox={toggle}
+        onSelectAllForSectionButtonPress={(country) => dispatch(types.SELECT_ALL_FOR_COUNTRY(country))}
+        InputWithButton
+        searchTextValue={searchText}
+        onChangeSearchText={(text) => dispatch(types.FILTERED_DATA(text))}
+        searchPlaceholder={t('CustomerLocationSearchScreen.SearchPlaceholder')}
+        buttonContent={{
+          text: t(`CustomerLocationSearchScreen.${areAllItemsSelected ? 'DeselectAll' : 'SelectAll'}`),
+          isDisabled: isEmpty,
+          onPress: () => dispatch(types.SELECT_AND_DESELECT_ALL()),
+        }}
+        foundRecordsText={
+          isEmpty
+            ? undefined
+            : t('Commons.FoundOf', { foundRecords: filteredResults.length, allRecords: tempResults.length })
+        }
+      />
+      <VantorStyledFooter>
+        {isEmpty ? (
+          <VantorFooterButton primary text={t('CustomerLocationSearchScreen.Return')} action={navigation.goBack} />
+        ) : (
+          <VantorFooterButton primary text={t('CustomerLocationSearchScreen.Submit')} action={submit} />
+        )}
+      </VantorStyledFooter>
+    </>
+  );
+}

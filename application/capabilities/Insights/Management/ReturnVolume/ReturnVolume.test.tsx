@@ -1,0 +1,124 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { vantorToast } from '../../../../../base/utils/vantorToast';
+import { signedInPhone } from '../../../../../test/phone';
+import { install, openScreen } from '../../../../../test/screen';
+import { InsightsCapability } from '..';
+// Loaded with the tests, so that none of them waits for it.
+import './ReturnVolumeView';
+
+const sandbox = await vi.hoisted(async () => (await import('../../../../../test/phone')).startOwnSandbox());
+const { controls } = sandbox;
+afterAll(() => sandbox.stop());
+
+const SEARCH = '/NffReportHwReturnInsights3';
+
+const button = (name: string | RegExp) => screen.getByRole<HTMLButtonElement>('button', { name, hidden: true });
+const press = (name: string | RegExp) => fireEvent.click(button(name));
+const isAsking = () => button('Clear').disabled;
+const answered = () => waitFor(() => expect(isAsking()).toBe(false));
+const choose = async (field: RegExp, option: string) => {
+  press(field);
+  fireEvent.click(await screen.findByText(option));
+  await answered();
+};
+const find = async (productName: string) => {
+  fireEvent.change(screen.getByLabelText('Product Name:'), { target: { value: productName } });
+  press('Search');
+  await answered();
+};
+const products = () => screen.queryAllByRole('button', { name: /^Chart of/ }).length;
+
+beforeEach(async () => {
+  await controls.startAnew();
+  await signedInPhone(sandbox, 'ENGINEER', install(InsightsCapability));
+});
+
+async function opened() {
+  const report = openScreen('HWReturnInsightsReport', { serviceUrl: '' });
+  await screen.findByText('FJELLVIK MOBIL');
+  await answered();
+  return report;
+}
+
+test('a product and at least one choice of each kind make a search, and the columns follow the repair actions', async () => {
+  const { navigation } = await opened();
+  expect(screen.getByRole('button', { name: 'Search' })).toBeDisabled();
+  expect(screen.getAllByText('This field cannot be empty')).toHaveLength(2);
+  await find('fan tray r1');
+  expect(screen.getByText('Fan tray R1')).toBeVisible();
+  expect(screen.queryByText('This field cannot be empty')).toBeNull();
+  expect(screen.getAllByText('Scrap')).not.toHaveLength(0);
+
+  press(/^Repair action,/);
+  fireEvent.click(screen.getByRole('checkbox', { name: 'Scrap' }));
+  press('Cancel');
+  expect(screen.queryByText('Scrap')).toBeNull();
+  fireEvent.click(screen.getAllByRole('button', { name: /^Chart of KCL/ })[0] as HTMLElement);
+  expect(navigation.navigate).toHaveBeenCalledWith('ManagementHwReturnsInsightsChart', {
+    item: expect.objectContaining({ pqatProductName: 'Fan tray R1' }),
+  });
+
+  await find('no such product');
+  expect(screen.getByText('No results were found')).toBeVisible();
+});
+
+test('a choice of locations narrows the search; another customer has others', async () => {
+  const { navigation } = await opened();
+  press(/^Locations, /);
+  const { setSelectedLocations, allLocations } = navigation.navigate.mock.calls[0]?.[1] ?? {};
+  expect(allLocations).toContainEqual(expect.objectContaining({ name: 'Sweden' }));
+  act(() => setSelectedLocations([{ name: 'Kiruna; Lappland', parent: 'Sweden', checked: true }], false));
+  expect(screen.getByRole('button', { name: /^Locations, Selected 1 item/ })).toBeVisible();
+  await find('radio 2x40');
+  const inKiruna = products();
+
+  await choose(/^customerSelector/, 'VERAR IZUZOR');
+  expect(screen.getByRole('button', { name: /^Locations, All/ })).toBeVisible();
+  expect(products()).toBe(inKiruna);
+  await choose(/^provinceSelector/, 'Yunnan');
+  press('Search');
+  await answered();
+  await choose(/^customerSelector/, 'FJELLVIK MOBIL');
+  expect(screen.queryByRole('button', { name: /^provinceSelector/ })).toBeNull();
+});
+
+test.each([
+  [403, "You don't have permission to access this resource"],
+  [504, 'Your request timed out. Please retry later'],
+])('a search that ends with %i says so and leaves the table', async (status, text) => {
+  const toast = vi.spyOn(vantorToast, 'showCustomToast');
+  await opened();
+  await find('fan tray r1');
+  controls.refuseRequests(SEARCH, status, 'No');
+  await find('modem');
+  expect(toast).toHaveBeenCalledWith({ text, duration: 3000 });
+  expect(screen.getByText('Fan tray R1')).toBeVisible();
+});
+
+test('any other failure stands in place of the report, until it is loaded anew', async () => {
+  await opened();
+  controls.refuseRequests(SEARCH, 500, 'The warehouse is closed');
+  fireEvent.change(screen.getByLabelText('Product Number:'), { target: { value: 'KCL' } });
+  press('Search');
+  expect(await screen.findByText('The warehouse is closed')).toBeVisible();
+  press('Refresh');
+  expect(await screen.findByLabelText('Product Number:')).toHaveValue('KCL');
+});
+
+test('an answer to a report that was closed, or to a customer who is no longer chosen, is not shown', async () => {
+  const { close } = await opened();
+  controls.delayAnswers(SEARCH, 300);
+  fireEvent.change(screen.getByLabelText('Product Name:'), { target: { value: 'fan' } });
+  press('Search');
+  close();
+  await opened();
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  expect(products()).toBe(0);
+
+  controls.delayAnswers('/NffReportCustomerDict', 300);
+  press(/^customerSelector/);
+  fireEvent.click(await screen.findByText('VERAR IZUZOR'));
+  await choose(/^customerSelector/, 'TALBLICK FUNK');
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  expect(screen.queryByText('Province:')).toBeNull();
+});

@@ -1,0 +1,88 @@
+import { useCallback, useEffect, useMemo } from 'react';
+import { useAppDispatch, useSlice } from '../../../../../base/hooks';
+import type { ScreenProps } from '../../../../../base/navigation';
+import { t } from '../../../../../base/texts';
+import { hasCheckedItem } from '../core/filters';
+import { RATES_HELP, REPAIR_ACTIONS_HELP, showHelp } from '../core/HelpText';
+import { ReportScreen } from '../core/ReportScreen';
+import { ProductHead, TableLine } from '../core/table';
+import { ClearNffData, clearSearch, PopulateCustomer, scrollToTable, submitSearch } from './actions';
+import { columnsFor, rowsOf, type VolumeRow } from './rows';
+import { SearchPanel } from './SearchPanel';
+import { returnVolumeSlice } from './slice';
+
+const text = (key: string, slots?: Record<string, string>) => t(`ManagementCockpit.HwReturnInsights.${key}`, slots);
+
+const explainTable = () =>
+  showHelp('DataTable', {
+    labels: ['HwReturnInsightsHelpText', 'RepairActionHelpText'],
+    list: [...REPAIR_ACTIONS_HELP, ...RATES_HELP],
+  });
+
+export default function ReturnVolumeView({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const { nff, searchPanelInputs, scrollToTable: hasNewRows } = useSlice(returnVolumeSlice);
+  const { productGroups, productName, productNumber, repairAction, customer } = searchPanelInputs;
+  const { table, loading, errors } = nff;
+
+  useEffect(() => {
+    dispatch(ClearNffData());
+    void dispatch(PopulateCustomer());
+    return () => {
+      dispatch(ClearNffData());
+    };
+  }, [dispatch]);
+
+  const rows = useMemo(() => rowsOf(table.items), [table]);
+  const columns = useMemo(() => columnsFor(repairAction.items), [repairAction]);
+  const drawRow = useCallback(
+    ({ product, month, isOdd }: VolumeRow) => {
+      if (month) return <TableLine values={columns.map(({ read }) => read(month))} isOdd={isOdd} />;
+      const { pqatLevel2Type, pqatProductName, productNo, scrapPicturesFlag } = product;
+      return (
+        <ProductHead
+          left={{
+            icon: 'camera-photo',
+            label: text('Pictures', { product: productNo }),
+            disabled: !scrapPicturesFlag,
+            onPress: () => navigation.navigate('HWReturnInsightsPicturesList', { customer: customer.value, productNo }),
+          }}
+          right={{
+            icon: 'graph-line',
+            label: text('Chart', { product: productNo }),
+            onPress: () => navigation.navigate('ManagementHwReturnsInsightsChart', { item: product }),
+          }}
+          names={[
+            [text('PQATLevel2Type'), pqatLevel2Type],
+            [text('PQATProductName'), pqatProductName],
+            [text('ProductNo'), productNo],
+          ]}
+          titles={columns.map(({ title }) => text(title))}
+        />
+      );
+    },
+    [columns, customer.value, navigation],
+  );
+
+  return (
+    <ReportScreen
+      panel={<SearchPanel navigation={navigation} />}
+      rows={rows}
+      drawRow={drawRow}
+      explainTable={explainTable}
+      searched={table.searched}
+      loading={loading}
+      errors={errors}
+      canSearch={
+        Boolean(productName.value || productNumber.value) &&
+        hasCheckedItem(productGroups.items) &&
+        hasCheckedItem(repairAction.items)
+      }
+      onSearch={() => dispatch(submitSearch())}
+      onClear={() => dispatch(clearSearch())}
+      onRefresh={() => dispatch(PopulateCustomer())}
+      scrollToTable={hasNewRows}
+      onScrolledToTable={() => dispatch(scrollToTable(false))}
+    />
+  );
+}

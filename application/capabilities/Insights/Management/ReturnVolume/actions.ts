@@ -1,0 +1,89 @@
+import { Logger } from '../../../../../base/log/Logger';
+import { type AppThunk, sliceOf } from '../../../../../base/store';
+import type { LocationEntry } from '../CustomerLocationSearch/locations';
+import { allChecked, filtersOf, joinCheckedValues, prepareCitiesData, prepareCountriesData } from '../core/filters';
+import { HW_REPL_HIST_PROVINCES_ALL } from '../core/managementCockpitConstants';
+import { reportQuestions } from '../core/questions';
+import { ReportsService } from '../core/ReportsService';
+import { trackSearchForCustomer } from '../core/reportHelpers';
+import type { HwReturnInsightsQuery } from '../core/reportRecords';
+import { returnVolumeSlice } from './slice';
+
+const types = returnVolumeSlice.actions;
+const { ask, search, drop } = reportQuestions({
+  logger: new Logger('InsightsViaReturnVolume'),
+  setLoading: types.nffLoading,
+  setErrors: types.nffError,
+});
+
+/** Empties the report for the next search, or for who opens it next. */
+export const ClearNffData = (): AppThunk => (dispatch) => {
+  dispatch(drop());
+  dispatch(types.nffClear());
+};
+
+/** Finds the user's customers, and what the first of them can be filtered by. */
+export const PopulateCustomer = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const signum = getState().commonDataState.loggedUser.signum.toLowerCase();
+  const answer = await dispatch(ask(() => ReportsService.fetchCustomerAsync(signum)));
+  if (!answer) return;
+  const { customers = [], customerDictData } = answer.payload ?? {};
+  dispatch(types.nffCustomers({ customer: customers[0] ?? '', customers, ...filtersOf(customerDictData) }));
+  dispatch(setRepairActions());
+};
+
+export const SetCustomer =
+  (customer: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const answer = await dispatch(ask(() => ReportsService.fetchNffReportCustomerDictAsync(customer)));
+    if (answer) dispatch(types.nffSetCustomer({ customer, ...filtersOf(answer.payload) }));
+  };
+
+const inputsOf = (state: Parameters<typeof sliceOf>[0]) => sliceOf(state, returnVolumeSlice).searchPanelInputs;
+
+function queryOf(inputs: ReturnType<typeof inputsOf>): HwReturnInsightsQuery {
+  const { customer, province, locations, productGroups, productName, productNumber, repairAction } = inputs;
+  return {
+    customer: encodeURIComponent(customer.value),
+    productName: encodeURIComponent(productName.value),
+    productNumber: encodeURIComponent(productNumber.value),
+    countries: prepareCountriesData(locations.selected),
+    cities: prepareCitiesData(locations.selected),
+    productGroup: joinCheckedValues(productGroups.items),
+    repairAction: joinCheckedValues(repairAction.items, ','),
+    province: province.value === HW_REPL_HIST_PROVINCES_ALL ? '' : encodeURIComponent(province.value),
+  };
+}
+
+export const submitSearch = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const inputs = inputsOf(getState());
+  trackSearchForCustomer(inputs.customer.value);
+  const answer = await dispatch(search(() => ReportsService.fetchNffReportHwReturnInsightsAsync(queryOf(inputs))));
+  if (answer) dispatch(types.nffFetchTable(answer.payload ?? []));
+};
+
+export const setProvince = (value: string) => types.setProvince({ value });
+export const updateInputValue = (inputName: 'productName' | 'productNumber', inputValue: string) =>
+  types.updateInputValue({ inputName, inputValue });
+
+export const setSelectedLocations = (selected: readonly LocationEntry[], areAllSelected: boolean) =>
+  types.setSelectedLocations({ selected, areAllSelected });
+export const clearSelectedLocations = () => setSelectedLocations([], false);
+
+export const { setSelectedProductGroups: setSelectedProductGroup, setSelectedRepairAction, scrollToTable } = types;
+
+export const clearSelectedProductGroup = (): AppThunk => (dispatch, getState) => {
+  dispatch(types.setSelectedProductGroups({ items: allChecked(inputsOf(getState()).productGroups.items) }));
+};
+
+export const setRepairActions = (): AppThunk => (dispatch, getState) => {
+  dispatch(types.setSelectedRepairAction({ items: allChecked(inputsOf(getState()).repairAction.items) }));
+};
+
+/** Everything back to how the report opens, for the customer and the province that are chosen. */
+export const clearSearch = (): AppThunk => (dispatch) => {
+  dispatch(ClearNffData());
+  dispatch(clearSelectedLocations());
+  dispatch(setRepairActions());
+  dispatch(clearSelectedProductGroup());
+};

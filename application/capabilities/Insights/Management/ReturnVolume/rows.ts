@@ -1,0 +1,42 @@
+import type { MultiPickerItem } from '../../../../../components/VantorFormMultiChoicePicker';
+import {
+  STATUS_NO_INFO,
+  STATUS_NOT_FAULT_FOUND,
+  STATUS_REPAIRED,
+  STATUS_SCRAP,
+} from '../core/managementCockpitConstants';
+import type { ReturnVolumeEvent, ReturnVolumeProduct } from '../core/reportRecords';
+import { monthAndYear } from '../core/table';
+
+/** A line of the table: the head of a product, or one of its months. */
+export interface VolumeRow {
+  readonly product: ReturnVolumeProduct;
+  readonly month?: ReturnVolumeEvent;
+  readonly isOdd?: boolean;
+}
+
+export const rowsOf = (products: readonly ReturnVolumeProduct[]): readonly VolumeRow[] =>
+  products.flatMap((product) => [
+    { product },
+    ...product.events.map((month, index) => ({ product, month, isOdd: index % 2 === 1 })),
+  ]);
+
+interface Column {
+  /** In the report's own texts. */
+  readonly title: string;
+  readonly read: (month: ReturnVolumeEvent) => string | number;
+  /** The column shows while this repair action is asked for. */
+  readonly action?: string;
+}
+
+const COLUMNS: readonly Column[] = [
+  { title: 'EventDate', read: ({ eventDate }) => monthAndYear(eventDate) },
+  { title: 'TotalReturnCount', read: ({ totalReturn }) => totalReturn },
+  { title: 'ActionTakenScrc', read: ({ noInfo }) => noInfo, action: STATUS_NO_INFO },
+  { title: 'Nff', read: ({ nff }) => nff, action: STATUS_NOT_FAULT_FOUND },
+  { title: 'ScrapCount', read: ({ scrap }) => scrap, action: STATUS_SCRAP },
+  { title: 'Repaired', read: ({ repaired }) => repaired, action: STATUS_REPAIRED },
+];
+
+export const columnsFor = (repairActions: readonly MultiPickerItem[]): readonly Column[] =>
+  COLUMNS.filter(({ action }) => !action || repairActions.some(({ value, checked }) => value === action && checked));

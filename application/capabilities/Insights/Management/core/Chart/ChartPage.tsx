@@ -1,0 +1,39 @@
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { Text } from '../../../../../../components/Text';
+import { Fonts, themedStyles, useTheme } from '../../../../../../components/theme';
+import { VantorStyledContent } from '../../../../../../components/VantorStyledContent';
+import { Chart, type ChartProps } from '.';
+import { Legend, type LegendItem } from './Legend';
+
+const getPageStyles = themedStyles((colors) => ({
+  title: { fontFamily: Fonts.OndreaBold, fontSize: 13, lineHeight: 18, textAlign: 'center', color: colors.text },
+}));
+
+interface ChartPageProps extends Omit<ChartProps, 'theme' | 'width' | 'height' | 'description'> {
+  /** What the chart is about. */
+  readonly title: string;
+  readonly legend: readonly LegendItem[];
+}
+
+/** A chart that fills the screen, however the phone is turned, with its legend. */
+export function ChartPage({ title, legend, ...chart }: ChartPageProps) {
+  const theme = useTheme();
+  const window = useWindowDimensions();
+  return (
+    <VantorStyledContent contentContainerStyle={layout.content}>
+      <Text style={getPageStyles(theme).title}>{title}</Text>
+      <Chart
+        {...chart}
+        theme={theme}
+        description={title}
+        width={window.width - 60}
+        height={Math.max(LEAST_HEIGHT, window.height - (window.width > 320 ? 195 : 210))}
+      />
+      <Legend theme={theme} items={legend} />
+    </VantorStyledContent>
+  );
+}
+
+/** On a phone that lies, the rest is a short way down. */
+const LEAST_HEIGHT = 195;
+const layout = StyleSheet.create({ content: { alignItems: 'center', paddingHorizontal: 15, paddingVertical: 10 } });

@@ -1,0 +1,140 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
+import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import { t } from '../../../../../base/texts';
+import { joinWithoutUselessSeparators } from '../../../../../base/utils/stringUtils';
+import { DataWarehouseUnavailableError } from '../../../../../components/DataWarehouseUnavailableError';
+import { LoadingOverlay } from '../../../../../components/LoadingOverlay';
+import { ScrollToTopButton } from '../../../../../components/ScrollToTopButton';
+import { VantorFooterButton } from '../../../../../components/VantorFooterButton';
+import { VantorFormLabel } from '../../../../../components/VantorFormLabel';
+import { VantorList } from '../../../../../components/VantorList';
+import { VantorStyledContainer } from '../../../../../components/VantorStyledContainer';
+import { VantorStyledFooter } from '../../../../../components/VantorStyledFooter';
+import { INSIGHTS_EVENT_CATEGORY } from './managementCockpitConstants';
+import { NoResultsFound } from './NoResultsFound';
+
+interface ReportScreenProps<Row extends object> {
+  /** The fields of the search. */
+  readonly panel: ReactNode;
+  /** The lines of the table, heads included. */
+  readonly rows: readonly Row[];
+  readonly drawRow: (row: Row) => ReactElement;
+  readonly explainTable: () => void;
+  readonly searched: boolean;
+  readonly loading: boolean;
+  readonly errors: readonly string[];
+  readonly canSearch: boolean;
+  readonly onSearch: () => unknown;
+  readonly onClear: () => unknown;
+  /** Loads anew what the search needs. */
+  readonly onRefresh: () => unknown;
+  /** New rows have come: they are brought into view, once. */
+  readonly scrollToTable: boolean;
+  readonly onScrolledToTable: () => unknown;
+}
+
+/** From how far down it is worth a button to get back to the search. */
+const FAR = 100;
+/** Lets the rows be drawn first. */
+const BEFORE_SCROLLING = 300;
+/** What stays visible of the search above the table. */
+const REST = 50;
+
+/** A report: a search, the table that it finds below it, and what to do when the data cannot be had. */
+export function ReportScreen<Row extends object>(props: ReportScreenProps<Row>) {
+  const { loading, errors, onRefresh } = props;
+  if (errors.length === 0) return <Report {...props} />;
+  return (
+    <>
+      <VantorStyledContainer style={layout.failed}>
+        <DataWarehouseUnavailableError customWarning={joinWithoutUselessSeparators(errors, '\n')} loading={loading} />
+      </VantorStyledContainer>
+      <VantorStyledFooter>
+        <VantorFooterButton
+          primary
+          text={t('Commons.Refresh')}
+          disabled={loading}
+          trackingCategory={INSIGHTS_EVENT_CATEGORY}
+          action={onRefresh}
+        />
+      </VantorStyledFooter>
+    </>
+  );
+}
+
+function Report<Row extends object>(props: ReportScreenProps<Row>) {
+  const { panel, rows, drawRow, explainTable, searched, loading, canSearch, onSearch, onClear } = props;
+  const { scrollToTable, onScrolledToTable } = props;
+  const list = useRef<FlashListRef<Row>>(null);
+  const panelHeight = useRef(0);
+  const [isFar, setFar] = useState(false);
+
+  const told = useRef(onScrolledToTable);
+  told.current = onScrolledToTable;
+  useEffect(() => {
+    if (!scrollToTable) return;
+    const timer = setTimeout(() => {
+      told.current();
+      list.current?.scrollToOffset({ offset: Math.max(0, panelHeight.current - REST), animated: true });
+    }, BEFORE_SCROLLING);
+    return () => clearTimeout(timer);
+  }, [scrollToTable]);
+
+  const toTop = (animated: boolean) => list.current?.scrollToOffset({ offset: 0, animated });
+  const hasRows = rows.length > 0;
+  return (
+    <>
+      <VantorStyledContainer style={layout.body}>
+        <VantorList
+          innerListRef={list}
+          data={rows}
+          customElementRenderer={drawRow}
+          itemSeparatorStyle={layout.noSeparator}
+          contentContainerStyle={layout.content}
+          onScroll={({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+            setFar(nativeEvent.contentOffset.y > FAR)
+          }
+          ListHeaderComponent={
+            <>
+              <View
+                onLayout={({ nativeEvent }) => {
+                  panelHeight.current = nativeEvent.layout.height;
+                }}
+              >
+                {panel}
+                {searched && !hasRows && <NoResultsFound />}
+              </View>
+              {hasRows && <VantorFormLabel label={t('ManagementCockpit.Commons.DataTable')} helpModal={explainTable} />}
+            </>
+          }
+        />
+        <ScrollToTopButton visible={isFar && hasRows} onPress={() => toTop(true)} />
+        <LoadingOverlay loading={loading} />
+      </VantorStyledContainer>
+      <VantorStyledFooter>
+        <VantorFooterButton
+          text={t('Commons.Clear')}
+          disabled={loading}
+          action={() => {
+            toTop(false);
+            onClear();
+          }}
+        />
+        <VantorFooterButton
+          primary
+          text={t('Commons.SearchButton')}
+          disabled={loading || !canSearch}
+          action={onSearch}
+        />
+      </VantorStyledFooter>
+    </>
+  );
+}
+
+const layout = StyleSheet.create({
+  body: { padding: 0 },
+  failed: { padding: 0, justifyContent: 'center' },
+  content: { paddingBottom: 80 },
+  noSeparator: { height: 0 },
+});

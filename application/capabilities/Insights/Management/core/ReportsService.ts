@@ -1,0 +1,80 @@
+import { config } from '../../../../../base/config';
+import { Logger } from '../../../../../base/log/Logger';
+import { callService } from '../../../../frame/requests/callService';
+import type { RequestParams } from '../../../../frame/requests/Request';
+import type {
+  CustomerDictData,
+  CustomerResponse,
+  HwReturnInsightsQuery,
+  ProductComplaint,
+  ReturnVolumeProduct,
+} from './reportRecords';
+
+export const NFF_REPORT_URI = `${config.netScaler.VANTOR_URL}/reporting/api`;
+
+const logger = new Logger('ReportsService');
+
+/** The first version of an operation has the bare name. */
+const versionedEndpointName = (name: string, version: number) => (version === 1 ? name : `${name}${version}`);
+
+interface Question {
+  readonly operation: string;
+  readonly path: string;
+  /** In the order sent. Its values are encoded already. */
+  readonly query: Readonly<Record<string, string | number | boolean>>;
+  readonly requestParams?: RequestParams;
+}
+
+function ask<Payload>({ operation, path, query, requestParams }: Question) {
+  logger.debug(`${operation}: making request to API`);
+  const pairs = Object.entries(query).map(([key, value]) => `${key}=${value}`);
+  return callService<Payload>({ url: `${NFF_REPORT_URI}/${path}?${pairs.join('&')}`, requestParams, logger });
+}
+
+const post = (body: object): RequestParams => ({
+  method: 'POST',
+  headers: { 'Content-Type': 'application/json' },
+  body: JSON.stringify(body),
+});
+
+/** The client of the data warehouse that knows what customers returned. */
+export const ReportsService = {
+  fetchCustomerAsync: (signum: string, version = 2) =>
+    ask<CustomerResponse>({
+      operation: 'fetchCustomerAsync',
+      path: versionedEndpointName('Customer', version),
+      query: { 'api-version': version, signum, GetDictData: true, GetLocations: true },
+    }),
+
+  fetchNffReportCustomerDictAsync: (customer = '', version = 1) =>
+    ask<CustomerDictData>({
+      operation: 'fetchNffReportCustomerDictAsync',
+      path: versionedEndpointName('NffReportCustomerDict', version),
+      query: { 'api-version': version },
+      requestParams: post({ customer, GetLocations: true }),
+    }),
+
+  fetchNffReportHwReturnInsightsAsync: (filter: HwReturnInsightsQuery, version = 3) =>
+    ask<readonly ReturnVolumeProduct[]>({
+      operation: 'fetchNffReportHwReturnInsightsAsync',
+      path: versionedEndpointName('NffReportHwReturnInsights', version),
+      query: {
+        'api-version': version,
+        customer: filter.customer,
+        productName: filter.productName,
+        productNo: filter.productNumber,
+        country: filter.countries,
+        cities: filter.cities,
+        level4Type: filter.productGroup,
+        nffStatus: filter.repairAction,
+        province: filter.province,
+      },
+    }),
+
+  fetchPicturesListAsync: (customer: string, productNo: string, version = 5) =>
+    ask<{ readonly items?: readonly ProductComplaint[] }>({
+      operation: 'fetchPicturesListAsync',
+      path: 'ComplaintsForProduct',
+      query: { Customer: customer, ProductNo: productNo, 'api-version': version },
+    }),
+};

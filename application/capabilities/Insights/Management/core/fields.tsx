@@ -1,0 +1,61 @@
+import { t } from '../../../../../base/texts';
+import { VantorFormPicker } from '../../../../../components/VantorFormPicker';
+import { VantorFormWithButton } from '../../../../../components/VantorFormWithButton';
+import type { LocationEntry } from '../CustomerLocationSearch/locations';
+import { showHelp } from './HelpText';
+import { INSIGHTS_EVENT_CATEGORY } from './managementCockpitConstants';
+
+/** The name of a field, from the texts that the reports share. */
+export const labelOf = (key: string) => `${t(`ManagementCockpit.Commons.${key}`)}:`;
+
+interface ChoiceProps {
+  readonly input: { readonly value: string; readonly items: readonly string[] };
+  readonly onChange: (value: string) => unknown;
+}
+
+const optionsOf = (items: readonly string[]) => items.map((name) => ({ key: name, value: name, label: name }));
+
+export const CustomerField = ({ input, onChange }: ChoiceProps) => (
+  <VantorFormPicker
+    label={labelOf('CustomerName')}
+    contentDescription="customerSelector"
+    name="customerName"
+    trackingCategory={INSIGHTS_EVENT_CATEGORY}
+    selectedValue={input.value}
+    onValueChange={onChange}
+  >
+    {optionsOf(input.items)}
+  </VantorFormPicker>
+);
+
+export const ProvinceField = ({ input, onChange }: ChoiceProps) => (
+  <VantorFormPicker
+    label={labelOf('Province')}
+    contentDescription="provinceSelector"
+    selectedValue={input.value}
+    onValueChange={onChange}
+  >
+    {optionsOf(input.items)}
+  </VantorFormPicker>
+);
+
+interface LocationsProps {
+  readonly input: { readonly selected: readonly LocationEntry[]; readonly areAllSelected: boolean };
+  readonly onPress: () => unknown;
+}
+
+function chosenLocations({ selected, areAllSelected }: LocationsProps['input']): string {
+  if (selected.length === 1) return t('CustomerLocationSearchScreen.SelectedItem');
+  if (selected.length === 0 || areAllSelected) return t('CustomerLocationSearchScreen.All');
+  return t('CustomerLocationSearchScreen.SelectedItems', { itemsNumber: selected.length });
+}
+
+/** Countries and cities, chosen on a screen of their own. */
+export const LocationsField = ({ input, onPress }: LocationsProps) => (
+  <VantorFormWithButton
+    label={t('ManagementCockpit.Commons.CustomerLocation')}
+    helpModal={() => showHelp('CustomerLocation', { labels: ['CustomerLocationHelpText'] })}
+    locationButtonText={chosenLocations(input)}
+    onLocationButtonPress={onPress}
+  />
+);

@@ -1,0 +1,34 @@
+import type { MultiPickerItem } from '../../../../../components/VantorFormMultiChoicePicker';
+import type { LocationEntry } from '../CustomerLocationSearch/locations';
+import { HW_REPL_HIST_PROVINCES_ALL } from './managementCockpitConstants';
+import type { CustomerDictData } from './reportRecords';
+
+const encodedNames = (entries: readonly LocationEntry[]) =>
+  entries.map(({ name }) => encodeURIComponent(name)).join(';');
+
+/** The chosen countries, and the chosen cities, as a query lists them. */
+export const prepareCountriesData = (entries: readonly LocationEntry[]) =>
+  encodedNames(entries.filter(({ parent }) => !parent));
+export const prepareCitiesData = (entries: readonly LocationEntry[]) =>
+  encodedNames(entries.filter(({ parent }) => parent));
+
+/** Choices of a picker, all of them checked. */
+export const prepareMultiPickerData = (texts: readonly string[]): readonly MultiPickerItem[] =>
+  texts.map((text) => ({ checked: true, label: text, value: text, key: text }));
+
+export const joinCheckedValues = (items: readonly MultiPickerItem[], separator = ';') =>
+  items.flatMap(({ checked, value }) => (checked ? encodeURIComponent(String(value)) : [])).join(separator);
+
+/** A search needs a choice where there is one. */
+export const hasCheckedItem = (items: readonly MultiPickerItem[]) =>
+  items.length === 0 || items.some(({ checked }) => checked);
+
+export const allChecked = (items: readonly MultiPickerItem[]): readonly MultiPickerItem[] =>
+  items.map((item) => (item.checked ? item : { ...item, checked: true }));
+
+/** What a customer's dictionary offers to the filters. */
+export const filtersOf = ({ provinces, locations, productGroups }: CustomerDictData = {}) => ({
+  provinces: [HW_REPL_HIST_PROVINCES_ALL, ...(provinces ?? []).filter((province) => province !== null)],
+  locations: locations ?? [],
+  productGroups: prepareMultiPickerData([...(productGroups ?? [])].sort()),
+});

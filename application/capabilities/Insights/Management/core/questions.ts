@@ -1,0 +1,63 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import type { Logger } from '../../../../../base/log/Logger';
+import type { AppThunk } from '../../../../../base/store';
+import { t } from '../../../../../base/texts';
+import { vantorToast } from '../../../../../base/utils/vantorToast';
+import type { ServiceError, ServiceResponse } from '../../../../frame/requests/ServiceResponse';
+
+interface Report {
+  readonly logger: Logger;
+  readonly setLoading: (isLoading: boolean) => UnknownAction;
+  readonly setErrors: (errors: readonly string[]) => UnknownAction;
+}
+
+/** Refusals of a search that leave what is on the screen as it is. */
+const PASSING: Readonly<Record<number, string>> = {
+  403: 'ManagementCockpit.HwReturnInsights.NoPermissionError',
+  504: 'ManagementCockpit.HwReturnInsights.TimedOutError',
+};
+
+function messageOf({ status, message }: Partial<ServiceError> = {}): string {
+  if (!status) return t('Commons.ApplicationError');
+  return message || t('ManagementCockpit.Commons.DataWarehouseAnavailableMessage');
+}
+
+/**
+ * What a report asks its service. The newest question counts: an answer to an earlier one, or to a screen that was
+ * closed meanwhile, would stand under choices that it does not belong to.
+ */
+export function reportQuestions({ logger, setLoading, setErrors }: Report) {
+  let newest = 0;
+
+  /** Resolves with the answer; with nothing when it came too late, or when the user was told of a failure. */
+  const ask =
+    <Payload>(
+      question: () => Promise<ServiceResponse<Payload>>,
+      passing: typeof PASSING = {},
+    ): AppThunk<Promise<{ readonly payload?: Payload } | undefined>> =>
+    async (dispatch) => {
+      newest += 1;
+      const own = newest;
+      dispatch(setLoading(true));
+      const answer = await question();
+      if (own !== newest) return undefined;
+      dispatch(setLoading(false));
+      if (answer.ok) return answer;
+      const { statusCode, error } = answer;
+      logger.error(`HTTP Status ${error?.status}, Message: ${error?.message}`);
+      const toast = passing[statusCode];
+      if (toast) vantorToast.showCustomToast({ text: t(toast), duration: 3000 });
+      else dispatch(setErrors([messageOf(error)]));
+      return undefined;
+    };
+
+  return {
+    ask,
+    search: <Payload>(question: () => Promise<ServiceResponse<Payload>>) => ask(question, PASSING),
+    /** Nobody waits for an answer any more. */
+    drop: (): AppThunk => (dispatch) => {
+      newest += 1;
+      dispatch(setLoading(false));
+    },
+  };
+}

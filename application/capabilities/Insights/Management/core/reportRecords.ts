@@ -1,0 +1,60 @@
+/** A country of a customer with its cities. Nodes of other levels may stand among them. */
+export interface CustomerLocationNode {
+  readonly locationLevel: string;
+  readonly name: string;
+  readonly children?: readonly { readonly name: string }[];
+}
+
+/** What a customer's reports can be filtered by. */
+export interface CustomerDictData {
+  readonly provinces?: readonly (string | null)[];
+  readonly locations?: readonly CustomerLocationNode[];
+  readonly productGroups?: readonly string[];
+}
+
+export interface CustomerResponse {
+  readonly customers?: readonly string[];
+  /** That of the first customer. */
+  readonly customerDictData?: CustomerDictData;
+}
+
+/** The filter of the return volume; each value is encoded, lists are joined. */
+export interface HwReturnInsightsQuery {
+  readonly customer: string;
+  readonly productName: string;
+  readonly productNumber: string;
+  readonly countries: string;
+  readonly cities: string;
+  readonly productGroup: string;
+  readonly repairAction: string;
+  readonly province: string;
+}
+
+/** How many units of a product came back in one month, and what was found. */
+export interface ReturnVolumeEvent {
+  /** "YYYYMM" */
+  readonly eventDate: string;
+  readonly totalReturn: number;
+  readonly noInfo: number;
+  readonly nff: number;
+  readonly scrap: number;
+  readonly repaired: number;
+}
+
+export interface ReturnVolumeProduct {
+  /** The product group. */
+  readonly pqatLevel2Type: string;
+  readonly pqatProductName: string;
+  readonly productNo: string;
+  /** Not 0 where there are pictures of scrapped units. */
+  readonly scrapPicturesFlag: number;
+  readonly events: readonly ReturnVolumeEvent[];
+}
+
+/** One returned unit. */
+export interface ProductComplaint {
+  readonly complaintId: string;
+  readonly serial_Number: string;
+  readonly eventDate: string;
+  readonly scrapPicturesFlag: number;
+}

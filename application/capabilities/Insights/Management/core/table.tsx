@@ -1,0 +1,115 @@
+import { type ComponentProps, memo } from 'react';
+import { View } from 'react-native';
+import { VantorIcon } from '../../../../../components/Icons';
+import { Text } from '../../../../../components/Text';
+import { TouchableWithoutFeedbackDebounce } from '../../../../../components/Touchables';
+import { Fonts, type ThemeName, themedStyles, useTheme } from '../../../../../components/theme';
+
+const getTableStyles = themedStyles((colors) => ({
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: 10,
+    borderTopWidth: 0.66,
+    borderColor: colors.border,
+  },
+  names: { flex: 1, gap: 2 },
+  name: { flexDirection: 'row', gap: 6 },
+  label: { fontFamily: Fonts.Ondrea, fontSize: 13, lineHeight: 18, color: colors.textSecondary },
+  value: { flex: 1, fontFamily: Fonts.Ondrea, fontSize: 13, lineHeight: 18, color: colors.text },
+  action: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center' },
+  icon: { color: colors.text },
+  iconDisabled: { color: colors.fotterBrandingText, opacity: 0.4 },
+  line: { flexDirection: 'row', paddingHorizontal: 4, paddingVertical: 6 },
+  lineOdd: { backgroundColor: colors.evenItemTable },
+  titles: { borderBottomWidth: 0.6, borderColor: colors.border },
+  cell: { flex: 1, textAlign: 'center', fontFamily: Fonts.Ondrea, fontSize: 13, lineHeight: 18, color: colors.text },
+  title: { fontFamily: Fonts.OndreaBold, alignSelf: 'flex-end' },
+}));
+
+interface RowActionProps {
+  readonly icon: string;
+  readonly label: string;
+  readonly onPress: () => void;
+  readonly disabled?: boolean;
+}
+
+/** A large icon at one end of a product's head. */
+export function RowAction({ icon, label, onPress, disabled = false }: RowActionProps) {
+  const styles = getTableStyles(useTheme());
+  return (
+    <TouchableWithoutFeedbackDebounce
+      debounceTimeout={1000}
+      accessibilityLabel={label}
+      disabled={disabled}
+      onPress={onPress}
+    >
+      <View style={styles.action}>
+        <VantorIcon name={icon} size={40} style={disabled ? styles.iconDisabled : styles.icon} />
+      </View>
+    </TouchableWithoutFeedbackDebounce>
+  );
+}
+
+interface ProductHeadProps {
+  readonly left: ComponentProps<typeof RowAction>;
+  readonly right: ComponentProps<typeof RowAction>;
+  /** Label and value of each line. */
+  readonly names: readonly (readonly [label: string, value: string])[];
+  readonly titles: readonly string[];
+}
+
+interface LineProps {
+  readonly theme?: ThemeName;
+  readonly values: readonly (string | number)[];
+  readonly isOdd?: boolean;
+}
+
+/** A line of the table, with equal columns. */
+export const TableLine = memo(
+  ({ theme, values, isOdd = false }: LineProps) => {
+    const styles = getTableStyles(useTheme(theme));
+    return (
+      <View style={[styles.line, isOdd && styles.lineOdd]}>
+        {values.map((value, column) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a column has nothing else to be told by.
+          <Text key={column} style={styles.cell}>
+            {value}
+          </Text>
+        ))}
+      </View>
+    );
+  },
+  (before, now) => before.isOdd === now.isOdd && before.values.join() === now.values.join(),
+);
+
+/** What stands above a product's months. */
+export function ProductHead({ left, right, names, titles }: ProductHeadProps) {
+  const styles = getTableStyles(useTheme());
+  return (
+    <>
+      <View style={styles.head}>
+        <RowAction {...left} />
+        <View style={styles.names}>
+          {names.map(([label, value]) => (
+            <View key={label} style={styles.name}>
+              <Text style={styles.label}>{label}</Text>
+              <Text style={styles.value}>{value}</Text>
+            </View>
+          ))}
+        </View>
+        <RowAction {...right} />
+      </View>
+      <View style={[styles.line, styles.titles]}>
+        {titles.map((title) => (
+          <Text key={title} style={[styles.cell, styles.title]}>
+            {title}
+          </Text>
+        ))}
+      </View>
+    </>
+  );
+}
+
+/** "202301" as "01/2023" */
+export const monthAndYear = (month: string): string => `${month.slice(4)}/${month.slice(0, 4)}`;

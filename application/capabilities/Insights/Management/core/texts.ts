@@ -1,0 +1,35 @@
+/** What several reports say. */
+export const managementCockpitTexts = {
+  ManagementCockpit: {
+    Title: 'Insights',
+    Commons: {
+      CustomerName: 'Customer Name',
+      Country: 'Country',
+      Province: 'Province',
+      CustomerLocation: 'Locations',
+      CustomerLocationHelpText: 'Locations is the delivery address for the replenishment unit sent from that RMA',
+      ProductGroup: 'Product Group',
+      ProductName: 'Product Name',
+      ProductNumber: 'Product Number',
+      RepairAction: 'Repair action',
+      RepairActionHelpText: 'Repair actions according to Tolvane approved repair center:',
+      RepairActionNoInfoHelpText:
+        'No info: Info not available, usually due to repair is pending or product number defined as non-repair (typically fans, power supply etc)',
+      RepairActionScrapHelpText:
+        'Scrap: Returned HW typically in poor condition, due to how that HW was installed, maintained or handled on customer side',
+      RepairActionRepairedHelpText: 'Repaired: HW was successfully repaired in Tolvane approved repair center',
+      RepairActionNffHelpText: 'NFF: HW was not faulty and tested as OK in Tolvane approved repair center',
+      RepairActionScrapRateHelpText: 'Scrap rate is the ratio between Scrap / (Total Return – No Info)',
+      RepairActionNffRateHelpText: 'NFF rate is the ratio between NFF / (Total Return – No Info)',
+      DataTable: 'Data Table',
+      Legend: 'Legend',
+      DataWarehouseAnavailableMessage: 'Data warehouse is currently unavailable. Please try to open it later.',
+    },
+    HwReplacementHistory: { Title: 'Insights via Site names' },
+    HwReturnRateInsights: { Title: 'Insights via Return Rate' },
+  },
+  Menu: {
+    DataWarehouseReportingSection: 'Insights',
+    DataWarehouseReportingSectionDescription: 'Browse report data',
+  },
+};

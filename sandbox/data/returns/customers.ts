@@ -1,0 +1,100 @@
+import { Chance } from '../chance';
+
+interface City {
+  readonly name: string;
+  readonly country: string;
+  readonly province?: string;
+}
+
+export interface Site {
+  readonly siteId: string;
+  readonly city: City;
+}
+
+/** A customer whose returns are reported. */
+export interface ReportedCustomer {
+  readonly name: string;
+  readonly cities: readonly City[];
+  readonly sites: readonly Site[];
+  /** What the data warehouse answers in place of this customer's returns. */
+  readonly refusal?: { readonly status: 403 | 500 | 504; readonly text: string };
+}
+
+const citiesOf = (countries: Readonly<Record<string, readonly string[]>>): City[] =>
+  Object.entries(countries).flatMap(([country, names]) => names.map((name) => ({ name, country })));
+
+const provincial = (country: string, provinces: Readonly<Record<string, readonly string[]>>): City[] =>
+  Object.entries(provinces).flatMap(([province, names]) => names.map((name) => ({ name, country, province })));
+
+function withSites(name: string, prefix: string, count: number, cities: readonly City[]): ReportedCustomer {
+  const chance = new Chance(name);
+  const sites = Array.from({ length: count }, (_, index) => ({
+    siteId: `${prefix}_${String(index * 3 + 1).padStart(5, '0')}`,
+    city: chance.oneOf(cities),
+  }));
+  return { name, cities, sites };
+}
+
+const refused = (name: string, refusal: ReportedCustomer['refusal']): ReportedCustomer => ({
+  name,
+  cities: citiesOf({ Brazil: ['Curitiba', 'São Paulo'] }),
+  sites: [],
+  refusal,
+});
+
+export const REPORTED_CUSTOMERS: readonly ReportedCustomer[] = [
+  withSites(
+    'FJELLVIK MOBIL',
+    'FJM',
+    200,
+    citiesOf({
+      // One name stands in two countries, and one holds the character that separates names.
+      Sweden: ['Göteborg', 'Kiruna; Lappland', 'Malmö', 'Stockholm', 'Uppsala'],
+      Norway: ['Bergen', 'Oslo', 'Tromsø'],
+      Denmark: ['Aarhus', 'København', 'Odense'],
+      'Svalbard and Jan Mayen, with the research stations along the northern coast': ['Longyearbyen'],
+    }),
+  ),
+  withSites(
+    'TALBLICK FUNK',
+    'TBF',
+    120,
+    citiesOf({
+      Austria: ['Graz', 'Wien'],
+      Germany: ['Köln', 'Leipzig', 'Neustadt'],
+      Switzerland: ['Basel', 'Neustadt'],
+    }),
+  ),
+  withSites(
+    'VERAR IZUZOR',
+    'VIZ',
+    180,
+    provincial('China', {
+      Guangdong: ['Guangzhou', 'Shenzhen', 'Zhuhai'],
+      Sichuan: ['Chengdu', 'Mianyang'],
+      Yunnan: ['Dali', 'Kunming'],
+      Zhejiang: ['Hangzhou', 'Ningbo', 'Wenzhou'],
+    }),
+  ),
+  refused('AURORA DO SUL', { status: 403, text: 'No permission for the data of this customer' }),
+  refused('MINATO AIR NETWORKS', { status: 500, text: 'The data warehouse is being rebuilt' }),
+  refused('PRAIRIE RIDGE WIRELESS', { status: 504, text: 'The data warehouse took too long' }),
+];
+
+const unique = (names: readonly string[]) => [...new Set(names)];
+
+/** Countries with their cities. Other levels stand between them, which the app does not ask for. */
+export const locationsOf = ({ cities }: ReportedCustomer) => [
+  { locationLevel: 'REGION', name: 'All regions', children: [{ name: 'North' }] },
+  ...unique(cities.map(({ country }) => country)).map((name) => ({
+    locationLevel: 'COUNTRY',
+    name,
+    children: cities.filter(({ country }) => country === name).map((city) => ({ name: city.name })),
+  })),
+];
+
+/** Where some cities belong to no province, the list says so. */
+export const provincesOf = ({ cities }: ReportedCustomer): readonly (string | null)[] => [
+  null,
+  ...unique(cities.flatMap(({ province }) => province ?? [])),
+];

@@ -1,0 +1,48 @@
+import { type Sandbox, startSandbox } from '../server';
+import { asking } from '../testing/asking';
+import { signIn } from '../testing/signIn';
+
+let sandbox: Sandbox;
+let ask: ReturnType<typeof asking>;
+const get = (path: string) => ask('GET', `/reporting/api/${path}`);
+const volume = async (filter: string) => {
+  const answer = await get(`NffReportHwReturnInsights3?api-version=3&customer=${filter}`);
+  return answer.ok ? answer.json() : answer.status;
+};
+
+beforeAll(async () => {
+  sandbox = await startSandbox({ port: 0 });
+  ask = asking(sandbox.address, await signIn(sandbox.address, 'ENGINEER'));
+});
+afterAll(() => sandbox.stop());
+
+type Products = { productNo: string; pqatLevel2Type: string; events: { totalReturn: number; scrap: number }[] }[];
+const total = (products: Products) =>
+  products.flatMap(({ events }) => events).reduce((sum, { totalReturn }) => sum + totalReturn, 0);
+
+test('each filter leaves what it names, and the parts add up to the whole', async () => {
+  const fjellvik = 'FJELLVIK%20MOBIL';
+  const all: Products = await volume(fjellvik);
+  expect(all.length).toBeGreaterThan(200);
+  const byAction = ['No%20Info', 'No%20Fault%20Found,Repaired', 'Scrap'].map((one) =>
+    volume(`${fjellvik}&nffStatus=${one}`),
+  );
+  expect((await Promise.all(byAction)).reduce((sum, part) => sum + total(part), 0)).toBe(total(all));
+
+  const power: Products = await volume(`${fjellvik}&level4Type=Power;Climate&productNo=kpw`);
+  expect(new Set(power.map(({ pqatLevel2Type }) => pqatLevel2Type))).toEqual(new Set(['Power']));
+
+  const kiruna = total(await volume(`${fjellvik}&country=Sweden&cities=Kiruna%3B%20Lappland`));
+  const sweden = total(await volume(`${fjellvik}&country=Sweden`));
+  expect(kiruna).toBeGreaterThan(0);
+  expect(sweden).toBeGreaterThan(kiruna);
+  expect(total(all)).toBeGreaterThan(sweden);
+  // A whole country beside one city of another.
+  expect(total(await volume(`${fjellvik}&country=Sweden;Norway&cities=Oslo`))).toBeGreaterThan(sweden);
+});
+
+test('some customers have data that cannot be had', async () => {
+  const customers = ['AURORA%20DO%20SUL', 'MINATO%20AIR%20NETWORKS', 'PRAIRIE%20RIDGE%20WIRELESS', 'NOBODY'];
+  expect(await Promise.all(customers.map(volume))).toEqual([403, 500, 504, 403]);
+  expect((await get('Customer2?api-version=2&signum=support')).status).toBe(403);
+});

@@ -1,0 +1,113 @@
+import { locationsOf, provincesOf, REPORTED_CUSTOMERS, type ReportedCustomer } from '../data/returns/customers';
+import { PRODUCT_GROUPS } from '../data/returns/products';
+import { type ReturnedUnit, unitsOf } from '../data/returns/units';
+import { volumeOf } from '../data/returns/volume';
+import { type Call, refuse, type Service } from '../service';
+
+const ALL = REPORTED_CUSTOMERS.map(({ name }) => name);
+
+/** Whose returns the users may read about. */
+const OPEN: Readonly<Record<string, readonly string[]>> = {
+  ENGINEER: ALL,
+  CUSTOMER: ['FJELLVIK MOBIL'],
+  SUPPORT: [],
+};
+
+const customersOf = (call: Call) => OPEN[call.get('user').signum] ?? [];
+
+/** The query as it was sent. Names in a list are encoded one by one, so it is taken apart first. */
+function queryOf(call: Call) {
+  const pairs = new URL(call.req.url).search.slice(1).split('&');
+  const sent = new Map(pairs.map((pair) => [pair.split('=', 1)[0] ?? '', pair.slice(pair.indexOf('=') + 1)]));
+  const text = (key: string) => decodeURIComponent(sent.get(key) ?? '');
+  return {
+    text,
+    list: (key: string, separator: string) =>
+      (sent.get(key) ?? '').split(separator).filter(Boolean).map(decodeURIComponent),
+  };
+}
+type Query = ReturnType<typeof queryOf>;
+
+const contains = (value: string, part: string) => value.toLowerCase().includes(part.trim().toLowerCase());
+
+/** A country stands for all its cities, unless some of them were chosen. */
+function isWanted({ city }: ReturnedUnit['site'], countries: readonly string[], chosen: ReportedCustomer['cities']) {
+  if (countries.length + chosen.length === 0) return true;
+  const inCountry = chosen.filter(({ country }) => country === city.country);
+  return inCountry.length ? inCountry.includes(city) : countries.includes(city.country);
+}
+
+function chosenUnits(customer: ReportedCustomer, { text, list }: Query): readonly ReturnedUnit[] {
+  const countries = list('country', ';');
+  const names = list('cities', ';');
+  const cities = customer.cities.filter(
+    ({ name, country }) => names.includes(name) && (countries.length === 0 || countries.includes(country)),
+  );
+  const groups = list('level4Type', ';');
+  const actions = list('nffStatus', ',');
+  const province = text('province');
+  return unitsOf(customer).filter(
+    ({ product, site, repairAction }) =>
+      contains(product.name, text('productName')) &&
+      contains(product.productNo, text('productNo')) &&
+      isWanted(site, countries, cities) &&
+      (!province || site.city.province === province) &&
+      (groups.length === 0 || groups.includes(product.group)) &&
+      (actions.length === 0 || actions.includes(repairAction)),
+  );
+}
+
+const dictionaryOf = (name: string) => {
+  const customer = REPORTED_CUSTOMERS.find((one) => one.name === name);
+  return customer
+    ? { provinces: provincesOf(customer), locations: locationsOf(customer), productGroups: PRODUCT_GROUPS }
+    : { provinces: [], locations: [], productGroups: [] };
+};
+
+const path = '/reporting/api';
+
+/** The data warehouse behind the reports on returned hardware. */
+export const reporting: Service = ({ platform }) => {
+  /** Answers in the one version that it knows, and only about customers that the user may read about. */
+  const report = (
+    name: string,
+    version: string,
+    answer: (call: Call, customer: ReportedCustomer, query: Query) => Response,
+  ) =>
+    platform.get(`${path}/${name}`, (call) => {
+      const query = queryOf(call);
+      if (query.text('api-version') !== version) return refuse(call, 400, `There is no such version of ${name}`);
+      const wanted = query.text('customer') || query.text('Customer');
+      const customer = REPORTED_CUSTOMERS.find((one) => one.name === wanted && customersOf(call).includes(one.name));
+      if (!customer) return refuse(call, 403, 'You have no access to the data of this customer');
+      if (customer.refusal) return refuse(call, customer.refusal.status, customer.refusal.text);
+      return answer(call, customer, query);
+    });
+
+  platform.get(`${path}/Customer2`, (call) => {
+    if (call.req.query('signum') !== call.get('user').signum.toLowerCase()) {
+      return refuse(call, 403, 'This is somebody else');
+    }
+    const customers = customersOf(call);
+    return call.json({ customers, customerDictData: dictionaryOf(customers[0] ?? '') });
+  });
+  platform.post(`${path}/NffReportCustomerDict`, async (call) => {
+    const { customer } = await call.req.json();
+    if (customer && !customersOf(call).includes(customer)) return refuse(call, 403, 'You may not see this customer');
+    return call.json(dictionaryOf(customer));
+  });
+
+  report('NffReportHwReturnInsights3', '3', (call, customer, query) =>
+    call.json(volumeOf(chosenUnits(customer, query))),
+  );
+  report('ComplaintsForProduct', '5', (call, customer, { text }) => {
+    const returned = unitsOf(customer).filter(({ product }) => product.productNo === text('ProductNo'));
+    const items = returned.map(({ complaintId, serialNumber, date, hasPictures }) => ({
+      complaintId,
+      serial_Number: serialNumber,
+      eventDate: date.toISOString(),
+      scrapPicturesFlag: hasPictures ? 1 : 0,
+    }));
+    return call.json({ items });
+  });
+};
