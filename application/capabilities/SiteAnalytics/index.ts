@@ -1,10 +1,13 @@
 import { capabilityOf } from '../../../base/capabilities/model';
-import { placeholderFeature, placeholderScreen } from '../../frame/placeholder';
 import { menuSection } from '../../shell/menu';
+import { JobsComparationListFeature, JobsListFeature } from './AuditList';
+import { JobsComparationDetails, JobsComparationStatuses, JobsListDetails, JobsStatuses } from './AuditResults';
 import { LteCellDetails, NrCellDetails } from './CellDetails';
 import { CpriDetailsScreen } from './CpriDetails';
+import { registerCustomerResolver } from './core/customers/resolver';
 import { favouritesSlice } from './core/favourites/slice';
 import { siteAnalyticsTexts } from './core/texts';
+import { Diagram } from './Diagram';
 import { JobDetailsFeature } from './JobDetails';
 import { JobStatusFeature } from './JobStatus';
 import { ENodeBDetailsFeature } from './NodeDetails';
@@ -14,6 +17,8 @@ import { RequestOnDemandReportFeature } from './RequestOnDemand';
 import { reportScreens } from './reports';
 import { reportTexts } from './reports/texts';
 
+registerCustomerResolver();
+
 export const SiteAnalyticsCapability = capabilityOf({
   screens: {
     RequestOnDemandReport: RequestOnDemandReportFeature,
@@ -21,19 +26,19 @@ export const SiteAnalyticsCapability = capabilityOf({
     JobStatus: JobStatusFeature,
     JobDetails: JobDetailsFeature,
     FindENodeBForCompare: FindENodeBForCompareFeature,
-    JobsComparationList: { View: placeholderScreen('Compare Jobs step 2: audit list') },
-    JobsComparationDetails: { View: placeholderScreen("Compare Jobs step 4: both jobs' details") },
-    JobsComparationStatuses: { View: placeholderScreen('Compare Jobs step 3: report statuses') },
-    JobsList: placeholderFeature('jobsList', 'Audits of one node'),
-    JobsListDetails: { View: placeholderScreen("One audit's job details") },
-    JobsStatuses: { View: placeholderScreen("One audit's report statuses") },
+    JobsComparationList: JobsComparationListFeature,
+    JobsComparationDetails,
+    JobsComparationStatuses,
+    JobsList: JobsListFeature,
+    JobsListDetails,
+    JobsStatuses,
     FindENodeB: FindENodeBFeature,
     ENodeBDetails: ENodeBDetailsFeature,
     ...reportScreens,
     CpriDetails: CpriDetailsScreen,
     cellPLMNStatusDetails: NrCellDetails,
     cellPLMNStatusDetailsLTE: LteCellDetails,
-    Diagram: placeholderFeature('diagram', 'Connectivity diagram'),
+    Diagram,
   },
   slices: [{ NAME: favouritesSlice.name, reducer: favouritesSlice.reducer }],
   texts: [siteAnalyticsTexts, reportTexts],

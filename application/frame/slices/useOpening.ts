@@ -30,7 +30,8 @@ export function useOpening(slice: { readonly name: string }, clear: () => Unknow
     return [own, whileOpen(store, () => newest.get(name) === own)];
   }, [store, name, subject]);
   useEffect(() => {
-    if (newest.has(name)) store.dispatch(clear());
+    // An opening that is still closing may have left something behind.
+    store.dispatch(clear());
     newest.set(name, opening);
     return () => {
       if (newest.get(name) !== opening) return;

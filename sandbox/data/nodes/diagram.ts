@@ -55,6 +55,11 @@ export function connections({ basebands, extension, radios }: Equipment, chance:
     [lost.name, boxOf(lost, chance)],
   ]);
 
+  // Two neighbours on one baseband.
+  const [upper, lower] = shown
+    .filter(({ parent }) => parent === first?.name)
+    .sort((a, b) => a.parentPort.localeCompare(b.parentPort));
+
   const cables = shown.map((radio) => {
     const status = someStatus(chance);
     const colors = { linkStatusColor: COLORS[status] };
@@ -65,8 +70,8 @@ export function connections({ basebands, extension, radios }: Equipment, chance:
     linkOf('to extension', [first?.name ?? '', extension.name], ['P', 'B1', '10.1G']),
     linkOf('between basebands', [first?.name ?? '', second?.name ?? ''], ['IDL1', 'IDL1'], { status: 'OK' }),
     ...cables,
-    ...(shown[0] && shown[1]
-      ? [linkOf('between radios', [shown[0].name, shown[1].name], ['AUX', 'AUX', 'IPL'], { isIpl: true })]
+    ...(upper && lower
+      ? [linkOf('between radios', [upper.name, lower.name], ['AUX', 'AUX', 'IPL'], { isIpl: true })]
       : []),
   ];
   return { boxes, links: Object.fromEntries(links.map((link) => [link.linkId, link])) };

@@ -1,0 +1,13 @@
+import { auditListView } from './auditListView';
+import { comparedAuditsSlice } from './slice';
+
+/** Two audits to set side by side. */
+export default auditListView({
+  slice: comparedAuditsSlice,
+  count: 2,
+  button: 'SiteAnalytics.JobsComparation.List.Compare',
+  goOn:
+    (navigation, { sourceId, eNodeB }, audits) =>
+    async () =>
+      navigation.navigate('JobsComparationStatuses', { sourceId, eNodeB, audits }),
+});

@@ -1,0 +1,22 @@
+import { sayItFailed } from '../core/failures';
+import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
+import { auditListView } from './auditListView';
+import { jobsListSlice } from './slice';
+
+/** One audit, to read in the node's details. */
+export default auditListView({
+  slice: jobsListSlice,
+  count: 1,
+  button: 'SiteAnalytics.ENodeBDetails.GoToDetails',
+  goOn:
+    (navigation, { sourceId: customerId, eNodeB: enodeB, customerName }, [audit]) =>
+    async () => {
+      if (!audit) return;
+      const { auditDate } = audit;
+      const { ok } = await SiteAnalyticsService.fetchJobsDetailsAuditAsync(customerId, auditDate, enodeB);
+      if (!ok) return sayItFailed();
+      if (!navigation.isFocused()) return;
+      const chosenAudit = { customerId, enodeB, auditDate };
+      navigation.navigate('ENodeBDetails', { item: { enodeB }, customerId, customerName, chosenAudit });
+    },
+});

@@ -1,0 +1,117 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useSlice } from '../../../../base/hooks';
+import type { Navigation, ScreenProps } from '../../../../base/navigation';
+import type { AppThunk } from '../../../../base/store';
+import { t } from '../../../../base/texts';
+import { findRecords, SearchScreen } from '../../../../components/SearchScreen';
+import { VantorFooterButton } from '../../../../components/VantorFooterButton';
+import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
+import { wrapAction } from '../../../frame/actions/ActionWrapper';
+import { loadingCounter } from '../../../frame/slices/loading';
+import { useOpening } from '../../../frame/slices/useOpening';
+import type { NodeAudit } from '../core/records';
+import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
+import { Unavailable } from '../core/Unavailable';
+import { AuditRow } from './AuditRow';
+import type { AuditListSlice } from './slice';
+
+export interface NodeJobsParams {
+  readonly sourceId: string;
+  readonly eNodeB: string;
+  readonly customerName?: string;
+}
+
+/** What a list of audits is there for. */
+interface Purpose {
+  readonly slice: AuditListSlice;
+  /** How many audits it takes. */
+  readonly count: number;
+  /** The key of the button's text. */
+  readonly button: string;
+  readonly goOn: (
+    navigation: Navigation,
+    node: NodeJobsParams,
+    chosen: readonly NodeAudit[],
+  ) => AppThunk<Promise<void>>;
+}
+
+/** The search looks at what the service tells of an audit. */
+const COLUMNS = { jobId: '', auditDate: '', note: '' };
+
+interface ListedAudit extends NodeAudit {
+  readonly itemUniqueKey: string;
+}
+
+export function auditListView({ slice, count, button, goOn }: Purpose) {
+  const types = slice.actions;
+  const counter = loadingCounter(slice, types.loading);
+  const counted = (action: AppThunk<Promise<void>>) => wrapAction(action).withLoadingState(counter).toAction();
+  const fetchJobsStatuses = ({ sourceId, eNodeB }: NodeJobsParams) =>
+    counted(async (dispatch) => {
+      const { payload } = await SiteAnalyticsService.fetchJobsStatusesAsync(sourceId, eNodeB);
+      dispatch(payload ? types.fetchJobsStatuses(payload) : types.error());
+    });
+
+  return function AuditListView({ navigation }: ScreenProps) {
+    const params = navigation.state.params as NodeJobsParams;
+    const { sourceId, eNodeB, customerName } = params;
+    const dispatch = useOpening(slice, types.clearJobsStatuses, JSON.stringify([sourceId, eNodeB]));
+    const { audits, chosen, hasFailed, loading } = useSlice(slice);
+    const [searchText, setSearchText] = useState('');
+    const load = useCallback(
+      () => void dispatch(fetchJobsStatuses({ sourceId, eNodeB })),
+      [dispatch, sourceId, eNodeB],
+    );
+    useEffect(load, [load]);
+
+    const rows = useMemo(
+      () => audits.map((audit, index): ListedAudit => ({ ...audit, itemUniqueKey: `${audit.jobId}-${index}` })),
+      [audits],
+    );
+    const found = useMemo(() => findRecords(rows, COLUMNS, searchText), [rows, searchText]);
+    const choose = useCallback((date: string) => dispatch(types.selectJobs(date)), [dispatch]);
+    const draw = useCallback(
+      (audit: ListedAudit) => {
+        const isChosen = chosen.includes(audit.auditDate);
+        return (
+          <AuditRow
+            audit={audit}
+            node={eNodeB}
+            customerName={customerName}
+            isChosen={isChosen}
+            isDisabled={!isChosen && chosen.length >= count}
+            onChoose={choose}
+          />
+        );
+      },
+      [chosen, eNodeB, customerName, choose],
+    );
+    const press = () => {
+      const picked = chosen.flatMap((date) => audits.find(({ auditDate }) => auditDate === date) ?? []);
+      void dispatch(counted(goOn(navigation, params, picked)));
+    };
+
+    if (hasFailed) return <Unavailable loading={loading} onRefresh={load} />;
+    return (
+      <>
+        <SearchScreen
+          columns={COLUMNS}
+          found={found}
+          total={rows.length}
+          loading={loading}
+          searchTextValue={searchText}
+          onChangeSearchText={setSearchText}
+          customElementRenderer={draw}
+        />
+        <VantorStyledFooter>
+          <VantorFooterButton
+            primary
+            text={t(button)}
+            disabled={loading > 0 || chosen.length !== count}
+            action={press}
+          />
+        </VantorStyledFooter>
+      </>
+    );
+  };
+}

@@ -1,0 +1,2 @@
+/** A phone has no wheel. */
+export const wheelProps = (_onWheel: (factor: number, x: number, y: number) => void) => ({});

@@ -1,0 +1,11 @@
+import type { WheelEvent } from 'react';
+
+const STEP = 0.002;
+
+/** The wheel of a mouse, and two fingers on a touchpad, zoom at the pointer. */
+export const wheelProps = (onWheel: (factor: number, x: number, y: number) => void) => ({
+  onWheel: ({ deltaY, clientX, clientY, currentTarget }: WheelEvent<HTMLElement>) => {
+    const { left, top } = currentTarget.getBoundingClientRect();
+    onWheel(Math.exp(-deltaY * STEP), clientX - left, clientY - top);
+  },
+});
