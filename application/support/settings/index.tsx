@@ -1,20 +1,20 @@
-import { useEffect } from 'react';
-import { useAppDispatch } from '../../../base/hooks';
-import type { Screen } from '../../../base/navigation';
-import { placeholderFeature } from '../../frame/placeholder';
-import { initialization } from './initialization';
+import { featureOf } from '../../../base/capabilities/model';
+import { lazyScreen } from '../../../base/lazyScreen';
+import { trackScreenTitle } from '../../../base/statistics';
+import { navigationReset } from '../../frame/actions/CommonActions';
+import { VtBackButton } from '../../shell/header';
+import { settingsViewSlice } from './slice';
 
-const settings = placeholderFeature('SettingsView', 'SettingsView.Title');
-
-/** The settings are not there yet, but the server may already send the user here to have the phone set up anew. */
-const SettingsView: Screen = (props) => {
-  const dispatch = useAppDispatch();
-  const initRequired = Boolean(props.navigation.getParam<boolean>('initRequired'));
-  useEffect(() => {
-    if (initRequired) void dispatch(initialization(true));
-  }, [dispatch, initRequired]);
-  return <settings.View {...props} />;
-};
-SettingsView.navigationOptions = settings.View.navigationOptions;
-
-export const SettingsViewFeature = { ...settings, View: SettingsView };
+export const SettingsViewFeature = featureOf(
+  settingsViewSlice,
+  lazyScreen(() => import('./SettingsView'), {
+    SCREEN_PATH: '/SettingsView',
+    SCREEN_TITLE: trackScreenTitle('SettingsView.Title'),
+    // The home screen is drawn anew, with the settings of now.
+    navigationOptions: ({ navigation }) => ({
+      headerLeft: (
+        <VtBackButton navigation={navigation} onPress={() => navigationReset(0, navigation, { routeName: 'Main' })} />
+      ),
+    }),
+  }),
+);

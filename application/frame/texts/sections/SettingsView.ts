@@ -59,7 +59,8 @@ export const SettingsView = {
         'This operation will erase all of your local data. Are you sure you want to proceed with reinitialization?',
       ForcedReinitializeDialogTitle: 'Reinitialization required',
       ForcedReinitializeDialogMessage:
-        'Full reinitialization is required for the app to continue function properly.\n\nUnsynchronized data will be lost. Do you want to proceed now?',
+        'Full reinitialization is required for the app to continue function properly.\n\nDo you want to proceed now?',
+      UnsentChangesAreKept: 'Changes that were not sent yet are kept and go out after the next sign-in.',
       ReinitializeNoInternetDialogTitle: 'No Internet connection',
       ReinitializeNoInternetDialogMessage:
         'Initialization is possible only when the device is connected to the Internet.',

@@ -1,0 +1,78 @@
+import { Logger } from '../../../base/log/Logger';
+import { SettingsService } from '../../../base/settings';
+import { type AppThunk, sliceOf } from '../../../base/store';
+import { t } from '../../../base/texts';
+import { CustomModal } from '../../../components/ModalWindow';
+import { readTheme } from '../../../components/theme/currentTheme';
+import { wrapAction } from '../../frame/actions/ActionWrapper';
+import { notificationServices } from '../../frame/notifications';
+import { commonDataStateActions } from '../../frame/session';
+import { loadingCounter } from '../../frame/slices/loading';
+import { readPresenter, type SettingsOption } from './schema';
+import { settingsViewSlice } from './slice';
+
+export const log = new Logger('SettingsView');
+const types = settingsViewSlice.actions;
+export const counter = loadingCounter(settingsViewSlice, (result) => types.LOADING({ result }));
+
+const THEME = 'preferences.darkTheme';
+const NOTIFICATIONS = 'notifications.enableNotifications';
+const TEXTS = 'SettingsView.Sections.Notifications';
+
+const showSettings = () => types.SETTINGS_LOADED({ settingsPresenter: readPresenter() });
+
+const followTheme = (): AppThunk<Promise<void>> => async (dispatch) => {
+  // What the root draws for the app's whole life asks for the theme that was last read.
+  await readTheme();
+  await dispatch(commonDataStateActions.updateTheme(SettingsService.getDarkTheme()));
+};
+
+/** Reads the settings once in each run of the app; what is shown is always that of now. */
+export const loadSettings =
+  (force = false): AppThunk<Promise<unknown>> =>
+  async (dispatch, getState) => {
+    if (!force && sliceOf(getState(), settingsViewSlice).settingsLoaded) return dispatch(showSettings());
+    const load = async () => {
+      await SettingsService.getSettings(force);
+      dispatch(showSettings());
+    };
+    return dispatch(wrapAction(load, log).withLoadingState(counter).onExceptionWithErrorNotification().toAction());
+  };
+
+async function mayNotify(): Promise<boolean> {
+  const isGranted = await notificationServices.pushClient.requestPermissions().catch(() => false);
+  if (isGranted) return true;
+  CustomModal({
+    title: t(`${TEXTS}.NotificationsPermissionsDialogTitle`),
+    content: t(`${TEXTS}.NotificationsPermissionsDialogMessage`),
+    buttons: [
+      {
+        text: t('Commons.Close'),
+        onPress: () => log.debug('Notification permissions for the application are not granted.'),
+      },
+    ],
+  });
+  return false;
+}
+
+/** Stores one setting. One that cannot be stored keeps its value, and the user hears of it. */
+export const updateSettings = ({ path }: Pick<SettingsOption, 'path'>, value: unknown): AppThunk<Promise<unknown>> =>
+  wrapAction(async (dispatch) => {
+    if (path === NOTIFICATIONS && value && !(await mayNotify())) return;
+    await SettingsService.updateSettings(path, value);
+    if (path === THEME) await dispatch(followTheme());
+    dispatch(showSettings());
+  }, log)
+    .onExceptionWithErrorNotification()
+    .toAction();
+
+/** Gives every setting its first value; who is signed in stays. */
+export const resetToDefault = (): AppThunk<Promise<unknown>> =>
+  wrapAction(async (dispatch) => {
+    await SettingsService.resetToDefault(true);
+    await dispatch(followTheme());
+    dispatch(showSettings());
+  }, log)
+    .withLoadingState(counter)
+    .onExceptionWithErrorNotification()
+    .toAction();
