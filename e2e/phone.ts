@@ -20,7 +20,11 @@ export class Phone {
 
   /** Fresh from the box: nobody has used it yet. */
   static async unpack(browser: Browser, sandbox: Sandbox): Promise<Phone> {
-    const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+    const context = await browser.newContext({
+      viewport: { width: 390, height: 844 },
+      // A page that was loaded without network would not be let near the sandbox's hub later.
+      permissions: ['local-network-access'],
+    });
     const page = await context.newPage();
     await page.clock.install();
     return new Phone(sandbox, context, page);

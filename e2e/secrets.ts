@@ -47,7 +47,10 @@ export function watchSecrets(context: BrowserContext) {
     // A page that closes takes its answers along.
     reading.push(response.text().then(learn, () => undefined));
   });
-  context.on('console', (message) => lines.push(message.text()));
+  context.on('console', (message) => {
+    // The browser's own word on a lost connection names its address, token and all. It reaches no log of the app.
+    if (!message.text().startsWith('WebSocket connection to ')) lines.push(message.text());
+  });
 
   return {
     /**

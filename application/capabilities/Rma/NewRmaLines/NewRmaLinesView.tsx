@@ -1,4 +1,5 @@
 import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
+import { View } from 'react-native';
 import { useAppDispatch, useSlice } from '../../../../base/hooks';
 import type { ScreenProps } from '../../../../base/navigation';
 import { t } from '../../../../base/texts';
@@ -39,19 +40,24 @@ export default function NewRmaLinesView({ navigation }: ScreenProps) {
   const isShipOnly = RmaLines.some(({ ServiceType }) => ServiceType === RETURN_REASON_TYPES.SPO);
   return (
     <>
-      <VantorList
-        data={rows}
-        keyExtractor={keyOf}
-        propertiesArray={FIELDS}
-        propertiesNames={headers}
-        columnizeThreshold={FIELDS.length}
-        editAction={(line) => dispatch(openLineForm(navigation, line))}
-        deleteAction={(line) => dispatch(deleteLine(line, navigation))}
-        ListHeaderComponent={
-          isShipOnly ? <Text style={styles.shipOnlyNotificationText}>{t('Commons.ShipOnlyNotification')}</Text> : null
-        }
-        ListEmptyComponent={<Text style={styles.noResultsInfoText}>{t('Commons.NoResultWereFound')}</Text>}
-      />
+      {rows.length === 0 ? (
+        <View style={styles.noResultsInfo}>
+          <Text style={styles.noResultsInfoText}>{t('Commons.NoResultWereFound')}</Text>
+        </View>
+      ) : (
+        <VantorList
+          data={rows}
+          keyExtractor={keyOf}
+          propertiesArray={FIELDS}
+          propertiesNames={headers}
+          columnizeThreshold={FIELDS.length}
+          editAction={(line) => dispatch(openLineForm(navigation, line))}
+          deleteAction={(line) => dispatch(deleteLine(line, navigation))}
+          ListHeaderComponent={
+            isShipOnly ? <Text style={styles.shipOnlyNotificationText}>{t('Commons.ShipOnlyNotification')}</Text> : null
+          }
+        />
+      )}
       <VantorStyledFooter>
         <VantorFooterButton
           primary

@@ -1,0 +1,40 @@
+import { test } from './flow';
+
+const PIN = '739146';
+
+test('an order made without network outlives a restart and gets its number once the network is back', async ({
+  phone,
+}) => {
+  await phone.belongsTo('A field engineer', PIN);
+  await phone.press('Modules');
+  await phone.press('Returns Europe');
+  await phone.isOn('Home');
+  await phone.loseNetwork();
+
+  await phone.press('RMA');
+  await phone.press('My RMAs');
+  await phone.press('New');
+  await phone.isOn('RMA Creation');
+  await phone.press('Add Line');
+  await phone.press('Part ID');
+  await phone.text('KBB10658/01').click();
+  await phone.press('Add Line');
+  await phone.isOn('RMA Lines');
+  await phone.press('Order RMA');
+  await phone.isOn('My RMAs');
+  await phone.sees(/^-\d{13}$/);
+
+  await phone.start();
+  await phone.typePin(PIN);
+  await phone.press('Sign In');
+  await phone.isOn('Home');
+  await phone.press('RMA');
+  await phone.press('My RMAs');
+  await phone.sees(/^-\d{13}$/);
+
+  await phone.regainNetwork();
+  await phone.press(/Click here to log in online!/);
+  await phone.signIn('A field engineer');
+  // The next one after those that the back end has.
+  await phone.sees('476000061');
+});
