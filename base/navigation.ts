@@ -23,7 +23,7 @@ export interface Navigation {
   navigate(routeName: string, params?: RouteParams): void;
   /** Opens the screen above the present one, whether or not another of that name is open. */
   push(routeName: string, params?: RouteParams): void;
-  /** Goes back one screen, or from the route of that key. */
+  /** Closes the screen, or the one of that key, together with all that stand above it. */
   goBack(key?: string): void;
   /** Replaces the whole stack; the route at `index` is shown. */
   reset(index: number, routes: readonly RouteEntry[]): void;

@@ -1,33 +1,38 @@
 import { capabilityOf } from '../../../base/capabilities/model';
 import { placeholderFeature } from '../../frame/placeholder';
 import { menuSection } from '../../shell/menu';
+import { ContactSearchFeature } from './ContactSearch';
 import { registerRmaUserProvider } from './core/rmaUserProvider';
 import { rmaTexts } from './core/texts';
 import { faultSurveyTexts } from './FaultSurvey/texts';
 import { LowestRevisionPartSearchFeature } from './LowestRevisionPartSearch';
 import { RmaSearchFeature } from './MyRmas';
+import { NewContactFeature } from './NewContact';
 import { NewRmaFeature } from './NewRma';
 import { NewRmaLineFeature } from './NewRmaLine';
 import { NewRmaLinesFeature } from './NewRmaLines';
+import { NewShipToFeature } from './NewShipTo';
 import { onDemandSyncTexts } from './onDemandSync/texts';
 import { PartSearchFeature } from './PartSearch';
+import { PlaceSearchFeature } from './PlaceSearch';
 import { SFNSurveyFeature } from './SFNSurveyScreen';
+import { ShipToSearchFeature } from './ShipToSearch';
 
 registerRmaUserProvider();
 
 export const RmaCapability = capabilityOf({
   screens: {
     SFNSurveyScreen: SFNSurveyFeature,
-    NewShipTo: placeholderFeature('newShipTo', 'New delivery address'),
+    NewShipTo: NewShipToFeature,
     RmaSearch: RmaSearchFeature,
     RmaLineView: placeholderFeature('RmaLineView', 'RMA line details'),
     DetailsRma: placeholderFeature('DetailsRma', 'RMA details'),
     LinesRma: placeholderFeature('LinesRma', 'RMA lines'),
-    PlaceSearch: placeholderFeature('placeSearch', 'Customer place search'),
+    PlaceSearch: PlaceSearchFeature,
     NewRma: NewRmaFeature,
-    ContactSearch: placeholderFeature('contactSearch', 'Contact search'),
-    ShipToSearch: placeholderFeature('shipToSearch', 'Delivery address search'),
-    NewContact: placeholderFeature('newContact', 'New contact'),
+    ContactSearch: ContactSearchFeature,
+    ShipToSearch: ShipToSearchFeature,
+    NewContact: NewContactFeature,
     RmaSearchForPickUp: placeholderFeature('rmaSearchForPickUp', 'RMA selection for pick-up'),
     PartSearch: PartSearchFeature,
     NewRmaLine: NewRmaLineFeature,

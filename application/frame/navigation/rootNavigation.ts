@@ -70,6 +70,13 @@ export function catchUp(): void {
 
 type Subscribe = Navigation['addListener'];
 
+/** Closes the screen of that key with all that stand above it; nothing when it is closed already. */
+function closing(key: string): NavigationAction {
+  const routes = rootState()?.routes[0]?.state?.routes ?? [];
+  const above = routes.length - 1 - routes.findIndex((route) => route.key === key);
+  return above > 0 && above < routes.length ? StackActions.pop(above + 1) : { ...CommonActions.goBack(), source: key };
+}
+
 /** Screens and code outside them move through the app with the same operations, whatever navigator is underneath. */
 export const createNavigation = (
   current: () => RouteState,
@@ -81,7 +88,7 @@ export const createNavigation = (
   },
   navigate: (routeName, params) => toStack(CommonActions.navigate(routeName, params, { pop: true, merge: true })),
   push: (routeName, params) => toStack(StackActions.push(routeName, params)),
-  goBack: (key) => toStack({ ...CommonActions.goBack(), source: key ?? current().key }),
+  goBack: (key) => toStack(closing(key ?? current().key)),
   reset: (index, routes) =>
     toStack(
       CommonActions.reset({ index, routes: routes.map(({ routeName, params }) => ({ name: routeName, params })) }),

@@ -54,6 +54,15 @@ test('screens and code outside them move through one stack', async () => {
   act(() => rootNavigation.goBack());
   expect(rootNavigation.state.params).toEqual({ id: 1, tab: 'lines' });
 
+  // A screen that closes takes along what stands above it. Once closed, it closes nothing more.
+  act(() => rootNavigation.push('Details', { id: 3 }));
+  const { key: lower } = rootNavigation.state;
+  act(() => rootNavigation.push('Details', { id: 4 }));
+  for (let time = 0; time < 2; time += 1) {
+    act(() => rootNavigation.goBack(lower));
+    expect(rootNavigation.state.params).toEqual({ id: 1, tab: 'lines' });
+  }
+
   fireEvent.click(screen.getByTestId('Details'));
   expect(rootNavigation.state.routeName).toBe('List');
 

@@ -223,6 +223,24 @@ test('the server hears the own customer of an address that others use too', asyn
   expect(sent?.content.address).toMatchObject({ placeAddress: { placeId: ordered?.place_id } });
 });
 
+test('an RMA names the contact that was chosen, whoever has their number by now', async () => {
+  const { navigation } = openScreen('NewRma');
+  await placeShown();
+  take([LINE]);
+  fireEvent.click(screen.getAllByLabelText('Search')[2] as HTMLElement);
+  const [route, params] = navigation.navigate.mock.lastCall ?? [];
+  const search = openScreen(String(route), params);
+  fireEvent.click(await screen.findByText('Elsa'));
+  search.close();
+
+  await write("UPDATE contact SET first_name = 'Somebody', last_name = 'Else'");
+  press('Order RMA');
+  await waitFor(() => expect(navigation.reset).toHaveBeenCalled());
+  expect(await read('SELECT first_name, last_name FROM request_contact ORDER BY rowid DESC LIMIT 1')).toEqual([
+    { first_name: 'Elsa', last_name: 'Lindqvist' },
+  ]);
+});
+
 test('another place asks before it drops the lines, and oversized parts before they are ordered', async () => {
   const { navigation } = openScreen('NewRma');
   await placeShown();

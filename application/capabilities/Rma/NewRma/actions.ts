@@ -2,6 +2,7 @@ import type { AppThunk } from '../../../../base/store';
 import { required as anyRequired, type Validator } from '../../../../components/Validators';
 import { inputActions } from '../../../frame/slices/inputs';
 import { loadingCounter } from '../../../frame/slices/loading';
+import type { Contact } from '../createRma/rows';
 import { newRmaSlice } from './slice';
 
 const types = newRmaSlice.actions;
@@ -11,11 +12,15 @@ export const counter = loadingCounter(newRmaSlice, (result) => types.LOADING({ r
 
 export const required: Validator = (value) => anyRequired(value, 'Commons.FieldCanNotBeEmpty');
 
-/** What a search is given for an input that shows one text and means another, such as an address and its id. */
+/**
+ * What a search is given for an input that shows one text and means another, such as an address and its id.
+ * The search for a contact also tells who it is.
+ */
 export const onSelectItemInSearchAction =
   (labelName: string, valueName: string, validators: readonly Validator[]) =>
-  (label: string, value: string | number): AppThunk =>
+  (label: string, value: string | number, person?: Contact): AppThunk =>
   (dispatch) => {
+    if (person) dispatch(updateInputValue('contactPerson', person));
     dispatch(changeInput(labelName, label, validators));
     dispatch(changeInput(valueName, value, validators));
   };

@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { type Input, storeInputValidation, storeInputValue } from '../../../frame/slices/inputs';
 import type { WithLoading } from '../../../frame/slices/loading';
+import type { Contact } from '../createRma/rows';
 import type { RmaLine } from '../NewRmaLine/RmaLine';
 
 interface HeaderInput<Value = string> extends Input<Value> {
@@ -20,6 +21,8 @@ interface HeaderInputs {
   /** "-1" stands for the signed-in user. */
   readonly contact: HeaderInput;
   readonly contactLabel: HeaderInput;
+  /** Who it is, where somebody was chosen. */
+  readonly contactPerson: HeaderInput<Contact | undefined>;
   readonly notaFiscal: HeaderInput;
   readonly problemDescription: HeaderInput;
   readonly notificationText: HeaderInput;
@@ -52,6 +55,7 @@ const initialState: NewRmaState = {
     customerRef: empty(true),
     contact: empty(false),
     contactLabel: empty(false),
+    contactPerson: { value: undefined, isValid: true },
     notaFiscal: { ...empty(true), isVisible: false },
     problemDescription: empty(true),
     notificationText: empty(true),

@@ -30,7 +30,7 @@ export const createRma =
 
     const user = await getFsmUserAsync();
     const address = await findAddress(inputs.shipTo.value, inputs.placeId.value);
-    const person = await findContact(inputs.contact.value, user, baseRequestId);
+    const person = await findContact(inputs, user, baseRequestId);
 
     const origin = { requestId: generateRequestId(), personId: String(user.personId ?? ''), now: getCurrentDate() };
     const request = requestRow({ inputs }, origin);

@@ -1,0 +1,54 @@
+import { Logger } from '../../../../base/log/Logger';
+import type { Navigation } from '../../../../base/navigation';
+import { type AppThunk, sliceOf } from '../../../../base/store';
+import { t } from '../../../../base/texts';
+import { wrapAction } from '../../../frame/actions/ActionWrapper';
+import { contactLookup } from '../ContactSearch/actions';
+import { chosenContact } from '../ContactSearch/contacts';
+import { handBack, placeOf } from '../core/lookup/lookup';
+import { getCurrentDate, getFsmUserAsync } from '../core/RmaManager';
+import { writeRows } from '../core/writeRows';
+import type { Contact } from '../createRma/rows';
+import { counter, newContactSlice } from './slice';
+
+const logger = new Logger('NewContact');
+
+const NEWEST = 'SELECT MAX(contact_sequence) AS ContactId FROM contact';
+const INSERT_CONTACT_QUERY = `INSERT INTO contact (contact_sequence, first_name, last_name, phone, email_address,
+    created_by, created_dttm, modified_by, modified_dttm)
+  SELECT COALESCE(MAX(contact_sequence), 0) + 1, ?, ?, ?, ?, ?, ?, ?, ? FROM contact`;
+const INSERT_PLACE_CONTACT_QUERY = `INSERT INTO place_contact (contact_sequence, place_id, created_by, created_dttm,
+    bill_to_contact, role_type, ship_to_contact)
+  SELECT MAX(contact_sequence), ?, ?, ?, 'N', 'PRIMARY', 'N' FROM contact`;
+
+/** Adds a contact to a place and answers their id. */
+async function addContact(placeId: string, { first_name, last_name, phone, email_address }: Contact): Promise<number> {
+  const { personId } = await getFsmUserAsync();
+  const [creator, now] = [String(personId ?? ''), getCurrentDate()];
+  const results = await writeRows([
+    {
+      sql: INSERT_CONTACT_QUERY,
+      parameters: [first_name, last_name, phone, email_address, creator, now, creator, now],
+    },
+    { sql: INSERT_PLACE_CONTACT_QUERY, parameters: [placeId, creator, now] },
+    { sql: NEWEST },
+  ]);
+  return Number(results.at(-1)?.rows[0]?.ContactId);
+}
+
+export const save = (navigation: Navigation): AppThunk<Promise<unknown>> =>
+  wrapAction(async (dispatch, getState) => {
+    const { firstName, lastName, phone, email } = sliceOf(getState(), newContactSlice).inputs;
+    const contact: Contact = {
+      first_name: firstName.value,
+      last_name: lastName.value,
+      phone: phone.value,
+      email_address: email.value,
+    };
+    const id = await addContact(placeOf(getState()), contact);
+    dispatch(newContactSlice.actions.save());
+    dispatch(handBack(contactLookup, navigation, chosenContact(id, contact)));
+  }, logger)
+    .withLoadingState(counter)
+    .onExceptionWithErrorNotification(t('NewRma.NewContact.NotSaved'))
+    .toAction();

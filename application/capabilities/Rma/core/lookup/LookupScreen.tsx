@@ -1,0 +1,47 @@
+import { useAppDispatch, useSlice } from '../../../../../base/hooks';
+import type { ScreenProps } from '../../../../../base/navigation';
+import type { AppDispatch } from '../../../../../base/store';
+import { t } from '../../../../../base/texts';
+import { useEachShowing } from '../../../../../base/useEachShowing';
+import { SearchScreen } from '../../../../../components/SearchScreen';
+import { VantorFooterButton } from '../../../../../components/VantorFooterButton';
+import { VantorStyledFooter } from '../../../../../components/VantorStyledFooter';
+import { fetchDataFromDb, type Lookup, onChangeSearchText, openForm, tabItemWithNavigation } from './lookup';
+
+interface LookupScreenProps<Item extends object> extends ScreenProps {
+  readonly lookup: Lookup<Item>;
+  /** Takes what is read. The choice goes its own way: the screen is closing by then. */
+  readonly dispatch: AppDispatch;
+}
+
+export function LookupScreen<Item extends object>({ navigation, lookup, dispatch }: LookupScreenProps<Item>) {
+  const choose = useAppDispatch();
+  const { items, results, searchCriteria, loading } = useSlice(lookup.slice);
+  const load = () => void dispatch(fetchDataFromDb(lookup));
+  useEachShowing(navigation, load);
+
+  return (
+    <>
+      <SearchScreen
+        columns={lookup.columns}
+        found={results}
+        total={items.length}
+        loading={loading}
+        searchTextValue={searchCriteria}
+        onChangeSearchText={(text) => dispatch(onChangeSearchText(lookup, text))}
+        onPress={(item) => choose(tabItemWithNavigation(lookup, item, navigation))}
+        onRefresh={load}
+      />
+      {lookup.form && (
+        <VantorStyledFooter>
+          <VantorFooterButton
+            primary
+            text={t('Commons.New')}
+            disabled={loading > 0}
+            action={() => openForm(lookup, navigation)}
+          />
+        </VantorStyledFooter>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,176 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { getStore } from '../../../../../base/holders/storeHolder';
+import { phoneWithModule } from '../../../../../test/phone';
+import { openScreen } from '../../../../../test/screen';
+import { DataAccess } from '../../../../data/access';
+import { RmaCapability } from '../..';
+import { newRmaSlice } from '../../NewRma/slice';
+
+const sandbox = await vi.hoisted(async () => (await import('../../../../../test/phone')).startOwnSandbox());
+afterAll(() => sandbox.stop());
+
+const { fetchDataFromLocalStorage: read, modifyDataInLocalStorage: write } = DataAccess.sql;
+
+const orderFor = (inputValue: string) =>
+  getStore()?.dispatch(newRmaSlice.actions.FORM_UPDATE_INPUT_VALUE({ inputName: 'placeId', inputValue }));
+const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
+const press = (name: string) => fireEvent.click(screen.getByText(name));
+const isOff = (name: string) =>
+  screen.getByText(name).closest('[role=button]')?.getAttribute('aria-disabled') === 'true';
+const found = (text: string) => screen.findByText(`${text} items found`);
+
+/** A callback of an opener that notes what it is given. */
+function taker() {
+  const taken = vi.fn();
+  return { taken, take: (...choice: unknown[]) => ({ type: 'taken', payload: taken(...choice) }) };
+}
+
+beforeEach(async () => {
+  await sandbox.controls.startAnew();
+  await phoneWithModule(sandbox, RmaCapability);
+  orderFor('DE20377');
+});
+
+const COLOGNE = 'Am Sendeturm 2, Hinterhaus';
+
+test.each([
+  {
+    route: 'PlaceSearch',
+    parameter: 'onSelectItemInPlaceSearchAction',
+    all: 6,
+    text: 'HINTERHAUS',
+    press: COLOGNE,
+    expected: [
+      `DE20377\nTalblick Funk Köln\n${COLOGNE}\nKöln 50667\nGermany`,
+      'DE20377',
+      expect.stringContaining(`\n${COLOGNE}\nKöln 50667\nGermany`),
+      expect.any(Number),
+      true,
+      COLOGNE,
+      '50667',
+      'Köln',
+      'Germany',
+      'DE',
+      expect.stringMatching(/^The gate closes/),
+      'TBF-STANDING',
+      'N',
+      null,
+    ],
+  },
+  {
+    route: 'PlaceSearch',
+    parameter: 'onSelectItemInPredefinedPlaceSearchAction',
+    all: 6,
+    text: 'hinterhaus',
+    press: COLOGNE,
+    // A driver needs no line twice.
+    expected: [
+      ...Array(2).fill('Talblick Funk Köln\nDE20377\n50667'),
+      'Am Sendeturm 2',
+      'Hinterhaus',
+      null,
+      null,
+      '50667',
+      'Köln',
+      null,
+      'DE',
+    ],
+  },
+  {
+    route: 'ContactSearch',
+    parameter: 'onSelectItemInSearchAction',
+    all: 3,
+    text: 'KELLER@',
+    press: 'Miriam',
+    expected: [
+      expect.stringMatching(/^Miriam\nKeller\n\+1/),
+      expect.any(Number),
+      expect.objectContaining({ first_name: 'Miriam', email_address: 'miriam.keller@example.com' }),
+    ],
+  },
+  {
+    route: 'ShipToSearch',
+    parameter: 'onSelectItemInSearchAction',
+    all: 2,
+    text: 'industrie',
+    press: 'SHIP_TO',
+    expected: [expect.stringMatching(/\nIndustriestraße 88\nKöln 50667\nGermany$/), expect.any(Number)],
+  },
+])('$route finds by what it shows and answers $parameter', async (given) => {
+  const { taken, take } = taker();
+  const { navigation, leave, comeBack } = openScreen(given.route, { [given.parameter]: take });
+  await found(`${given.all} out of ${given.all}`);
+  type('Type to search', given.text);
+  await leave();
+  await comeBack();
+  await found(`1 out of ${given.all}`);
+  press(given.press);
+  expect(taken.mock.calls).toEqual([given.expected]);
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+});
+
+/** Opens a form the way its list does; what it hands over closes both. */
+async function openForm(list: string) {
+  const { taken, take } = taker();
+  const below = openScreen(list, { onSelectItemInSearchAction: take });
+  await waitFor(() => expect(isOff('New')).toBe(false));
+  press('New');
+  const [route = '', params] = below.navigation.navigate.mock.lastCall ?? [];
+  below.close();
+  return { taken, closeBoth: below.navigation.goBack, form: openScreen(route, params) };
+}
+
+test('a new contact belongs to the place, or is not there at all', async () => {
+  await write('DELETE FROM contact');
+  await write('DELETE FROM place_contact');
+  await write("CREATE TRIGGER full BEFORE INSERT ON place_contact BEGIN SELECT RAISE(ABORT, 'full'); END");
+  const { taken, closeBoth } = await openForm('ContactSearch');
+  await screen.findByText('Contact First name:');
+  type('Contact First name:', 'Ann');
+  type('Contact Last Name:', 'Smith');
+  type('Phone:', '+46 (8) 1');
+  type('Email:', 'ann@');
+  expect(isOff('Save')).toBe(true);
+  type('Email:', 'ann@example.com');
+
+  press('Save');
+  await waitFor(() => expect(isOff('Save')).toBe(false));
+  expect([screen.getByLabelText('Phone:'), await read('SELECT * FROM contact')]).toMatchObject([
+    { value: '+46 (8) 1' },
+    [],
+  ]);
+
+  await write('DROP TRIGGER full');
+  await waitFor(() => {
+    press('Save');
+    expect(closeBoth).toHaveBeenCalled();
+  });
+  expect(taken.mock.calls).toEqual([['Ann\nSmith\n+46 (8) 1', 1, expect.objectContaining({ last_name: 'Smith' })]]);
+  expect(await read('SELECT contact_sequence, place_id FROM place_contact')).toEqual([
+    { contact_sequence: 1, place_id: 'DE20377' },
+  ]);
+});
+
+test.each([
+  ['DE20377', 'Germany', null],
+  ['US40896', 'United States', 'CA'],
+])('a new delivery address of %s is in %s and found from then on', async (placeId, country, state) => {
+  orderFor(placeId);
+  const { taken, closeBoth } = await openForm('ShipToSearch');
+  expect(await screen.findByDisplayValue(country)).toBeVisible();
+  type('Customer Name:', 'Depot');
+  type('Address:', 'Street 1');
+  type('Postal Code:', '12345');
+  type('City:', 'Town');
+  expect(isOff('Save')).toBe(true);
+  type('Address 2', 'Gate 4');
+  press('Save');
+  await waitFor(() => expect(closeBoth).toHaveBeenCalled());
+  const [label, id] = taken.mock.calls[0] ?? [];
+  expect(label).toBe(`Depot\nStreet 1, Gate 4\nTown 12345\n${placeId.slice(0, 2)}`);
+  expect(await read('SELECT state_prov FROM address WHERE address_id = ?', [id])).toEqual([{ state_prov: state }]);
+
+  openScreen('ShipToSearch');
+  await found('3 out of 3');
+  expect(screen.getByText(String(id))).toBeVisible();
+});

@@ -1,0 +1,88 @@
+import type { Slice, UnknownAction } from '@reduxjs/toolkit';
+import type { Logger } from '../../../../../base/log/Logger';
+import type { Navigation, RouteParams } from '../../../../../base/navigation';
+import { trackEvent } from '../../../../../base/statistics';
+import { type AppState, type AppThunk, sliceOf } from '../../../../../base/store';
+import { findRecords, type SearchColumns } from '../../../../../components/SearchScreen';
+import { wrapAction } from '../../../../frame/actions/ActionWrapper';
+import type { LoadingCounter } from '../../../../frame/slices/loading';
+import { newRmaSlice } from '../../NewRma/slice';
+import { RMA_EVENT_CATEGORY } from '../rmaConstants';
+import type { LookupState } from './lookupState';
+
+type Choice = UnknownAction | AppThunk<unknown>;
+
+/** What one look-up does in its own way. */
+export interface Lookup<Item extends object> {
+  readonly slice: Pick<Slice<LookupState<Item>>, 'name' | 'reducer'>;
+  readonly types: {
+    fetchDataFromDb(payload: Pick<LookupState<Item>, 'items' | 'results'>): UnknownAction;
+    changeSearchText(payload: Pick<LookupState<Item>, 'results' | 'searchCriteria'>): UnknownAction;
+  };
+  readonly counter: LoadingCounter;
+  readonly logger: Logger;
+  readonly columns: SearchColumns;
+  /** All that there is to choose from. */
+  read(state: AppState): Promise<readonly Item[]>;
+  /** Asks the opener, by what it has passed, for the action that takes the choice. */
+  handOver(item: Item, params: RouteParams): Choice | undefined;
+  /** Under which name and with which id a choice is counted. */
+  count(item: Item): { readonly action: string; readonly label: string };
+  /** The form for what is not in the list, and the parameter that takes what it makes. */
+  readonly form?: { readonly routeName: string; readonly callback: string };
+}
+
+/** The place of the RMA that is being ordered. */
+export const placeOf = (state: AppState): string => sliceOf(state, newRmaSlice).inputs.placeId.value;
+
+export const fetchDataFromDb = <Item extends object>(lookup: Lookup<Item>): AppThunk<Promise<unknown>> =>
+  wrapAction(async (dispatch, getState) => {
+    const items = await lookup.read(getState());
+    // What the user typed meanwhile holds for the new rows too.
+    const { searchCriteria } = sliceOf(getState(), lookup.slice);
+    const results = findRecords(items, lookup.columns, searchCriteria);
+    dispatch(lookup.types.fetchDataFromDb({ items, results }));
+  }, lookup.logger)
+    .withLoadingState(lookup.counter)
+    .onExceptionWithErrorNotification()
+    .toAction();
+
+export const onChangeSearchText =
+  <Item extends object>({ slice, types, columns }: Lookup<Item>, searchCriteria: string): AppThunk =>
+  (dispatch, getState) => {
+    const { items } = sliceOf(getState(), slice);
+    dispatch(types.changeSearchText({ searchCriteria, results: findRecords(items, columns, searchCriteria) }));
+  };
+
+export const tabItemWithNavigation =
+  <Item extends object>(lookup: Lookup<Item>, item: Item, navigation: Navigation): AppThunk =>
+  (dispatch) => {
+    // The list stays pressable for a moment while it closes.
+    if (!navigation.isFocused()) return;
+    const choice = lookup.handOver(item, navigation.state.params);
+    if (choice) dispatch(choice as UnknownAction);
+    trackEvent({ category: RMA_EVENT_CATEGORY, ...lookup.count(item) });
+    navigation.goBack();
+  };
+
+/** Opens the form for what is not in the list. What it makes goes to the opener, and closes both screens at once. */
+export function openForm<Item extends object>({ form }: Lookup<Item>, navigation: Navigation): void {
+  const take = navigation.getParam<((...choice: unknown[]) => Choice) | undefined>('onSelectItemInSearchAction');
+  const takeNew =
+    (...choice: unknown[]): AppThunk =>
+    (dispatch) => {
+      dispatch(take?.(...choice) as UnknownAction);
+      navigation.goBack();
+    };
+  if (form) navigation.navigate(form.routeName, { [form.callback]: take && takeNew });
+}
+
+/** Of that form: hands over what it has made, or goes back to the list, which reads its rows anew. */
+export const handBack =
+  ({ form }: Pick<Lookup<never>, 'form'>, navigation: Navigation, choice: readonly unknown[]): AppThunk =>
+  (dispatch) => {
+    if (!navigation.isFocused()) return;
+    const take = form && navigation.getParam<((...choice: readonly unknown[]) => Choice) | undefined>(form.callback);
+    if (take) dispatch(take(...choice) as UnknownAction);
+    else navigation.goBack();
+  };

@@ -1,0 +1,29 @@
+import type { PayloadAction } from '@reduxjs/toolkit';
+import type { WithLoading } from '../../../../frame/slices/loading';
+
+/** State of a screen on which something is looked up for a form. */
+export interface LookupState<Item> extends WithLoading {
+  readonly items: readonly Item[];
+  /** What the search has left of them. */
+  readonly results: readonly Item[];
+  readonly searchCriteria: string;
+}
+
+export const emptyLookup = { items: [], results: [], searchCriteria: '', loading: 0 };
+
+/** The cases that the slices of such screens share. */
+export const lookupCases = <Item>() => ({
+  fetchDataFromDb: (
+    state: LookupState<Item>,
+    { payload }: PayloadAction<Pick<LookupState<Item>, 'items' | 'results'>>,
+  ): LookupState<Item> => ({ ...state, ...payload }),
+  changeSearchText: (
+    state: LookupState<Item>,
+    { payload }: PayloadAction<Pick<LookupState<Item>, 'results' | 'searchCriteria'>>,
+  ): LookupState<Item> => ({ ...state, ...payload }),
+});
+
+export const storeLoading = <State extends WithLoading>(
+  state: State,
+  { payload }: PayloadAction<{ result: number }>,
+): State => ({ ...state, loading: payload.result });

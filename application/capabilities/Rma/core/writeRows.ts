@@ -1,0 +1,9 @@
+import type { SqlResult, Statement } from '../../../../device/sqlite';
+import { executeSqlQueriesWithTransaction } from '../../../data/access';
+
+/** All statements take effect or none. */
+export const writeRows = (statements: readonly Statement[]): Promise<readonly SqlResult[]> =>
+  executeSqlQueriesWithTransaction(
+    statements.map(({ sql }) => sql),
+    statements.map(({ parameters = [] }) => parameters),
+  );
