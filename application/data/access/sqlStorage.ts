@@ -34,6 +34,20 @@ export const sqlStorage = {
   fetchDataFromLocalStorage: async <Shape = Row>(sql: string, parameters?: Parameters): Promise<Shape[]> =>
     (await executeSqlQuery(sql, parameters)).rows as Shape[],
 
+  /**
+   * The named columns of a statement with many thousand rows. They come as one text, which takes a fraction of the time
+   * that as many single values need.
+   */
+  fetchLongList: async <Shape extends object>(
+    sql: string,
+    columns: readonly Extract<keyof Shape, string>[],
+    parameters?: Parameters,
+  ): Promise<Shape[]> => {
+    const fields = columns.map((column) => `'${column}', "${column}"`).join();
+    const list = `SELECT json_group_array(json_object(${fields})) AS list FROM (${sql})`;
+    return JSON.parse(String((await executeSqlQuery(list, parameters)).rows[0]?.list));
+  },
+
   fetchDataFromLocalStorageWithoutTransaction: <Shape = Row>(
     statements: readonly string[],
     parameters: readonly Parameters[] = [],

@@ -1,4 +1,4 @@
-import { contractPartsWhere, oversizedOf } from '../PartSearch/queries';
+import { oversizedOf } from '../PartSearch/queries';
 
 /** The parts of a place's contracts that name a lowest revision, each beside that revision. */
 export const SQL_QUERY = `
@@ -14,6 +14,3 @@ FROM tolva_csul_places AS contract
   JOIN part AS own_part ON own_part.part_id = own.part_id
   JOIN part AS lowest_part ON lowest_part.part_id = lowest.part_id
 WHERE contract.childplaceid = ?`;
-
-/** One part of a place, also one that the part search leaves out. */
-export const SINGLE_PART_QUERY = contractPartsWhere('terms.part_id = ?');

@@ -4,19 +4,20 @@ import { DataAccess } from '../../../data/access';
 import { partSearchActions } from './partSearchActions';
 import {
   COLUMNS_TO_DISPLAY_IN_SEARCH_LIST as COLUMNS,
-  type ContractPart,
-  type StoredPart,
+  LISTED,
+  type ListedPart,
+  type ShownPart,
   withDeliveryTime,
 } from './parts';
-import { SQL_QUERY } from './queries';
+import { contractPartWhere, SQL_QUERY } from './queries';
 
 /** A search among the parts that the contracts of the new RMA's place cover. */
-export const partSearch = partSearchActions<ContractPart>({
+export const partSearch = partSearchActions<ShownPart>({
   logger: new Logger('PartSearch'),
   read: async (placeId, region) => {
-    const parts = await DataAccess.sql.fetchDataFromLocalStorage<StoredPart>(SQL_QUERY, [placeId]);
+    const parts = await DataAccess.sql.fetchLongList<ListedPart>(SQL_QUERY, LISTED, [placeId]);
     return parts.map((part) => withDeliveryTime(part, region));
   },
   find: (parts, text) => findRecords(parts, COLUMNS, text),
-  complete: (part) => part as ContractPart,
+  terms: { query: contractPartWhere('terms.rowid = ?'), keyOf: ({ itemUniqueKey }) => itemUniqueKey },
 });

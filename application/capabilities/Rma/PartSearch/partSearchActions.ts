@@ -2,12 +2,13 @@ import type { Logger } from '../../../../base/log/Logger';
 import type { Navigation } from '../../../../base/navigation';
 import { trackEvent } from '../../../../base/statistics';
 import { type AppThunk, sliceOf } from '../../../../base/store';
+import { DataAccess } from '../../../data/access';
 import { wrapAction } from '../../../frame/actions/ActionWrapper';
 import { loadingCounter } from '../../../frame/slices/loading';
 import { getFsmUserAsync } from '../core/RmaManager';
 import { RMA_EVENT_CATEGORY } from '../core/rmaConstants';
 import { newRmaSlice } from '../NewRma/slice';
-import { type PartValues, type ShownPart, type StoredPart, valuesOf } from './parts';
+import { type ContractPart, type PartValues, type ShownPart, valuesOf } from './parts';
 import { partSearchSlice } from './slice';
 
 /** What the two searches for a part do in ways of their own. */
@@ -16,8 +17,8 @@ export interface PartSearchKind<Item extends object> {
   /** All that a place can order. */
   readonly read: (placeId: string, region?: string) => Promise<readonly Item[]>;
   readonly find: (items: readonly Item[], text: string) => readonly ShownPart[];
-  /** The chosen part with all its terms. */
-  readonly complete: (part: ShownPart, placeId: string) => StoredPart | Promise<StoredPart | undefined>;
+  /** How the terms of the chosen part are found: by its place and a key. */
+  readonly terms: { readonly query: string; readonly keyOf: (part: ShownPart) => string | number };
 }
 
 /** What the opener passes: it makes the action that takes the chosen part. */
@@ -26,7 +27,7 @@ export type OnSelectPart = (...part: PartValues) => AppThunk<unknown>;
 const types = partSearchSlice.actions;
 const counter = loadingCounter(partSearchSlice, (result) => types.loading({ result }));
 
-export function partSearchActions<Item extends object>({ logger, read, find, complete }: PartSearchKind<Item>) {
+export function partSearchActions<Item extends object>({ logger, read, find, terms }: PartSearchKind<Item>) {
   const readParts =
     (closed: AbortSignal): AppThunk<Promise<void>> =>
     async (dispatch, getState) => {
@@ -44,7 +45,9 @@ export function partSearchActions<Item extends object>({ logger, read, find, com
   const handOver =
     (part: ShownPart, navigation: Navigation): AppThunk<Promise<void>> =>
     async (dispatch, getState) => {
-      const chosen = await complete(part, sliceOf(getState(), newRmaSlice).inputs.placeId.value);
+      const { value: placeId } = sliceOf(getState(), newRmaSlice).inputs.placeId;
+      const keys = [placeId, terms.keyOf(part)];
+      const [chosen] = await DataAccess.sql.fetchDataFromLocalStorage<ContractPart>(terms.query, keys);
       if (!chosen || !navigation.isFocused()) return;
       const take = navigation.getParam<OnSelectPart | undefined>('onSelectItemInSearchAction');
       if (take) dispatch(take(...valuesOf(chosen)));

@@ -19,12 +19,41 @@ export const COLUMNS_TO_DISPLAY_IN_SEARCH_LIST: SearchColumns = {
   'Contractual delivery time': 'NewRmaLine.PartSearchList.ContractualDeliveryTime',
 };
 
-/** A part under the terms of a place's contract, as the database gives it. */
-export interface StoredPart extends Omit<ShownPart, 'Contractual delivery time'> {
-  readonly 'Service type': Text;
+/** The same as the database gives it. */
+export interface ListedPart extends Omit<ShownPart, 'Contractual delivery time'> {
   /** Hours until a good part is due. */
   readonly 'Expected Delivery Date/Time': number | null;
+  readonly 'Cust calendar': Text;
+}
+
+export const LISTED = [
+  'itemUniqueKey',
+  'Part ID',
+  'Description',
+  'Oversized part',
+  'Expected Delivery Date/Time',
+  'Cust calendar',
+] as const;
+
+export const withDeliveryTime = (part: ListedPart, region: string | undefined): ShownPart => ({
+  itemUniqueKey: part.itemUniqueKey,
+  'Part ID': part['Part ID'],
+  Description: part.Description,
+  'Oversized part': part['Oversized part'],
+  'Contractual delivery time': calculateContractualDeliveryTime(
+    part['Cust calendar'],
+    part['Expected Delivery Date/Time'],
+    region,
+  ),
+});
+
+/** A part under the terms of a place's contract. */
+export interface ContractPart {
+  readonly 'Part ID': string;
+  readonly 'Service type': Text;
+  readonly 'Expected Delivery Date/Time': number | null;
   readonly 'Return type': Text;
+  readonly 'Oversized part': string;
   readonly 'Allow expedite': Text;
   readonly 'Enable nbd by default': Text;
   readonly 'Parent Contract': Text;
@@ -32,19 +61,7 @@ export interface StoredPart extends Omit<ShownPart, 'Contractual delivery time'>
   readonly 'Delivery Window': Text;
   readonly 'SPRS Return Type': Text;
   readonly 'SPRS Split RMA': Text;
-  readonly 'Cust calendar': Text;
 }
-
-export interface ContractPart extends StoredPart, ShownPart {}
-
-export const withDeliveryTime = (part: StoredPart, region: string | undefined): ContractPart => ({
-  ...part,
-  'Contractual delivery time': calculateContractualDeliveryTime(
-    part['Cust calendar'],
-    part['Expected Delivery Date/Time'],
-    region,
-  ),
-});
 
 /** What the form that asked for a part gets of it. */
 export type PartValues = readonly [
@@ -62,7 +79,7 @@ export type PartValues = readonly [
   sprsSplitRma: Text,
 ];
 
-export const valuesOf = (part: StoredPart): PartValues => [
+export const valuesOf = (part: ContractPart): PartValues => [
   part['Part ID'],
   part['Service type'],
   part['Expected Delivery Date/Time'],
