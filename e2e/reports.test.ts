@@ -1,6 +1,8 @@
 import { test } from './flow';
 
-test('a quality manager asks what came back from one city, and sees how it developed', async ({ phone }) => {
+test('a quality manager asks what came back, how it developed, and how much that was of all there is', async ({
+  phone,
+}) => {
   await phone.likesLight();
   await phone.belongsTo('A field engineer', '739146');
   await phone.press('Modules');
@@ -20,5 +22,12 @@ test('a quality manager asks what came back from one city, and sees how it devel
   await phone.press('Chart of KRU 901 110/3');
   await phone.sees('Linear (Total return)');
   await phone.press('Back');
-  await phone.press('Locations, Selected 2 items');
+  await phone.press('Back');
+
+  await phone.press('Insights via Return Rate');
+  await phone.press('Search');
+  await phone.sees('Data Table');
+  await phone.page.clock.runFor(1000);
+  await phone.press('Scrap and NFF rate of KRU 901 110/1');
+  await phone.sees('Scrap Rate [%]');
 });

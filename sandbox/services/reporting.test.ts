@@ -41,6 +41,21 @@ test('each filter leaves what it names, and the parts add up to the whole', asyn
   expect(total(await volume(`${fjellvik}&country=Sweden;Norway&cities=Oslo`))).toBeGreaterThan(sweden);
 });
 
+test('the return rate is told for every month since the one asked for, the newest first', async () => {
+  const since = new Date().getUTCFullYear() * 100 + 1;
+  const filter = `customer=TALBLICK%20FUNK&countries=Germany;Austria&level4Type=Power%2CClimate&filterHistory=${since}`;
+  const { items } = await (await get(`NffReportRate?api-version=5&${filter}`)).json();
+  expect(new Set(items.map(({ level2Type }: { level2Type: string }) => level2Type))).toEqual(
+    new Set(['Power', 'Climate']),
+  );
+  const { productNo } = items[0];
+  const months = items
+    .filter((row: (typeof items)[0]) => row.productNo === productNo)
+    .map((row: (typeof items)[0]) => row.yearAndMonth);
+  expect(months).toEqual([...months].sort().reverse());
+  expect(Number(months.at(-1))).toBe(since);
+});
+
 test('some customers have data that cannot be had', async () => {
   const customers = ['AURORA%20DO%20SUL', 'MINATO%20AIR%20NETWORKS', 'PRAIRIE%20RIDGE%20WIRELESS', 'NOBODY'];
   expect(await Promise.all(customers.map(volume))).toEqual([403, 500, 504, 403]);

@@ -1,5 +1,6 @@
 import { locationsOf, provincesOf, REPORTED_CUSTOMERS, type ReportedCustomer } from '../data/returns/customers';
 import { PRODUCT_GROUPS } from '../data/returns/products';
+import { ratesOf } from '../data/returns/rates';
 import { type ReturnedUnit, unitsOf } from '../data/returns/units';
 import { volumeOf } from '../data/returns/volume';
 import { type Call, refuse, type Service } from '../service';
@@ -38,12 +39,13 @@ function isWanted({ city }: ReturnedUnit['site'], countries: readonly string[], 
 }
 
 function chosenUnits(customer: ReportedCustomer, { text, list }: Query): readonly ReturnedUnit[] {
-  const countries = list('country', ';');
+  // Each report has a word of its own for them.
+  const countries = [...list('country', ';'), ...list('countries', ';')];
   const names = list('cities', ';');
   const cities = customer.cities.filter(
     ({ name, country }) => names.includes(name) && (countries.length === 0 || countries.includes(country)),
   );
-  const groups = list('level4Type', ';');
+  const groups = list('level4Type', ';').flatMap((names) => names.split(','));
   const actions = list('nffStatus', ',');
   const province = text('province');
   return unitsOf(customer).filter(
@@ -100,6 +102,17 @@ export const reporting: Service = ({ platform }) => {
   report('NffReportHwReturnInsights3', '3', (call, customer, query) =>
     call.json(volumeOf(chosenUnits(customer, query))),
   );
+  platform.get(`${path}/NffReportReturnRateCustomerMetadata`, (call) => {
+    const name = call.req.query('customer') ?? '';
+    if (name && !customersOf(call).includes(name)) return refuse(call, 403, 'You may not see this customer');
+    const { locations, productGroups } = dictionaryOf(name);
+    const countries = locations.filter(({ locationLevel }) => locationLevel === 'COUNTRY');
+    return call.json({ countries: countries.map((country) => country.name), productGroups });
+  });
+  report('NffReportRate', '5', (call, customer, query) =>
+    call.json({ items: ratesOf(customer, chosenUnits(customer, query), query.text('filterHistory')) }),
+  );
+
   report('ComplaintsForProduct', '5', (call, customer, { text }) => {
     const returned = unitsOf(customer).filter(({ product }) => product.productNo === text('ProductNo'));
     const items = returned.map(({ complaintId, serialNumber, date, hasPictures }) => ({

@@ -4,15 +4,15 @@ import { menuSection } from '../../../shell/menu';
 import { CustomerLocationSearchFeature } from './CustomerLocationSearch';
 import { managementCockpitTexts } from './core/texts';
 import { ReportMenu } from './ReportMenu';
-import { HwReturnInsightsFeature } from './ReturnVolume';
-import { HwReturnInsightsChart } from './ReturnVolumeChart';
+import { HwReturnRateInsightsChart, HwReturnRateInsightsFeature, HwReturnsRateReturnRateChart } from './ReturnRate';
+import { HwReturnInsightsChart, HwReturnInsightsFeature } from './ReturnVolume';
 
 export const InsightsCapability = capabilityOf({
   screens: {
     ManagementReports: ReportMenu,
     ManagementHwReturnsInsightsChart: HwReturnInsightsChart,
-    ManagementHwReturnsRateInsightsChart: { View: placeholderScreen('Return-rate chart of one product') },
-    ManagementHwReturnsRateReturnRateChart: { View: placeholderScreen('Scrap and NFF rate chart of one product') },
+    ManagementHwReturnsRateInsightsChart: HwReturnRateInsightsChart,
+    ManagementHwReturnsRateReturnRateChart: HwReturnsRateReturnRateChart,
     ManagementSummary: { View: placeholderScreen('Summary') },
     ManagementHwReplacementHistory: placeholderFeature('hwReplacementHistory', 'Insights via Site names'),
     ManagementScrapPictures: { View: placeholderScreen('Scrap pictures of one complaint') },
@@ -24,7 +24,7 @@ export const InsightsCapability = capabilityOf({
     ManagementHwTest: { View: placeholderScreen('Hardware-test grid') },
     HWReturnInsightsReport: HwReturnInsightsFeature,
     HWReturnInsightsPicturesList: { View: placeholderScreen('Complaints with pictures of one product') },
-    HWReturnRateInsightsReport: placeholderFeature('HwReturnRateInsights', 'Insights via Return Rate'),
+    HWReturnRateInsightsReport: HwReturnRateInsightsFeature,
     CustomerLocationSearchView: CustomerLocationSearchFeature,
   },
   slices: [placeholderSlice('managementOpenOrder')],

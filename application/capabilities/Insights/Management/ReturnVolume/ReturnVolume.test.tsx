@@ -28,8 +28,7 @@ const find = async (productName: string) => {
 };
 const products = () => screen.queryAllByRole('button', { name: /^Chart of/ }).length;
 
-beforeEach(async () => {
-  await controls.startAnew();
+beforeAll(async () => {
   await signedInPhone(sandbox, 'ENGINEER', install(InsightsCapability));
 });
 

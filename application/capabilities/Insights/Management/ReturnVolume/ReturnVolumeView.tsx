@@ -1,13 +1,15 @@
-import { useCallback, useEffect, useMemo } from 'react';
-import { useAppDispatch, useSlice } from '../../../../../base/hooks';
+import { useCallback, useMemo } from 'react';
+import { useSlice } from '../../../../../base/hooks';
 import type { ScreenProps } from '../../../../../base/navigation';
 import { t } from '../../../../../base/texts';
 import { hasCheckedItem } from '../core/filters';
 import { RATES_HELP, REPAIR_ACTIONS_HELP, showHelp } from '../core/HelpText';
 import { ReportScreen } from '../core/ReportScreen';
+import type { ReturnVolumeEvent, ReturnVolumeProduct } from '../core/reportRecords';
+import { type ReportRow, rowsOf } from '../core/rows';
 import { ProductHead, TableLine } from '../core/table';
-import { ClearNffData, clearSearch, PopulateCustomer, scrollToTable, submitSearch } from './actions';
-import { columnsFor, rowsOf, type VolumeRow } from './rows';
+import * as actions from './actions';
+import { columnsFor } from './columns';
 import { SearchPanel } from './SearchPanel';
 import { returnVolumeSlice } from './slice';
 
@@ -20,23 +22,13 @@ const explainTable = () =>
   });
 
 export default function ReturnVolumeView({ navigation }: ScreenProps) {
-  const dispatch = useAppDispatch();
-  const { nff, searchPanelInputs, scrollToTable: hasNewRows } = useSlice(returnVolumeSlice);
-  const { productGroups, productName, productNumber, repairAction, customer } = searchPanelInputs;
-  const { table, loading, errors } = nff;
+  const report = useSlice(returnVolumeSlice);
+  const { productGroups, productName, productNumber, repairAction, customer } = report.searchPanelInputs;
 
-  useEffect(() => {
-    dispatch(ClearNffData());
-    void dispatch(PopulateCustomer());
-    return () => {
-      dispatch(ClearNffData());
-    };
-  }, [dispatch]);
-
-  const rows = useMemo(() => rowsOf(table.items), [table]);
+  const rows = useMemo(() => rowsOf(report.table.items), [report.table]);
   const columns = useMemo(() => columnsFor(repairAction.items), [repairAction]);
   const drawRow = useCallback(
-    ({ product, month, isOdd }: VolumeRow) => {
+    ({ product, month, isOdd }: ReportRow<ReturnVolumeProduct, ReturnVolumeEvent>) => {
       if (month) return <TableLine values={columns.map(({ read }) => read(month))} isOdd={isOdd} />;
       const { pqatLevel2Type, pqatProductName, productNo, scrapPicturesFlag } = product;
       return (
@@ -70,19 +62,13 @@ export default function ReturnVolumeView({ navigation }: ScreenProps) {
       rows={rows}
       drawRow={drawRow}
       explainTable={explainTable}
-      searched={table.searched}
-      loading={loading}
-      errors={errors}
+      report={report}
       canSearch={
         Boolean(productName.value || productNumber.value) &&
         hasCheckedItem(productGroups.items) &&
         hasCheckedItem(repairAction.items)
       }
-      onSearch={() => dispatch(submitSearch())}
-      onClear={() => dispatch(clearSearch())}
-      onRefresh={() => dispatch(PopulateCustomer())}
-      scrollToTable={hasNewRows}
-      onScrolledToTable={() => dispatch(scrollToTable(false))}
+      actions={actions}
     />
   );
 }

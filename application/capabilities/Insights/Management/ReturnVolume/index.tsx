@@ -8,7 +8,7 @@ import { returnVolumeTexts } from './texts';
 
 const FeedbackButton = lazyView(() => import('../core/FeedbackButton'));
 
-const errorsOf = (state: AppState) => sliceOf(state, returnVolumeSlice).nff.errors;
+const errorsOf = (state: AppState) => sliceOf(state, returnVolumeSlice).errors;
 
 export const HwReturnInsightsFeature = {
   ...featureOf(
@@ -22,4 +22,11 @@ export const HwReturnInsightsFeature = {
     }),
   ),
   texts: returnVolumeTexts,
+};
+
+export const HwReturnInsightsChart = {
+  View: lazyScreen(() => import('./ReturnVolumeChartView'), {
+    SCREEN_PATH: '/Insights/HWReturnInsightsReport/ManagementHwReturnsInsightsChart',
+    SCREEN_TITLE: trackScreenTitle('ManagementCockpit.HwReturnInsights.Title'),
+  }),
 };

@@ -10,10 +10,11 @@ import {
   STATUS_SCRAP,
 } from '../core/managementCockpitConstants';
 import type { CustomerLocationNode, ProductComplaint, ReturnVolumeProduct } from '../core/reportRecords';
+import { type Choice, NOTHING_FOUND, type ReportState, reportCases } from '../core/reportState';
 
 interface SearchPanelInputs {
-  readonly customer: { readonly value: string; readonly items: readonly string[] };
-  readonly province: { readonly value: string; readonly items: readonly string[] };
+  readonly customer: Choice;
+  readonly province: Choice;
   readonly locations: {
     readonly items: readonly CustomerLocationNode[];
     readonly selected: readonly LocationEntry[];
@@ -26,52 +27,29 @@ interface SearchPanelInputs {
   readonly repairAction: { readonly items: readonly MultiPickerItem[] };
 }
 
-interface ReturnVolumeState {
-  readonly searchPanelInputs: SearchPanelInputs;
-  /** Rows came, and the screen has not gone to them yet. */
-  readonly scrollToTable: boolean;
-  readonly nff: {
-    readonly table: { readonly items: readonly ReturnVolumeProduct[]; readonly searched: boolean };
-    readonly picturesList: readonly ProductComplaint[];
-    readonly loading: boolean;
-    /** What the last failure said. It stands in place of the report. */
-    readonly errors: readonly string[];
-  };
+interface ReturnVolumeState extends ReportState<SearchPanelInputs, ReturnVolumeProduct> {
+  readonly picturesList: readonly ProductComplaint[];
 }
 
-const EMPTY_TABLE: ReturnVolumeState['nff']['table'] = { items: [], searched: false };
+const NO_PRODUCT = { productName: { value: '' }, productNumber: { value: '' } };
 
 const initialState: ReturnVolumeState = {
+  ...NOTHING_FOUND,
   searchPanelInputs: {
+    ...NO_PRODUCT,
     customer: { value: '', items: [] },
     province: { value: HW_REPL_HIST_PROVINCES_ALL, items: [] },
     locations: { items: [], selected: [], areAllSelected: false },
     productGroups: { items: [] },
-    productName: { value: '' },
-    productNumber: { value: '' },
     repairAction: {
       items: prepareMultiPickerData([STATUS_NOT_FAULT_FOUND, STATUS_SCRAP, STATUS_NO_INFO, STATUS_REPAIRED]),
     },
   },
-  scrollToTable: false,
-  nff: { table: EMPTY_TABLE, picturesList: [], loading: false, errors: [] },
+  picturesList: [],
+  loading: false,
 };
 
-const withInputs = (state: ReturnVolumeState, inputs: Partial<SearchPanelInputs>): ReturnVolumeState => ({
-  ...state,
-  searchPanelInputs: { ...state.searchPanelInputs, ...inputs },
-});
-
-const withReport = (state: ReturnVolumeState, nff: Partial<ReturnVolumeState['nff']>): ReturnVolumeState => ({
-  ...state,
-  nff: { ...state.nff, ...nff },
-});
-
-/** The case that takes a change to one input. */
-const change =
-  <Name extends keyof SearchPanelInputs>(name: Name) =>
-  (state: ReturnVolumeState, { payload }: PayloadAction<Partial<SearchPanelInputs[Name]>>) =>
-    withInputs(state, { [name]: { ...state.searchPanelInputs[name], ...payload } });
+const { withInputs, changeInput, ...cases } = reportCases<ReturnVolumeState>();
 
 interface CustomersFilters {
   readonly customer: string;
@@ -102,32 +80,22 @@ export const returnVolumeSlice = createSlice({
       {
         payload: { customers, ...filters },
       }: PayloadAction<CustomersFilters & { readonly customers: readonly string[] }>,
-    ) => withReport(withCustomer(state, filters, customers), { errors: [] }),
+    ) => ({ ...withCustomer(state, filters, customers), errors: [] }),
     nffSetCustomer: (state, { payload }: PayloadAction<CustomersFilters>) => withCustomer(state, payload),
-    setProvince: change('province'),
-    setSelectedLocations: change('locations'),
-    setSelectedProductGroups: change('productGroups'),
-    setSelectedRepairAction: change('repairAction'),
-    updateInputValue: (
-      state,
-      {
-        payload: { inputName, inputValue },
-      }: PayloadAction<{ readonly inputName: 'productName' | 'productNumber'; readonly inputValue: string }>,
-    ) => withInputs(state, { [inputName]: { value: inputValue } }),
-    nffLoading: (state, { payload }: PayloadAction<boolean>) => withReport(state, { loading: payload }),
-    nffError: (state, { payload }: PayloadAction<readonly string[]>) => withReport(state, { errors: payload }),
-    nffFetchTable: (state, { payload }: PayloadAction<readonly ReturnVolumeProduct[]>) => ({
-      ...withReport(state, { table: { items: payload, searched: true } }),
-      scrollToTable: payload.length > 0,
+    setProvince: changeInput('province'),
+    setSelectedLocations: changeInput('locations'),
+    setSelectedProductGroups: changeInput('productGroups'),
+    setSelectedRepairAction: changeInput('repairAction'),
+    updateInputValue: cases.storeText,
+    nffLoading: cases.storeLoading,
+    nffError: cases.storeErrors,
+    nffFetchTable: cases.storeRows,
+    scrollToTable: cases.storeScroll,
+    nffClear: (state) => ({ ...withInputs(state, NO_PRODUCT), ...NOTHING_FOUND }),
+    picturesListFetch: (state, { payload }: PayloadAction<readonly ProductComplaint[]>) => ({
+      ...state,
+      picturesList: payload,
     }),
-    scrollToTable: (state, { payload }: PayloadAction<boolean>) => ({ ...state, scrollToTable: payload }),
-    nffClear: (state) =>
-      withInputs(withReport({ ...state, scrollToTable: false }, { table: EMPTY_TABLE, errors: [] }), {
-        productName: initialState.searchPanelInputs.productName,
-        productNumber: initialState.searchPanelInputs.productNumber,
-      }),
-    picturesListFetch: (state, { payload }: PayloadAction<readonly ProductComplaint[]>) =>
-      withReport(state, { picturesList: payload }),
-    picturesListClear: (state) => withReport(state, { picturesList: [] }),
+    picturesListClear: (state) => ({ ...state, picturesList: [] }),
   },
 });

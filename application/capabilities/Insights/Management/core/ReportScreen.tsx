@@ -1,6 +1,9 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import type { FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import { useAppDispatch } from '../../../../../base/hooks';
+import type { AppThunk } from '../../../../../base/store';
 import { t } from '../../../../../base/texts';
 import { joinWithoutUselessSeparators } from '../../../../../base/utils/stringUtils';
 import { DataWarehouseUnavailableError } from '../../../../../components/DataWarehouseUnavailableError';
@@ -13,6 +16,7 @@ import { VantorStyledContainer } from '../../../../../components/VantorStyledCon
 import { VantorStyledFooter } from '../../../../../components/VantorStyledFooter';
 import { INSIGHTS_EVENT_CATEGORY } from './managementCockpitConstants';
 import { NoResultsFound } from './NoResultsFound';
+import type { ReportState } from './reportState';
 
 interface ReportScreenProps<Row extends object> {
   /** The fields of the search. */
@@ -21,17 +25,23 @@ interface ReportScreenProps<Row extends object> {
   readonly rows: readonly Row[];
   readonly drawRow: (row: Row) => ReactElement;
   readonly explainTable: () => void;
-  readonly searched: boolean;
-  readonly loading: boolean;
-  readonly errors: readonly string[];
+  readonly report: ReportState<object, unknown>;
   readonly canSearch: boolean;
-  readonly onSearch: () => unknown;
-  readonly onClear: () => unknown;
-  /** Loads anew what the search needs. */
-  readonly onRefresh: () => unknown;
-  /** New rows have come: they are brought into view, once. */
-  readonly scrollToTable: boolean;
-  readonly onScrolledToTable: () => unknown;
+  readonly actions: ReportActions;
+  /** What the screen begins with, where that is not the search for the user's customers. */
+  readonly firstAction?: () => AppThunk<unknown>;
+}
+
+/** What the actions of every report offer to its screen. */
+interface ReportActions {
+  /** Loads what the search needs. */
+  readonly PopulateCustomer: () => AppThunk<unknown>;
+  readonly submitSearch: () => AppThunk<unknown>;
+  /** Empties the search and its table. */
+  readonly clearSearch: () => AppThunk;
+  /** Leaves nothing for who opens the report next. */
+  readonly ClearNffData: () => AppThunk;
+  readonly scrollToTable: (isWanted: boolean) => UnknownAction;
 }
 
 /** From how far down it is worth a button to get back to the search. */
@@ -43,7 +53,20 @@ const REST = 50;
 
 /** A report: a search, the table that it finds below it, and what to do when the data cannot be had. */
 export function ReportScreen<Row extends object>(props: ReportScreenProps<Row>) {
-  const { loading, errors, onRefresh } = props;
+  const { actions, firstAction = actions.PopulateCustomer } = props;
+  const { loading, errors } = props.report;
+  const dispatch = useAppDispatch();
+
+  const begin = useRef(firstAction);
+  const { ClearNffData } = actions;
+  useEffect(() => {
+    dispatch(ClearNffData());
+    void dispatch(begin.current());
+    return () => {
+      dispatch(ClearNffData());
+    };
+  }, [dispatch, ClearNffData]);
+
   if (errors.length === 0) return <Report {...props} />;
   return (
     <>
@@ -56,7 +79,7 @@ export function ReportScreen<Row extends object>(props: ReportScreenProps<Row>) 
           text={t('Commons.Refresh')}
           disabled={loading}
           trackingCategory={INSIGHTS_EVENT_CATEGORY}
-          action={onRefresh}
+          action={() => dispatch(actions.PopulateCustomer())}
         />
       </VantorStyledFooter>
     </>
@@ -64,22 +87,22 @@ export function ReportScreen<Row extends object>(props: ReportScreenProps<Row>) 
 }
 
 function Report<Row extends object>(props: ReportScreenProps<Row>) {
-  const { panel, rows, drawRow, explainTable, searched, loading, canSearch, onSearch, onClear } = props;
-  const { scrollToTable, onScrolledToTable } = props;
+  const { panel, rows, drawRow, explainTable, canSearch, actions } = props;
+  const { table, loading, scrollToTable } = props.report;
   const list = useRef<FlashListRef<Row>>(null);
   const panelHeight = useRef(0);
   const [isFar, setFar] = useState(false);
 
-  const told = useRef(onScrolledToTable);
-  told.current = onScrolledToTable;
+  const dispatch = useAppDispatch();
+  const { scrollToTable: setScrollToTable } = actions;
   useEffect(() => {
     if (!scrollToTable) return;
     const timer = setTimeout(() => {
-      told.current();
+      dispatch(setScrollToTable(false));
       list.current?.scrollToOffset({ offset: Math.max(0, panelHeight.current - REST), animated: true });
     }, BEFORE_SCROLLING);
     return () => clearTimeout(timer);
-  }, [scrollToTable]);
+  }, [scrollToTable, dispatch, setScrollToTable]);
 
   const toTop = (animated: boolean) => list.current?.scrollToOffset({ offset: 0, animated });
   const hasRows = rows.length > 0;
@@ -103,7 +126,7 @@ function Report<Row extends object>(props: ReportScreenProps<Row>) {
                 }}
               >
                 {panel}
-                {searched && !hasRows && <NoResultsFound />}
+                {table.searched && !hasRows && <NoResultsFound />}
               </View>
               {hasRows && <VantorFormLabel label={t('ManagementCockpit.Commons.DataTable')} helpModal={explainTable} />}
             </>
@@ -118,14 +141,14 @@ function Report<Row extends object>(props: ReportScreenProps<Row>) {
           disabled={loading}
           action={() => {
             toTop(false);
-            onClear();
+            dispatch(actions.clearSearch());
           }}
         />
         <VantorFooterButton
           primary
           text={t('Commons.SearchButton')}
           disabled={loading || !canSearch}
-          action={onSearch}
+          action={() => dispatch(actions.submitSearch())}
         />
       </VantorStyledFooter>
     </>

@@ -6,7 +6,10 @@ import type {
   CustomerDictData,
   CustomerResponse,
   HwReturnInsightsQuery,
+  HwReturnRateInsightsQuery,
   ProductComplaint,
+  ReturnRateCustomerMetadata,
+  ReturnRateRow,
   ReturnVolumeProduct,
 } from './reportRecords';
 
@@ -31,9 +34,11 @@ function ask<Payload>({ operation, path, query, requestParams }: Question) {
   return callService<Payload>({ url: `${NFF_REPORT_URI}/${path}?${pairs.join('&')}`, requestParams, logger });
 }
 
+const JSON_CONTENT = { 'Content-Type': 'application/json' };
+
 const post = (body: object): RequestParams => ({
   method: 'POST',
-  headers: { 'Content-Type': 'application/json' },
+  headers: JSON_CONTENT,
   body: JSON.stringify(body),
 });
 
@@ -68,6 +73,29 @@ export const ReportsService = {
         level4Type: filter.productGroup,
         nffStatus: filter.repairAction,
         province: filter.province,
+      },
+    }),
+
+  fetchNffReportReturnRateCustomerDictAsync: (customer: string, version = 5) =>
+    ask<ReturnRateCustomerMetadata>({
+      operation: 'fetchNffReportReturnRateCustomerDictAsync',
+      path: 'NffReportReturnRateCustomerMetadata',
+      query: { customer: encodeURIComponent(customer), 'api-version': version },
+      requestParams: { headers: JSON_CONTENT },
+    }),
+
+  fetchNffReportHwReturnRateInsightsAsync: (filter: HwReturnRateInsightsQuery, version = 5) =>
+    ask<{ readonly items?: readonly ReturnRateRow[] }>({
+      operation: 'fetchNffReportHwReturnRateInsightsAsync',
+      path: 'NffReportRate',
+      query: {
+        'api-version': version,
+        customer: filter.customer,
+        productName: filter.productName,
+        productNo: filter.productNumber,
+        countries: filter.countries,
+        filterHistory: encodeURIComponent(filter.processedTimeFrame),
+        level4Type: filter.productGroup.replaceAll(';', '%2C'),
       },
     }),
 

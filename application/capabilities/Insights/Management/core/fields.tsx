@@ -4,6 +4,7 @@ import { VantorFormWithButton } from '../../../../../components/VantorFormWithBu
 import type { LocationEntry } from '../CustomerLocationSearch/locations';
 import { showHelp } from './HelpText';
 import { INSIGHTS_EVENT_CATEGORY } from './managementCockpitConstants';
+import { TIME_FRAMES, timeFrameLabel } from './timeFrame';
 
 /** The name of a field, from the texts that the reports share. */
 export const labelOf = (key: string) => `${t(`ManagementCockpit.Commons.${key}`)}:`;
@@ -36,6 +37,24 @@ export const ProvinceField = ({ input, onChange }: ChoiceProps) => (
     onValueChange={onChange}
   >
     {optionsOf(input.items)}
+  </VantorFormPicker>
+);
+
+export const TimeFrameField = ({
+  value,
+  onChange,
+}: {
+  readonly value: string;
+  readonly onChange: ChoiceProps['onChange'];
+}) => (
+  <VantorFormPicker
+    label={t('ManagementCockpit.Commons.TimeFrame')}
+    helpModal={() => showHelp('TimeFrame', { labels: ['TimeFrameHelpText'] })}
+    contentDescription="timeFrameOptionSelector"
+    selectedValue={value}
+    onValueChange={onChange}
+  >
+    {TIME_FRAMES.map((option) => ({ key: option, value: option, label: timeFrameLabel(option) }))}
   </VantorFormPicker>
 );
 

@@ -58,3 +58,36 @@ export interface ProductComplaint {
   readonly eventDate: string;
   readonly scrapPicturesFlag: number;
 }
+
+/** What a customer's return rate can be filtered by. */
+export interface ReturnRateCustomerMetadata {
+  readonly countries?: readonly string[];
+  readonly productGroups?: readonly string[];
+}
+
+export interface HwReturnRateInsightsQuery {
+  readonly customer: string;
+  readonly productName: string;
+  readonly productNumber: string;
+  readonly countries: string;
+  readonly productGroup: string;
+  /** The first month, as "YYYYMM". */
+  readonly processedTimeFrame: string;
+}
+
+/** A product in one month. */
+export interface ReturnRateRow {
+  readonly productNo: string;
+  readonly productName: string;
+  /** The product group. */
+  readonly level2Type: string;
+  /** "YYYYMM" */
+  readonly yearAndMonth: string;
+  readonly installedBase: number;
+  readonly totalReturn: number;
+  readonly noInfoCount: number;
+  readonly nffCount: number;
+  readonly scrapCount: number;
+  /** Of too many returns nobody knows what was found. */
+  readonly filter?: boolean;
+}

@@ -17,8 +17,16 @@ const getTableStyles = themedStyles((colors) => ({
   name: { flexDirection: 'row', gap: 6 },
   label: { fontFamily: Fonts.Ondrea, fontSize: 13, lineHeight: 18, color: colors.textSecondary },
   value: { flex: 1, fontFamily: Fonts.Ondrea, fontSize: 13, lineHeight: 18, color: colors.text },
-  action: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center' },
+  action: { width: 64, minHeight: 56, alignItems: 'center', justifyContent: 'center' },
   icon: { color: colors.text },
+  caption: {
+    width: 52,
+    fontFamily: Fonts.Ondrea,
+    fontSize: 11,
+    lineHeight: 14,
+    textAlign: 'center',
+    color: colors.text,
+  },
   iconDisabled: { color: colors.fotterBrandingText, opacity: 0.4 },
   line: { flexDirection: 'row', paddingHorizontal: 4, paddingVertical: 6 },
   lineOdd: { backgroundColor: colors.evenItemTable },
@@ -32,10 +40,12 @@ interface RowActionProps {
   readonly label: string;
   readonly onPress: () => void;
   readonly disabled?: boolean;
+  /** Below the icon, where it does not say enough. */
+  readonly caption?: string;
 }
 
 /** A large icon at one end of a product's head. */
-export function RowAction({ icon, label, onPress, disabled = false }: RowActionProps) {
+export function RowAction({ icon, label, onPress, disabled = false, caption }: RowActionProps) {
   const styles = getTableStyles(useTheme());
   return (
     <TouchableWithoutFeedbackDebounce
@@ -46,6 +56,7 @@ export function RowAction({ icon, label, onPress, disabled = false }: RowActionP
     >
       <View style={styles.action}>
         <VantorIcon name={icon} size={40} style={disabled ? styles.iconDisabled : styles.icon} />
+        {caption && <Text style={[styles.caption, disabled && styles.iconDisabled]}>{caption}</Text>}
       </View>
     </TouchableWithoutFeedbackDebounce>
   );

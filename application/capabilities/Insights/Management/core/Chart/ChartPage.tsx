@@ -7,21 +7,31 @@ import { Legend, type LegendItem } from './Legend';
 
 const getPageStyles = themedStyles((colors) => ({
   title: { fontFamily: Fonts.OndreaBold, fontSize: 13, lineHeight: 18, textAlign: 'center', color: colors.text },
+  note: {
+    marginTop: 12,
+    fontFamily: Fonts.Ondrea,
+    fontSize: 12,
+    lineHeight: 17,
+    textAlign: 'center',
+    color: colors.text,
+  },
 }));
 
 interface ChartPageProps extends Omit<ChartProps, 'theme' | 'width' | 'height' | 'description'> {
   /** What the chart is about. */
   readonly title: string;
   readonly legend: readonly LegendItem[];
+  readonly note?: string;
 }
 
 /** A chart that fills the screen, however the phone is turned, with its legend. */
-export function ChartPage({ title, legend, ...chart }: ChartPageProps) {
+export function ChartPage({ title, legend, note, ...chart }: ChartPageProps) {
   const theme = useTheme();
   const window = useWindowDimensions();
+  const styles = getPageStyles(theme);
   return (
     <VantorStyledContent contentContainerStyle={layout.content}>
-      <Text style={getPageStyles(theme).title}>{title}</Text>
+      <Text style={styles.title}>{title}</Text>
       <Chart
         {...chart}
         theme={theme}
@@ -30,6 +40,7 @@ export function ChartPage({ title, legend, ...chart }: ChartPageProps) {
         height={Math.max(LEAST_HEIGHT, window.height - (window.width > 320 ? 195 : 210))}
       />
       <Legend theme={theme} items={legend} />
+      {note && <Text style={styles.note}>{note}</Text>}
     </VantorStyledContent>
   );
 }

@@ -2,7 +2,7 @@ import { scaleBand, scaleLinear } from 'd3-scale';
 import { line } from 'd3-shape';
 import Svg, { Circle, G, Line, Path, Rect, Text as SvgText } from 'react-native-svg';
 import { Colors, Fonts, type ThemeName } from '../../../../../../components/theme';
-import { type BarSeries, type LineSeries, trendOf } from './series';
+import { type BarSeries, type LineAxis, type LineSeries, trendOf } from './series';
 
 export interface ChartProps {
   readonly theme: ThemeName;
@@ -12,59 +12,77 @@ export interface ChartProps {
   readonly labels: readonly string[];
   readonly bars: readonly BarSeries[];
   readonly lines: readonly LineSeries[];
+  /** At the right. Without it the lines share the axis of the bars. */
+  readonly lineAxis?: LineAxis;
   /** Read out in place of the drawing. */
   readonly description: string;
 }
 
-const MARGIN = { top: 15, right: 10, bottom: 45 };
+const MARGIN = { top: 15, bottom: 45 };
 const DIGIT = 7;
 const FONT_SIZE = 11;
 /** How far apart slanted labels must stand to be read. */
 const LABEL_ROOM = 17;
 
+/** Beside an axis with these texts. */
+const roomFor = (texts: readonly string[]) => 12 + DIGIT * Math.max(0, ...texts.map(({ length }) => length));
+
 const highest = (series: readonly { readonly values: readonly (number | undefined)[] }[]) =>
   Math.max(1, ...series.flatMap(({ values }) => values.map((value) => value ?? 0)));
 
 /** Bars for each month, and lines over them. */
-export function Chart({ theme, width, height, labels, bars, lines, description }: ChartProps) {
+export function Chart({ theme, width, height, labels, bars, lines, lineAxis, description }: ChartProps) {
   const { text, border } = theme === 'Dark' ? Colors.dark : Colors.light;
-  const y = scaleLinear([0, highest([...bars, ...lines])], [height - MARGIN.bottom, MARGIN.top]).nice(6);
+  const ground = height - MARGIN.bottom;
+  const y = scaleLinear([0, highest(lineAxis ? bars : [...bars, ...lines])], [ground, MARGIN.top]).nice(6);
   const ticks = y.ticks(6).filter(Number.isInteger);
-  const left = 12 + DIGIT * Math.max(...ticks.map((tick) => String(tick).length));
+  const lineY = lineAxis ? scaleLinear([0, lineAxis.top], [ground, MARGIN.top]) : y;
+  const lineTicks = lineAxis?.ticks ?? [];
+  const left = roomFor(ticks.map(String));
+  const right = width - roomFor(lineTicks);
   const months = labels.map((_, index) => index);
-  const x = scaleBand(months, [left, width - MARGIN.right])
-    .paddingInner(0.2)
-    .paddingOuter(0.1);
+  const x = scaleBand(months, [left, right]).paddingInner(0.2).paddingOuter(0.1);
   const beside = scaleBand(bars.keys(), [0, x.bandwidth()]);
   const labelled = Math.ceil(LABEL_ROOM / x.step());
   const middle = (month: number) => (x(month) ?? 0) + x.bandwidth() / 2;
-  const ground = height - MARGIN.bottom;
   const label = { fill: text, fontFamily: Fonts.OndreaBold, fontSize: FONT_SIZE };
 
   return (
     <Svg width={width} height={height} role="img" aria-label={description}>
       {ticks.map((tick) => (
         <G key={tick}>
-          <Line x1={left} x2={width - MARGIN.right} y1={y(tick)} y2={y(tick)} stroke={border} strokeWidth={0.5} />
+          <Line x1={left} x2={right} y1={y(tick)} y2={y(tick)} stroke={border} strokeWidth={0.5} />
           <SvgText {...label} x={left - 6} y={y(tick) + FONT_SIZE / 3} textAnchor="end">
             {tick}
           </SvgText>
         </G>
       ))}
-      {bars.map(({ color, values }, series) =>
-        values.map((value, month) => (
-          <Rect
-            // biome-ignore lint/suspicious/noArrayIndexKey: a bar is its place.
-            key={`${series}-${month}`}
-            x={(x(month) ?? 0) + (beside(series) ?? 0)}
-            y={y(value)}
-            width={beside.bandwidth()}
-            height={ground - y(value)}
-            fill={color}
-          />
-        )),
-      )}
-      <Line x1={left} x2={width - MARGIN.right} y1={ground} y2={ground} stroke={text} />
+      {lineTicks.map((tick, index) => (
+        <SvgText
+          {...label}
+          key={tick}
+          x={right + 6}
+          y={lineY(((lineAxis?.top ?? 0) * index) / (lineTicks.length - 1)) + FONT_SIZE / 3}
+        >
+          {tick}
+        </SvgText>
+      ))}
+      {bars
+        .flatMap(({ part, ...bar }, place) => [{ ...bar, place }, ...(part ? [{ ...part, place }] : [])])
+        .map(({ color, values, place }) =>
+          values.map((value, month) => (
+            <Rect
+              // biome-ignore lint/suspicious/noArrayIndexKey: a bar is its place.
+              key={`${color}-${month}`}
+              x={(x(month) ?? 0) + (beside(place) ?? 0)}
+              y={y(value)}
+              width={beside.bandwidth()}
+              height={ground - y(value)}
+              fill={color}
+            />
+          )),
+        )}
+      <Line x1={left} x2={right} y1={ground} y2={ground} stroke={text} />
       {labels.map((name, month) => (
         <G key={name}>
           <Line x1={middle(month)} x2={middle(month)} y1={ground} y2={ground + 4} stroke={text} />
@@ -83,7 +101,7 @@ export function Chart({ theme, width, height, labels, bars, lines, description }
         const path = line<number | undefined>()
           .defined((value) => value !== undefined)
           .x((_, month) => middle(month))
-          .y((value) => y(value ?? 0));
+          .y((value) => lineY(value ?? 0));
         const trend = trendColor && trendOf(values);
         return (
           <G key={color}>
@@ -91,8 +109,8 @@ export function Chart({ theme, width, height, labels, bars, lines, description }
               <Line
                 x1={middle(0)}
                 x2={middle(labels.length - 1)}
-                y1={y(trend[0])}
-                y2={y(trend[1])}
+                y1={lineY(trend[0])}
+                y2={lineY(trend[1])}
                 stroke={trendColor}
                 strokeWidth={2}
                 strokeDasharray={[4, 3]}
@@ -102,7 +120,7 @@ export function Chart({ theme, width, height, labels, bars, lines, description }
             {values.map(
               (value, month) =>
                 // biome-ignore lint/suspicious/noArrayIndexKey: a point is its place.
-                value !== undefined && <Circle key={month} cx={middle(month)} cy={y(value)} r={2.5} fill={color} />,
+                value !== undefined && <Circle key={month} cx={middle(month)} cy={lineY(value)} r={2.5} fill={color} />,
             )}
           </G>
         );

@@ -2,6 +2,8 @@
 export interface BarSeries {
   readonly color: string;
   readonly values: readonly number[];
+  /** A share of each bar, in a colour of its own. */
+  readonly part?: Omit<BarSeries, 'part'>;
 }
 
 /** A line over the months. It has a gap where a value is missing. */
@@ -10,6 +12,25 @@ export interface LineSeries {
   readonly values: readonly (number | undefined)[];
   /** Adds the straight line that comes closest to all points. */
   readonly trendColor?: string;
+}
+
+/** An axis of their own for the lines: from 0 to `top`, with ticks at equal distances. */
+export interface LineAxis {
+  readonly top: number;
+  readonly ticks: readonly string[];
+}
+
+const axisTo = (top: number): LineAxis => ({
+  top,
+  ticks: Array.from({ length: 11 }, (_, tick) => ((tick * top) / 10).toFixed(top < 10 ? 1 : 0)),
+});
+
+export const PERCENT_AXIS = axisTo(100);
+
+/** Ends at the next full ten; rates that all lie below 1 get an axis to 1. */
+export function rateAxis(rates: readonly (number | undefined)[]): LineAxis {
+  const highest = Math.max(0, ...rates.map((rate) => rate ?? 0));
+  return axisTo(highest < 1 ? 1 : Math.ceil(highest / 10) * 10);
 }
 
 /** "202301" as "01-23" */

@@ -5,21 +5,8 @@ import {
   STATUS_REPAIRED,
   STATUS_SCRAP,
 } from '../core/managementCockpitConstants';
-import type { ReturnVolumeEvent, ReturnVolumeProduct } from '../core/reportRecords';
+import type { ReturnVolumeEvent } from '../core/reportRecords';
 import { monthAndYear } from '../core/table';
-
-/** A line of the table: the head of a product, or one of its months. */
-export interface VolumeRow {
-  readonly product: ReturnVolumeProduct;
-  readonly month?: ReturnVolumeEvent;
-  readonly isOdd?: boolean;
-}
-
-export const rowsOf = (products: readonly ReturnVolumeProduct[]): readonly VolumeRow[] =>
-  products.flatMap((product) => [
-    { product },
-    ...product.events.map((month, index) => ({ product, month, isOdd: index % 2 === 1 })),
-  ]);
 
 interface Column {
   /** In the report's own texts. */

@@ -1,0 +1,29 @@
+import type { ScreenProps } from '../../../../../base/navigation';
+import { t } from '../../../../../base/texts';
+import { Colors, CommonColors, useTheme } from '../../../../../components/theme';
+import { ChartPage } from '../core/Chart/ChartPage';
+import { monthLabel, rateAxis } from '../core/Chart/series';
+import { type ReturnRateProduct, returnRateOf } from './products';
+
+const text = (key: string) => t(`ManagementCockpit.HwReturnRateInsights.${key}`);
+
+/** How much of one product was installed, and how much of that came back, month by month. */
+export default function ReturnRateChartView({ navigation }: ScreenProps) {
+  const { events, productName, productNo } = navigation.getParam<ReturnRateProduct>('item');
+  const lineColor = useTheme() === 'Dark' ? CommonColors.reportsTotalReturn : Colors.light.reportsChartLine;
+  const barColor = CommonColors.reportsNoActionBackground;
+  const rates = events.map(returnRateOf);
+  return (
+    <ChartPage
+      title={`${productName}, ${productNo}`}
+      labels={events.map(({ yearAndMonth }) => monthLabel(yearAndMonth))}
+      bars={[{ color: barColor, values: events.map(({ installedBase }) => installedBase) }]}
+      lines={[{ color: lineColor, values: rates }]}
+      lineAxis={rateAxis(rates)}
+      legend={[
+        { mark: 'bar', color: barColor, label: text('InstalledBase') },
+        { mark: 'line', color: lineColor, label: text('Charts.ReturnRate') },
+      ]}
+    />
+  );
+}

@@ -1,0 +1,42 @@
+import type { ScreenProps } from '../../../../../base/navigation';
+import { t } from '../../../../../base/texts';
+import { CommonColors } from '../../../../../components/theme';
+import { ChartPage } from '../core/Chart/ChartPage';
+import { monthLabel, PERCENT_AXIS } from '../core/Chart/series';
+import { type ReturnRateProduct, shareOf } from './products';
+
+const text = (key: string) => t(`ManagementCockpit.HwReturnRateInsights.Charts.${key}`);
+
+const { reportsTotalReturn, reportsNoActionBackground, errorRed, greenSuccess } = CommonColors;
+
+const percent = (share: number | undefined) => (share === undefined ? undefined : share * 100);
+
+/** How much of what came back of one product was scrapped, and how much was without fault, month by month. */
+export default function ScrapAndNffChartView({ navigation }: ScreenProps) {
+  const { events, productName, productNo } = navigation.getParam<ReturnRateProduct>('item');
+  return (
+    <ChartPage
+      title={`${productName}, ${productNo}`}
+      labels={events.map(({ yearAndMonth }) => monthLabel(yearAndMonth))}
+      bars={[
+        {
+          color: reportsTotalReturn,
+          values: events.map(({ totalReturn }) => totalReturn),
+          part: { color: reportsNoActionBackground, values: events.map(({ noInfoCount }) => noInfoCount) },
+        },
+      ]}
+      lines={[
+        { color: errorRed, values: events.map((month) => percent(shareOf(month.scrapCount, month))) },
+        { color: greenSuccess, values: events.map((month) => percent(shareOf(month.nffCount, month))) },
+      ]}
+      lineAxis={PERCENT_AXIS}
+      legend={[
+        { mark: 'bar', color: reportsTotalReturn, label: text('TotalReturn') },
+        { mark: 'bar', color: reportsNoActionBackground, label: text('NoInfo') },
+        { mark: 'line', color: errorRed, label: text('ScrapRate') },
+        { mark: 'line', color: greenSuccess, label: text('NFFRate') },
+      ]}
+      note={text('RateFilter')}
+    />
+  );
+}

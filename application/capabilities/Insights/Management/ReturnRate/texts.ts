@@ -1,0 +1,33 @@
+export const returnRateTexts = {
+  ManagementCockpit: {
+    Commons: {
+      HwReturnRateInsightsHelpText:
+        'Returned HW to Tolvane under Kelt contract, compared with the installed HW, over time. The return rate is that of a whole year at the pace of the month',
+    },
+    HwReturnRateInsights: {
+      Title: 'Insights via Return Rate',
+      PQATLevel2Type: 'Product Group:',
+      PQATProductName: 'Product Name:',
+      ProductNo: 'Product No:',
+      EventDate: 'Event Date',
+      InstalledBase: 'Installed Base',
+      ReturnRate: 'Return Rate',
+      TotalReturnCount: 'Total Return',
+      Nff: 'NFF',
+      ScrapCount: 'Scrap',
+      ScrapAndNFFRate: 'Scrap and NFF rate',
+      RRScrapNFF: 'Scrap, NFF',
+      ReturnRateOf: 'Return rate of {{product}}',
+      ScrapAndNFFRateOf: 'Scrap and NFF rate of {{product}}',
+      Charts: {
+        TotalReturn: 'Total Return',
+        NoInfo: 'No Info',
+        ScrapRate: 'Scrap Rate [%]',
+        NFFRate: 'NFF Rate [%]',
+        ReturnRate: 'Return Rate [%]',
+        RateFilter:
+          'Note: No Info Rate Filter is set to 0.6 i.e. when No Info Rate is greater than 0.6 NFF and Scrap Rates are not computed.',
+      },
+    },
+  },
+};

@@ -1,0 +1,66 @@
+import type { PayloadAction } from '@reduxjs/toolkit';
+
+interface Table<Row> {
+  readonly items: readonly Row[];
+  /** A search was answered. */
+  readonly searched: boolean;
+}
+
+/** The state of a report: what is searched for, and what was found. */
+export interface ReportState<Inputs, Row> {
+  readonly searchPanelInputs: Inputs;
+  readonly table: Table<Row>;
+  /** Rows came, and the screen has not gone to them yet. */
+  readonly scrollToTable: boolean;
+  readonly loading: boolean;
+  /** What the last failure said. It stands in place of the report. */
+  readonly errors: readonly string[];
+}
+
+export const NOTHING_FOUND = { table: { items: [], searched: false }, scrollToTable: false, errors: [] } as const;
+
+/** An input with a fixed list of choices. */
+export interface Choice {
+  readonly value: string;
+  readonly items: readonly string[];
+}
+
+/** The cases that the slices of all reports have in common. */
+export function reportCases<State extends ReportState<object, unknown>>() {
+  type Inputs = State['searchPanelInputs'];
+  type Row = State['table']['items'][number];
+
+  const withInputs = (state: State, inputs: Partial<Inputs>): State => ({
+    ...state,
+    searchPanelInputs: { ...state.searchPanelInputs, ...inputs },
+  });
+
+  return {
+    withInputs,
+    /** Takes a change to one input. */
+    changeInput:
+      <Name extends keyof Inputs>(name: Name) =>
+      (state: State, { payload }: PayloadAction<Partial<Inputs[Name]>>): State => {
+        const inputs: Inputs = state.searchPanelInputs;
+        return { ...state, searchPanelInputs: { ...inputs, [name]: { ...inputs[name], ...payload } } };
+      },
+    storeText: (
+      state: State,
+      { payload }: PayloadAction<{ readonly inputName: keyof Inputs; readonly inputValue: string }>,
+    ): State => ({
+      ...state,
+      searchPanelInputs: { ...state.searchPanelInputs, [payload.inputName]: { value: payload.inputValue } },
+    }),
+    storeLoading: (state: State, { payload }: PayloadAction<boolean>): State => ({ ...state, loading: payload }),
+    storeErrors: (state: State, { payload }: PayloadAction<readonly string[]>): State => ({
+      ...state,
+      errors: payload,
+    }),
+    storeRows: (state: State, { payload }: PayloadAction<readonly Row[]>): State => ({
+      ...state,
+      table: { items: payload, searched: true },
+      scrollToTable: payload.length > 0,
+    }),
+    storeScroll: (state: State, { payload }: PayloadAction<boolean>): State => ({ ...state, scrollToTable: payload }),
+  };
+}
