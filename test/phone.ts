@@ -73,3 +73,15 @@ export const startWithoutCookies = () => vi.stubGlobal('fetch', createBrowserFet
 /** What the identity provider answers when the user makes that choice on its page, in a browser beside the app. */
 export const askIdentityProvider = (sandbox: Sandbox, choice: Readonly<Record<string, string>>) =>
   authorise(createBrowserFetch(), sandbox.address, choice);
+
+/** The queue sends what waits, and what the server says of it comes back. */
+export async function getInStep(signum = 'ENGINEER'): Promise<void> {
+  const [{ config }, { synchronizeOnDemand }, { getDeviceId }, { fetchSyncDataForDevice }] = await Promise.all([
+    import('../base/config'),
+    import('../application/data/dispatcher/synchronization'),
+    import('../application/data/modules'),
+    import('../application/data/syncPackages'),
+  ]);
+  await synchronizeOnDemand(config.DISPATCHER_ADDRESS);
+  await fetchSyncDataForDevice(getDeviceId(), signum, PIN);
+}

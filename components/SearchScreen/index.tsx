@@ -1,10 +1,11 @@
-import { useMemo } from 'react';
 import { t } from '../../base/texts';
 import { LoadingOverlay } from '../LoadingOverlay';
 import { VantorListWithSearch, type VantorListWithSearchProps } from '../VantorListWithSearch';
 import type { SearchColumns } from './findRecords';
+import { useColumns } from './useColumns';
 
 export { findRecords, type SearchColumns } from './findRecords';
+export { useColumns } from './useColumns';
 
 type ListProps<Item extends object> = Omit<
   VantorListWithSearchProps<Item>,
@@ -30,22 +31,14 @@ export function SearchScreen<Item extends object>({
   loading,
   ...list
 }: SearchScreenProps<Item>) {
-  const [fields, headers] = useMemo(
-    () => [
-      Object.keys(columns),
-      Object.fromEntries(Object.entries(columns).map(([field, header]) => [field, t(header)])),
-    ],
-    [columns],
-  );
+  const shown = useColumns(columns);
   return (
     <>
       <VantorListWithSearch
         keyExtractor={keyOf}
-        columnizeThreshold={fields.length}
+        {...shown}
         {...list}
         data={found}
-        propertiesArray={fields}
-        propertiesNames={headers}
         loading={loading}
         searchPlaceholder={t('Commons.Search')}
         foundRecordsText={t(total === undefined ? 'Commons.Found' : 'Commons.FoundOf', {

@@ -15,6 +15,8 @@ import { NewShipToFeature } from './NewShipTo';
 import { onDemandSyncTexts } from './onDemandSync/texts';
 import { PartSearchFeature } from './PartSearch';
 import { PlaceSearchFeature } from './PlaceSearch';
+import { RmaDetailsFeature } from './RmaDetails';
+import { RmaLinesFeature } from './RmaLines';
 import { SFNSurveyFeature } from './SFNSurveyScreen';
 import { ShipToSearchFeature } from './ShipToSearch';
 
@@ -26,9 +28,9 @@ export const RmaCapability = capabilityOf({
     NewShipTo: NewShipToFeature,
     RmaSearch: RmaSearchFeature,
     RmaLineView: placeholderFeature('RmaLineView', 'RMA line details'),
-    DetailsRma: placeholderFeature('DetailsRma', 'RMA details'),
-    LinesRma: placeholderFeature('LinesRma', 'RMA lines'),
     PlaceSearch: PlaceSearchFeature,
+    DetailsRma: RmaDetailsFeature,
+    LinesRma: RmaLinesFeature,
     NewRma: NewRmaFeature,
     ContactSearch: ContactSearchFeature,
     ShipToSearch: ShipToSearchFeature,

@@ -2,10 +2,10 @@ import dayjs from 'dayjs';
 import { Logger } from '../../../../base/log/Logger';
 import type { AppThunk } from '../../../../base/store';
 import { DataAccess } from '../../../data/access';
-import { ownOperations } from '../../../data/dispatcher';
 import { wrapAction } from '../../../frame/actions/ActionWrapper';
 import { getFullDescriptionForReturnReason } from '../core/rmaLineHelpers';
 import type { CreateRMADispatcherFrame } from '../createRma/frame';
+import { findSentOrder } from '../createRma/sentOrder';
 import type { RmaLine, SurveyAnswers } from '../NewRmaLine/RmaLine';
 import { counter } from './actions';
 import { userAsContact } from './places';
@@ -151,13 +151,6 @@ async function readLines(requestId: string, placeId: string, sent: readonly Sent
   );
 }
 
-/** What was sent of an RMA, while the queue still holds it. */
-async function findSent(mCorrelationId: Text): Promise<CreateRMADispatcherFrame['content'] | undefined> {
-  if (!mCorrelationId) return undefined;
-  const [sent] = await DataAccess.mongo.find<CreateRMADispatcherFrame>({ mCorrelationId, ...ownOperations() });
-  return sent?.content;
-}
-
 /** Fills the form from a refused RMA, to be corrected and ordered once more. */
 export const loadBaseRequest = (
   requestId: string,
@@ -167,7 +160,7 @@ export const loadBaseRequest = (
   wrapAction(async (dispatch) => {
     const [base] = await read<BaseRequest>(BASE_REQUEST_QUERY, [requestId]);
     if (!base) throw new Error(`There is no request ${requestId}`);
-    const sent = await findSent(base.correlationId);
+    const sent = (await findSentOrder(base.correlationId))?.content;
     const newRequestRmaLines = await readLines(requestId, base.placeId, sent?.requestLines ?? []);
     if (!isOpen()) return;
 

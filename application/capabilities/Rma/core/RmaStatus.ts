@@ -108,9 +108,12 @@ export function getButtonsSettings(place: PickupRules, status: RmaStatus) {
   const isWaiting = status.isPickupPending() || status.isChangePending() || status.isCancellationPending();
   const isClosed =
     status.isError() || (status.isPending() && status.isEmptySubstatus()) || (status.isOpen() && isWaiting);
+  const isPickupAsked = status.isPickupRequested() || status.isPickupPending();
+  const isChangeAsked = status.isChangeRequested() || status.isChangePending();
+  const isCancellationAsked = status.isCancellationRequested() || status.isCancellationPending();
   return {
-    pickupButtonEnabled: !isClosed && !status.isPickupRequested() && !isWithoutPickups(place),
-    changeButtonEnabled: !isClosed && !status.isChangeRequested(),
-    cancelButtonEnabled: !isClosed && !status.isCancellationRequested(),
+    pickupButtonEnabled: !isClosed && !isPickupAsked && !isWithoutPickups(place),
+    changeButtonEnabled: !isClosed && !isChangeAsked,
+    cancelButtonEnabled: !isClosed && !isCancellationAsked,
   };
 }

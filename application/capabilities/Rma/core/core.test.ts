@@ -31,6 +31,7 @@ test.each<[string, string, readonly RmaEvent[], readonly boolean[]]>([
     [true, false, false],
   ],
   ['CHANGE PENDING', 'CHANGE PENDING', [], OPEN_TO_ALL],
+  ['Cancellation pending', 'CHANGE PENDING', [event('WCANCEL', -5)], [true, true, false]],
 ])('an RMA that reads "%s" lets the user ask for what is not under way', (text, Status, events, enabled) => {
   const status = new RmaStatus({ Status, RequestId: '1' }, events);
   expect(status.toString()).toBe(text);

@@ -1,0 +1,48 @@
+import { t } from '../../../../base/texts';
+import { Text } from '../../../../components/Text';
+import { Secondary } from '../../../../components/theme';
+import { VantorHeaderLabel } from '../../../../components/VantorHeaderLabel';
+import { VantorLabelElement } from '../../../../components/VantorLabelElement';
+import { dateNoTime } from '../../../frame/dates/DateTimeFormatter';
+import type { Labelled } from '../core/labelled';
+import { REQUEST_STATUS } from '../core/rmaConstants';
+import type { RmaDetailsData } from './details';
+
+const review = { color: Secondary.TolvaneRed, marginHorizontal: 20 };
+
+const shown = ({ label, value }: Labelled) => ({ label: t(label), value });
+
+function StatusRow({ Status, CustomErrorStatus }: RmaDetailsData) {
+  const isDeleted = Status.value === REQUEST_STATUS.Deleted;
+  const isRefused = !isDeleted && Boolean(CustomErrorStatus.value);
+  const value = isRefused ? REQUEST_STATUS.Error : Status.value;
+  return <VantorLabelElement item={shown({ ...Status, value })} alert={isDeleted || isRefused} />;
+}
+
+function DueDateRow({ Status, DueDate }: RmaDetailsData) {
+  // What the server has not taken up has no date to keep.
+  if (Status.value === REQUEST_STATUS.Pending) return <VantorLabelElement item={shown({ ...DueDate, value: '' })} />;
+  const isDue = Date.parse(DueDate.value ?? '') <= Date.now();
+  return <VantorLabelElement item={shown({ ...DueDate, value: dateNoTime(DueDate.value) })} alert={isDue} />;
+}
+
+/** All that there is to know about an RMA, in lines of a name and its value. */
+export function DetailsRows({ details }: { readonly details: RmaDetailsData }) {
+  const { CustomerPlace, ShipTo, ShipFrom, Po, CustomerRef, Contact, CreatedBy, CreatedDate } = details;
+  const created = { ...CreatedDate, value: dateNoTime(CreatedDate.value) };
+  const errors = [details.CustomErrorStatus, details.CustomErrorMessage].filter(({ value }) => value);
+  return (
+    <>
+      <VantorHeaderLabel item={shown(details.Number)} />
+      {details.ShowGtsProcessedInfo && <Text style={review}>{t('RmaDetails.GtsProcessedInfo')}</Text>}
+      <StatusRow {...details} />
+      {[CustomerPlace, ShipTo, ShipFrom, Po, CustomerRef, Contact, CreatedBy, created].map((field) => (
+        <VantorLabelElement key={field.label} item={shown(field)} />
+      ))}
+      <DueDateRow {...details} />
+      {errors.map((field) => (
+        <VantorLabelElement key={field.label} item={shown(field)} alert />
+      ))}
+    </>
+  );
+}

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { useSlice } from '../../../../base/hooks';
+import type { Navigation, ScreenProps } from '../../../../base/navigation';
+import { t } from '../../../../base/texts';
+import { useEachShowing } from '../../../../base/useEachShowing';
+import { joinWithoutUselessSeparators } from '../../../../base/utils/stringUtils';
+import { DataWarehouseUnavailableError } from '../../../../components/DataWarehouseUnavailableError';
+import { LoadingOverlay } from '../../../../components/LoadingOverlay';
+import { VantorFooterButton } from '../../../../components/VantorFooterButton';
+import { VantorStyledContent } from '../../../../components/VantorStyledContent';
+import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
+import { useOpening } from '../../../frame/slices/useOpening';
+import { ShipOnlyNotice } from '../core/ShipOnlyNotice';
+import { rmaLinesSlice } from '../RmaLines/slice';
+import { getRmaDetails } from './actions';
+import { DetailsFooter } from './DetailsFooter';
+import { DetailsRows } from './DetailsRows';
+import { rmaDetailsSlice, types } from './slice';
+
+interface Shown {
+  readonly requestId: string;
+  readonly correlationId?: string;
+}
+
+/** Which RMA is meant. A screen that leads back here may name another one; what the first had besides still stands there. */
+function useShownRma({ state }: Navigation): Shown {
+  const given = state.params as Shown;
+  const [first] = useState(given);
+  const isLeftOver = given.requestId !== first.requestId && given.correlationId === first.correlationId;
+  return { requestId: given.requestId, correlationId: isLeftOver ? undefined : given.correlationId };
+}
+
+function ShownRma({ navigation, requestId, correlationId }: ScreenProps & Shown) {
+  const dispatch = useOpening(rmaDetailsSlice, types.RESET_STATE);
+  useOpening(rmaLinesSlice, rmaLinesSlice.actions.RESET_STATE);
+  const { Data, errors, loading } = useSlice(rmaDetailsSlice);
+  const { RmaLines } = useSlice(rmaLinesSlice);
+  useEachShowing(navigation, () => dispatch(getRmaDetails(requestId, correlationId)));
+  const isBusy = loading > 0;
+
+  if (errors.length > 0) {
+    return (
+      <>
+        <VantorStyledContent contentContainerStyle={{ flexGrow: 1, justifyContent: 'center' }}>
+          <DataWarehouseUnavailableError customWarning={joinWithoutUselessSeparators(errors, '\n')} loading={loading} />
+        </VantorStyledContent>
+        <VantorStyledFooter>
+          <VantorFooterButton primary text={t('Commons.Back')} disabled={isBusy} action={() => navigation.goBack()} />
+        </VantorStyledFooter>
+      </>
+    );
+  }
+  return (
+    <>
+      <VantorStyledContent>
+        <ShipOnlyNotice lines={RmaLines} />
+        <DetailsRows details={Data} />
+      </VantorStyledContent>
+      <DetailsFooter details={Data} isBusy={isBusy} navigation={navigation} dispatch={dispatch} />
+      <LoadingOverlay loading={loading} />
+    </>
+  );
+}
+
+export default function RmaDetailsView({ navigation }: ScreenProps) {
+  const rma = useShownRma(navigation);
+  return <ShownRma key={rma.requestId} navigation={navigation} {...rma} />;
+}

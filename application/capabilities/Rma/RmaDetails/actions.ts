@@ -1,0 +1,75 @@
+import { Logger } from '../../../../base/log/Logger';
+import type { Navigation } from '../../../../base/navigation';
+import { type AppThunk, sliceOf } from '../../../../base/store';
+import { t } from '../../../../base/texts';
+import { CustomModal } from '../../../../components/ModalWindow';
+import { DataAccess } from '../../../data/access';
+import { wrapAction } from '../../../frame/actions/ActionWrapper';
+import { loadingCounter } from '../../../frame/slices/loading';
+import { readDefaultAddress } from '../core/deliveryAddress';
+import { getSingleRma } from '../core/RmaManager';
+import { renderLines } from '../RmaLines/actions';
+import { detailsOf } from './details';
+import { DELETE_REQUEST_QUERY, LINES_QUERY } from './queries';
+import { rmaDetailsSlice, types } from './slice';
+
+const logger = new Logger('DetailsRMA');
+export const counter = loadingCounter(rmaDetailsSlice, (result) => types.LOADING({ result }));
+
+async function readLinesState(requestId: string) {
+  const [state] = await DataAccess.sql.fetchDataFromLocalStorage<Record<'hasWaitService' | 'isShipped', number | null>>(
+    LINES_QUERY,
+    [requestId],
+  );
+  return { HasAnyWaitService: Boolean(state?.hasWaitService), AllPartsShipped: Boolean(state?.isShipped) };
+}
+
+const fail = (text: string) => types.ERROR({ result: [t(text)] });
+
+/** The correlation id finds an RMA that has got its real number since the screen was opened. */
+export const getRmaDetails =
+  (requestId: string, correlationId?: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(counter.incrementLoading());
+    dispatch(types.ERROR({ result: [] }));
+    try {
+      const rma = await getSingleRma(requestId, correlationId);
+      if (!rma?.RequestId) {
+        dispatch(fail('RmaDetails.Error.RmaRemoved'));
+        return;
+      }
+      const defaultAddress = rma.ShipToId ? '' : await readDefaultAddress(rma.CustomerPlace);
+      const lines = await readLinesState(rma.RequestId);
+      dispatch(types.GET_RMA_DETAILS_SUCCESS({ Data: detailsOf({ rma, defaultAddress, lines }) }));
+      await dispatch(renderLines(rma.RequestId));
+    } catch (error) {
+      logger.error(error);
+      dispatch(fail('Commons.ApplicationError'));
+    } finally {
+      dispatch(counter.decrementLoading());
+    }
+  };
+
+export const pickUpRequest = (requestId: string, navigation: Navigation): void =>
+  navigation.navigate('PickupRMA', {
+    rmaId: [requestId],
+    menuSubsectionParams: navigation.getParam('menuSubsectionParams'),
+  });
+
+/** Takes a refused order off the user's list. No server knows it, so none has to hear of it. */
+export const deleteRequest = (requestId: string, navigation: Navigation): AppThunk<Promise<unknown>> =>
+  wrapAction(async () => {
+    await DataAccess.sql.modifyDataInLocalStorage(DELETE_REQUEST_QUERY, [String(requestId)]);
+    if (navigation.isFocused()) navigation.goBack();
+  }, logger)
+    .onExceptionWithAction(() =>
+      CustomModal({ title: t('RmaDetails.Delete'), content: t('RmaDetails.DeleteModalErrorContent') }),
+    )
+    .withLoadingState(counter)
+    .toAction();
+
+/** Opens the form with what a refused order held, to be corrected. The new order takes its place. */
+export const resubmitRequest =
+  (baseRequestId: string, navigation: Navigation): AppThunk =>
+  (_dispatch, getState) =>
+    navigation.navigate('NewRma', { baseRequestId, baseRequestObject: sliceOf(getState(), rmaDetailsSlice).Data });

@@ -1,0 +1,47 @@
+import { Logger } from '../../../../base/log/Logger';
+import type { Navigation } from '../../../../base/navigation';
+import { type AppThunk, sliceOf } from '../../../../base/store';
+import { joinWithoutUselessSeparators } from '../../../../base/utils/stringUtils';
+import { wrapAction } from '../../../frame/actions/ActionWrapper';
+import { CapabilitiesService } from '../../../shell/capabilitiesService/CapabilitiesService';
+import { getMainMenuItems } from '../../../shell/menu';
+import { findSentOrder } from '../createRma/sentOrder';
+import { counter } from './actions';
+import type { RmaDetailsData } from './details';
+import { rmaDetailsSlice } from './slice';
+
+const logger = new Logger('DetailsRMA');
+
+/** By which the server's people find what became of an order. */
+async function traceOf({ MCorrelationId }: RmaDetailsData): Promise<string[]> {
+  if (!MCorrelationId) return [];
+  const sent = await findSentOrder(MCorrelationId);
+  return [sent ? `MTransactionId: ${sent.mTransactionId}` : `MCorrelationId: ${MCorrelationId}`];
+}
+
+function commentsOf({ CustomErrorStatus, CustomErrorMessage }: RmaDetailsData, errors: readonly string[]): string {
+  if (!CustomErrorStatus.value) return joinWithoutUselessSeparators(errors, '\n');
+  return `\nError status: ${CustomErrorStatus.value}\nError message: ${CustomErrorMessage.value ?? ''}`;
+}
+
+/** Opens the feedback form with all that helps to find out what is wrong with the RMA. */
+export const navigateToFeedback = (navigation: Navigation): AppThunk<Promise<unknown>> =>
+  wrapAction(async (_dispatch, getState) => {
+    const { Data, errors } = sliceOf(getState(), rmaDetailsSlice);
+    const { idmGroups = [] } = getState().commonDataState.loggedUser ?? {};
+    const content = [
+      `RMA number: ${Data.Number.value || navigation.getParam('requestId', '')}`,
+      `Created date: ${Data.CreatedDate.value ?? ''}`,
+      ...(await traceOf(Data)),
+      `Comments: ${commentsOf(Data, errors)}`,
+    ];
+    navigation.navigate('FeedbackView', {
+      subject: 'RMA error',
+      capability: CapabilitiesService.getCapabilityByKeyword('rma', getMainMenuItems(), idmGroups).payload,
+      content: content.join('\n'),
+      attachLogs: true,
+    });
+  }, logger)
+    .withLoadingState(counter)
+    .onExceptionWithErrorNotification()
+    .toAction();

@@ -1,0 +1,40 @@
+import type { SearchColumns } from '../../../../components/SearchScreen';
+import { dateNoTime, formatTimezone } from '../../../frame/dates/DateTimeFormatter';
+import { calculateContractualDeliveryTime } from '../core/rmaLineHelpers';
+
+/** A line as the database gives it. */
+export interface StoredLine {
+  readonly Id: number;
+  readonly PartId: string;
+  readonly SerialId: string | null;
+  readonly ServiceType: string | null;
+  readonly Description: string | null;
+  readonly SupplierPartID: string | null;
+  readonly DueDate: string | null;
+  readonly ExpectedDeliveryDate: string | null;
+  readonly CustCal: string | null;
+  readonly TurnAroundTime: number | null;
+  readonly TimeZone: string | null;
+}
+
+/** The same as the list shows it: dates are texts for the user. */
+export interface RmaLinesRow extends StoredLine {
+  readonly ContractualDeliveryTime: string;
+}
+
+export const COLUMNS: SearchColumns = {
+  PartId: 'RmaLines.LinesList.PartIdColumn',
+  SerialId: 'RmaLines.LinesList.SerialIdColumn',
+  SupplierPartID: 'RmaLines.LinesList.SupplierPartID',
+  Description: 'RmaLines.LinesList.Description',
+  DueDate: 'RmaLines.LinesList.FaultyReturnDueDate',
+  ExpectedDeliveryDate: 'RmaLines.LinesList.TurnAroundTime',
+  ContractualDeliveryTime: 'RmaLines.LinesList.ContractualDeliveryTime',
+};
+
+export const rowOf = (line: StoredLine, region: string | undefined): RmaLinesRow => ({
+  ...line,
+  DueDate: dateNoTime(line.DueDate),
+  ExpectedDeliveryDate: formatTimezone(line.ExpectedDeliveryDate, line.TimeZone ?? undefined, true),
+  ContractualDeliveryTime: calculateContractualDeliveryTime(line.CustCal, line.TurnAroundTime, region),
+});

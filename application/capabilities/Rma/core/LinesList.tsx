@@ -1,0 +1,31 @@
+import { View } from 'react-native';
+import { t } from '../../../../base/texts';
+import { type SearchColumns, useColumns } from '../../../../components/SearchScreen';
+import { Text } from '../../../../components/Text';
+import { useTheme } from '../../../../components/theme';
+import { getListStyles, VantorList, type VantorListProps } from '../../../../components/VantorList';
+import { ShipOnlyNotice } from './ShipOnlyNotice';
+
+interface Line {
+  readonly ServiceType: string | null;
+}
+
+interface LinesListProps<Item extends Line>
+  extends Omit<VantorListProps<Item>, 'propertiesArray' | 'propertiesNames' | 'columnizeThreshold'> {
+  readonly columns: SearchColumns;
+  readonly loading?: number;
+}
+
+/** The lines of one RMA, ordered or not yet. */
+export function LinesList<Item extends Line>({ columns, loading = 0, ...list }: LinesListProps<Item>) {
+  const styles = getListStyles(useTheme());
+  const shown = useColumns(columns);
+  if (list.data.length > 0) {
+    return <VantorList {...list} {...shown} ListHeaderComponent={<ShipOnlyNotice lines={list.data} />} />;
+  }
+  return (
+    <View style={styles.noResultsInfo}>
+      {loading === 0 && <Text style={styles.noResultsInfoText}>{t('Commons.NoResultWereFound')}</Text>}
+    </View>
+  );
+}

@@ -1,0 +1,39 @@
+import type { Statement } from '../../../../device/sqlite';
+import { insertRow } from './insertRow';
+import type { REQUEST_EVENTS_TYPES } from './rmaConstants';
+
+interface RequestEvent {
+  /** Below 0: the server has not taken it over yet. */
+  readonly sequence: number;
+  readonly requestId: string;
+  readonly type: (typeof REQUEST_EVENTS_TYPES)[keyof typeof REQUEST_EVENTS_TYPES];
+  readonly correlationId: string;
+  readonly personId: unknown;
+  readonly now: string;
+}
+
+/** Notes on the phone that something was asked for an RMA. */
+export function insertRequestEvent({
+  sequence,
+  requestId,
+  type,
+  correlationId,
+  personId,
+  now,
+}: RequestEvent): Statement {
+  const person = String(personId ?? '');
+  return insertRow('request_event', {
+    sequence,
+    request_id: String(requestId),
+    event_type: type.NAME,
+    event_dttm: now,
+    description: type.DESC,
+    // Marks the events that phones make.
+    user_def1: 'QTRVMOSL',
+    created_by: person,
+    created_dttm: now,
+    modified_by: person,
+    modified_dttm: now,
+    user_def22: correlationId,
+  });
+}

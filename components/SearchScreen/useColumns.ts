@@ -1,0 +1,11 @@
+import { useMemo } from 'react';
+import { t } from '../../base/texts';
+import type { SearchColumns } from './findRecords';
+
+/** What a list needs to show each of its columns as a line with its header. */
+export const useColumns = (columns: SearchColumns) =>
+  useMemo(() => {
+    const propertiesArray = Object.keys(columns);
+    const propertiesNames = Object.fromEntries(Object.entries(columns).map(([field, header]) => [field, t(header)]));
+    return { propertiesArray, propertiesNames, columnizeThreshold: propertiesArray.length };
+  }, [columns]);
