@@ -41,7 +41,14 @@ test.each([
   [() => ({ reason: 'rejected' }), 'upToDate'],
 ])('the answer of case %# offers: %s', async (answer, kind) => {
   library.checkForUpdateAsync = async () => answer();
-  expect(await codeUpdates.offer('alpha')).toMatchObject({ kind });
+  expect(await codeUpdates.offer('gamma')).toMatchObject({ kind });
+});
+
+test('what was downloaded before is not offered again', async () => {
+  library.fetchUpdateAsync = async () => ({ manifest: manifest() });
+  library.checkForUpdateAsync = library.fetchUpdateAsync;
+  await codeUpdates.download('delta');
+  expect(await codeUpdates.offer('delta')).toEqual({ kind: 'upToDate' });
 });
 
 test.each([
