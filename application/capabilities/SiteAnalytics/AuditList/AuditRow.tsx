@@ -40,7 +40,7 @@ export const AuditRow = memo(({ audit, node, customerName, isChosen, isDisabled,
     [text('JobStatus'), `Completed (${note ? 'sub' : 'full'} set)`],
   ] as const;
   return (
-    <View style={[styles.row, isDisabled && styles.disabled]}>
+    <View aria-disabled={isDisabled} style={[styles.row, isDisabled && styles.disabled]}>
       <VantorCheckbox
         theme={theme}
         checked={isChosen}

@@ -1,0 +1,74 @@
+import { test } from './flow';
+import type { Phone } from './phone';
+
+const openAnalytics = async (phone: Phone) => {
+  await phone.belongsTo('A field engineer', '739146');
+  await phone.press('Modules');
+  await phone.press('Returns Europe');
+  await phone.isOn('Home');
+  await phone.press('Radio Site Analytics');
+};
+
+test('an engineer on the way to a site has it checked, and reads what is wrong there', async ({ phone }) => {
+  const { controls } = phone.sandbox;
+  await openAnalytics(phone);
+  await phone.press('OnDemand');
+  await phone.press('OK');
+  await phone.press('Choose Node(s)');
+  await phone.isOn('Node(s) search');
+  await phone.press('Name: FJM0007_CATHEDRAL');
+  await phone.press('Select');
+  await phone.press('Submit');
+  await phone.isOn('Job details');
+  await phone.sees('Submitted');
+  controls.finishJobs();
+  await phone.press('Refresh');
+  await phone.sees('Complete');
+
+  await phone.press('Node Details');
+  await phone.isOn('Node Details');
+  await phone.press(/^Cell Status/);
+  await phone.isOn('Site Details');
+  await phone.sees('FJM0007_B7_1');
+  await phone.press('LTE Cell Traffic');
+  await phone.sees('Admitted UEs');
+  await phone.press('Back');
+  await phone.press('Show Diagram');
+  await phone.isOn('Diagram');
+  await phone.sees('BB-1');
+  // A tap on a unit tells what its LEDs say.
+  await phone.text('BB-1').click();
+  await phone.sees(/OPER: /);
+  await phone.press('Center');
+  await phone.press('Back');
+
+  await phone.loseNetwork();
+  await phone.press(/^HW/);
+  await phone.sees(/^Data warehouse is currently unavailable/);
+  await phone.regainNetwork();
+  await phone.press('Refresh');
+  await phone.sees('BB-1');
+});
+
+test('after a repair two checks stand side by side', async ({ phone }) => {
+  await phone.likesLight();
+  await openAnalytics(phone);
+  await phone.press('Compare Jobs');
+  await phone.press('OK');
+  await phone.press('Name: FJM0007_CATHEDRAL');
+  await phone.sees('12 out of 12 items found');
+  const boxes = phone.page.getByRole('checkbox').filter({ visible: true });
+  await boxes.nth(0).click();
+  await boxes.nth(1).click();
+  await phone.press('Compare');
+  await phone.isOn('Node Details');
+  await phone.press(/UL RSSI/);
+  await phone.isOn('Site Details');
+  await phone.sees('PUSCH');
+  await phone.press('Back');
+  await phone.press('More');
+  await phone.isOn('Job details');
+  await phone.press('Submit Re-Test');
+  await phone.isOn('Job Status');
+  await phone.sees('Submitted');
+});
