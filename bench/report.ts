@@ -1,7 +1,7 @@
 export interface Figure {
   readonly name: string;
   readonly value: number;
-  readonly unit: 'ms' | 'kB';
+  readonly unit: 'ms' | 'kB' | 'cells';
   /** The same work on the bare libraries, measured in the same run. */
   readonly floor?: number;
   /** Without one the figure only informs. */

@@ -1,4 +1,5 @@
 import { findChromium } from '../scripts/chromium';
+import { benchAnalytics } from './analytics';
 import { benchData } from './data';
 import { benchList } from './list';
 import { benchSignIn } from './signIn';
@@ -10,6 +11,7 @@ async function main(): Promise<void> {
     await benchStart(chromium),
     await benchSignIn(chromium),
     await benchList(chromium),
+    await benchAnalytics(chromium),
     await benchData(chromium),
   ];
   process.exitCode = outcomes.every(Boolean) ? 0 : 1;

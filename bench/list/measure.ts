@@ -1,5 +1,6 @@
+import { frame, painted } from '../painted';
+
 const find = (id: string) => document.querySelector<HTMLInputElement>(`[data-testid="${id}"]`);
-const frame = () => new Promise((done) => requestAnimationFrame(done));
 
 /** From now to the moment at which only rows with that text are painted. */
 async function untilPainted(text: string, since: number): Promise<number> {
@@ -8,13 +9,7 @@ async function untilPainted(text: string, since: number): Promise<number> {
     return rows.length > 0 && rows.every((row) => row.includes(text));
   };
   while (!isShown()) await frame();
-  // A frame's own callbacks run before it is painted, a message sent from them after that.
-  await frame();
-  await new Promise((done) => {
-    const { port1, port2 } = new MessageChannel();
-    port1.onmessage = done;
-    port2.postMessage(undefined);
-  });
+  await painted();
   return performance.now() - since;
 }
 

@@ -1,86 +1,71 @@
 import { memo } from 'react';
-import Svg, { Circle, G, Path, Rect, Text } from 'react-native-svg';
+import Svg, { Path, Text } from 'react-native-svg';
 import { Fonts } from '../../../../components/theme';
 import type { DiagramColors } from './colors';
-import { ledsOf, type PlacedLed } from './leds';
-import { type Label, type Layout, type PlacedBox, type PlacedLink, type Point, SIZE } from './model/layout';
+import { ledsOf } from './leds';
+import { type Label, type Layout, type PlacedBox, type PlacedLink, SIZE } from './model/layout';
+
+interface Shape {
+  readonly color: string;
+  readonly path: string;
+}
+
+const rectangle = (x: number, y: number, width: number, height: number) => `M${x} ${y}h${width}v${height}h${-width}z`;
+const disc = (x: number, y: number, r: number) =>
+  `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0z`;
+const line = ({ points }: PlacedLink) => `M${points.map(({ x, y }) => `${x} ${y}`).join('L')}`;
+
+interface ShapesProps {
+  readonly shapes: readonly Shape[];
+  readonly isFilled?: boolean;
+  readonly opacity?: number;
+}
+
+/** All shapes of one colour are one thing to draw, however large the node is. */
+function Shapes({ shapes, isFilled, opacity }: ShapesProps) {
+  const paths = new Map<string, string>();
+  for (const { color, path } of shapes) paths.set(color, (paths.get(color) ?? '') + path);
+  return [...paths].map(([color, path]) =>
+    isFilled ? (
+      <Path key={color} d={path} fill={color} fillOpacity={opacity} />
+    ) : (
+      <Path key={color} d={path} stroke={color} strokeWidth={1} fill="none" />
+    ),
+  );
+}
 
 /** From the top of a line of text to the foot of its letters. */
 const FOOT = 5;
 
-interface LinesProps {
-  readonly label: Label;
-  readonly color: string;
-  readonly colors: DiagramColors;
-}
-
-function Lines({ label: { lines, x, y, align, isCovering }, color, colors }: LinesProps) {
-  return [...lines].reverse().map((line, index) => {
-    const top = y + index * SIZE.line;
-    const width = line.length * SIZE.character;
-    return (
+function Lines({ label: { lines, x, y, align }, color }: { readonly label: Label; readonly color: string }) {
+  return [...lines].reverse().map((text, index) => (
+    <Text
       // biome-ignore lint/suspicious/noArrayIndexKey: the lines keep their places.
-      <G key={index}>
-        {isCovering && <Rect x={x - width / 2} y={top} width={width} height={SIZE.line} fill={colors.background} />}
-        <Text x={x} y={top + FOOT} fontSize={5} fontFamily={Fonts.Ondrea} textAnchor={align} fill={color}>
-          {line}
-        </Text>
-      </G>
-    );
-  });
-}
-
-function Led({ led: { x, y, name, legend, color, frequencyMs } }: { readonly led: PlacedLed }) {
-  const text = (value: string, at: number) => (
-    <Text x={x} y={at} fontSize={3} fontFamily={Fonts.Ondrea} textAnchor="middle" fill="#FFFFFF">
-      {value}
+      key={index}
+      x={x}
+      y={y + index * SIZE.line + FOOT}
+      fontSize={5}
+      fontFamily={Fonts.Ondrea}
+      textAnchor={align}
+      fill={color}
+    >
+      {text}
     </Text>
-  );
-  return (
-    <>
-      {legend !== '' && text(legend, y - 4)}
-      <Circle cx={x} cy={y} r={2.6} fill={frequencyMs > 0 ? '#000000' : color} stroke="#FFFFFF" strokeWidth={0.25} />
-      {text(name, y + 7)}
-    </>
-  );
+  ));
 }
 
-function Box({ placed, colors }: { readonly placed: PlacedBox; readonly colors: DiagramColors }) {
-  const { box, x, y, height, ports } = placed;
-  const color = colors.byName(box.boxStatusColor);
-  const names = box.labels ?? [];
-  const room = height - SIZE.leds;
-  const top = room > names.length * SIZE.line ? y + SIZE.leds + (room - names.length * SIZE.line) / 2 : y + SIZE.leds;
-  return (
-    <>
-      <Rect x={x} y={y} width={SIZE.block} height={height} fill={`${color}80`} stroke={color} strokeWidth={1} />
-      <Rect x={x} y={y} width={SIZE.block} height={SIZE.leds} fill="#000000" />
-      {ledsOf(placed).map((led) => (
-        <Led key={led.name} led={led} />
-      ))}
-      <Lines
-        label={{ lines: names, x: x + SIZE.block / 2, y: top, align: 'middle' }}
-        color={colors.text}
-        colors={colors}
-      />
-      <Lines label={{ lines: ports, x, y: y + height + 3, align: 'start' }} color={colors.text} colors={colors} />
-    </>
-  );
-}
+/** What lies between a line of text and the cable that it names. */
+const grounds = ({ lines, x, y, isCovering }: Label) =>
+  (isCovering ? [...lines].reverse() : []).map((text, index) => {
+    const width = text.length * SIZE.character;
+    return rectangle(x - width / 2, y + index * SIZE.line, width, SIZE.line);
+  });
 
-const pathOf = (points: readonly Point[]) => `M${points.map(({ x, y }) => `${x} ${y}`).join('L')}`;
-
-const colorOf = ({ link, isRootLink }: PlacedLink, colors: DiagramColors) =>
-  isRootLink ? colors.byCode(link.status) : colors.byName(link.linkStatusColor);
-
-/** Cables of one colour are one line to draw. */
-function Cables({ links, colors }: { readonly links: readonly PlacedLink[]; readonly colors: DiagramColors }) {
-  const paths = new Map<string, string>();
-  for (const placed of links) {
-    const color = colorOf(placed, colors);
-    paths.set(color, (paths.get(color) ?? '') + pathOf(placed.points));
-  }
-  return [...paths].map(([color, path]) => <Path key={color} d={path} stroke={color} strokeWidth={1} fill="none" />);
+/** The names of a unit stand in the middle of the room below its LEDs. */
+function namesOf({ box, x, y, height }: PlacedBox): Label {
+  const lines = box.labels ?? [];
+  const room = Math.max(0, height - SIZE.leds - lines.length * SIZE.line);
+  return { lines, x: x + SIZE.block / 2, y: y + SIZE.leds + room / 2, align: 'middle' };
 }
 
 interface DrawingProps {
@@ -90,24 +75,65 @@ interface DrawingProps {
 
 export const Drawing = memo(({ layout, colors }: DrawingProps) => {
   const { boxes, links, notReachable, width, height } = layout;
+  const leds = boxes.flatMap(ledsOf);
+  const colorOf = ({ link, isRootLink }: PlacedLink) =>
+    isRootLink ? colors.byCode(link.status) : colors.byName(link.linkStatusColor);
+  const blocks = boxes.map((one) => ({
+    color: colors.byName(one.box.boxStatusColor),
+    path: rectangle(one.x, one.y, SIZE.block, one.height),
+  }));
   return (
     <Svg width={width} height={height}>
+      <Shapes shapes={links.map((one) => ({ color: colorOf(one), path: line(one) }))} />
+      <Shapes isFilled opacity={0.5} shapes={blocks} />
+      <Shapes shapes={blocks} />
+      <Path d={boxes.map(({ x, y }) => rectangle(x, y, SIZE.block, SIZE.leds)).join('')} fill="#000000" />
+      <Path d={leds.map(({ x, y }) => disc(x, y, 2.7)).join('')} fill="#000000" stroke="#FFFFFF" strokeWidth={0.25} />
+      <Shapes
+        isFilled
+        shapes={leds
+          .filter(({ frequencyMs }) => frequencyMs === 0)
+          .map(({ color, x, y }) => ({ color, path: disc(x, y, 2.5) }))}
+      />
+      <Path d={links.flatMap(({ labels }) => labels.flatMap(grounds)).join('')} fill={colors.background} />
+      {leds.flatMap(({ x, y, name, legend }) =>
+        [
+          [legend, y - 4],
+          [name, y + 7],
+        ].map(
+          ([text, foot]) =>
+            text && (
+              <Text
+                key={`${x} ${foot}`}
+                x={x}
+                y={foot}
+                fontSize={3}
+                fontFamily={Fonts.Ondrea}
+                textAnchor="middle"
+                fill="#FFFFFF"
+              >
+                {text}
+              </Text>
+            ),
+        ),
+      )}
       {boxes.map((placed) => (
-        <Box key={placed.id} placed={placed} colors={colors} />
+        <Lines key={placed.id} label={namesOf(placed)} color={colors.text} />
       ))}
-      <Cables links={links} colors={colors} />
+      {boxes.map(({ id, x, y, height: below, ports }) => (
+        <Lines key={id} label={{ lines: ports, x, y: y + below + 3, align: 'start' }} color={colors.text} />
+      ))}
       {links.flatMap((placed) =>
         placed.labels.map((label, index) => (
           <Lines
             // biome-ignore lint/suspicious/noArrayIndexKey: the labels keep their places.
             key={`${placed.link.linkId} ${index}`}
             label={label}
-            color={label.isCovering && !placed.isRootLink ? colorOf(placed, colors) : colors.text}
-            colors={colors}
+            color={label.isCovering && !placed.isRootLink ? colorOf(placed) : colors.text}
           />
         )),
       )}
-      {notReachable && <Lines label={notReachable} color={colors.notReachable} colors={colors} />}
+      {notReachable && <Lines label={notReachable} color={colors.notReachable} />}
     </Svg>
   );
 });

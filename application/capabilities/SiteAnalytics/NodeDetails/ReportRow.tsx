@@ -7,7 +7,7 @@ import type { NodeReport } from '../core/nodeReports';
 import { ReportStatus } from '../core/ReportStatus';
 
 const getReportRowStyles = themedStyles((colors) => ({
-  row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16, paddingVertical: 10 },
+  row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 10, paddingVertical: 10 },
   line: { borderBottomWidth: 1, borderColor: colors.border },
   label: { flex: 1, fontFamily: Fonts.Ondrea, fontSize: 16, color: colors.text },
 }));
