@@ -1,11 +1,13 @@
 import { DataAccess } from '../../../data/access';
 
-/** Without these the lists search all lines and events for each of their RMAs. */
+/** Without these the lists search all lines, events and parts for each of their rows. */
 const INDEXES = {
   request_by_id: 'request (request_id)',
   request_by_creator: 'request (created_by)',
   request_line_by_due: 'request_line (request_id, schedule_due_dttm)',
   request_event_by_time: 'request_event (request_id, event_dttm)',
+  tolva_csul_parts_by_part: 'tolva_csul_parts (contract_id, part_id)',
+  part_by_id: 'part (part_id)',
 } as const;
 
 /** Brings database files up to what the statements of these screens need, where the server has made them without. */
