@@ -21,7 +21,7 @@ export const getLabelStyles = themedStyles((colors) => ({
     fontFamily: Fonts.OndreaBold,
     fontSize: 15,
     color: Colors.dark.buttonPrimary,
-    paddingLeft: 10,
+    paddingHorizontal: 10,
     paddingBottom: 5,
   },
 }));

@@ -12,10 +12,12 @@ import { NewRmaFeature } from './NewRma';
 import { NewRmaLineFeature } from './NewRmaLine';
 import { NewRmaLinesFeature } from './NewRmaLines';
 import { NewShipToFeature } from './NewShipTo';
+import { MyDeliveryFeature, MyOutstandingReturnsFeature, openLinesTexts } from './OpenLines';
 import { onDemandSyncTexts } from './onDemandSync/texts';
 import { PartSearchFeature } from './PartSearch';
 import { PlaceSearchFeature } from './PlaceSearch';
 import { RmaDetailsFeature } from './RmaDetails';
+import { RmaLineDetailsFeature } from './RmaLineDetails';
 import { RmaLinesFeature } from './RmaLines';
 import { SFNSurveyFeature } from './SFNSurveyScreen';
 import { ShipToSearchFeature } from './ShipToSearch';
@@ -27,7 +29,7 @@ export const RmaCapability = capabilityOf({
     SFNSurveyScreen: SFNSurveyFeature,
     NewShipTo: NewShipToFeature,
     RmaSearch: RmaSearchFeature,
-    RmaLineView: placeholderFeature('RmaLineView', 'RMA line details'),
+    RmaLineView: RmaLineDetailsFeature,
     PlaceSearch: PlaceSearchFeature,
     DetailsRma: RmaDetailsFeature,
     LinesRma: RmaLinesFeature,
@@ -40,12 +42,12 @@ export const RmaCapability = capabilityOf({
     NewRmaLine: NewRmaLineFeature,
     NewRmaLinesView: NewRmaLinesFeature,
     LowestRevisionPartSearch: LowestRevisionPartSearchFeature,
-    MyOutstandingReturns: placeholderFeature('myOutRet', 'My outstanding returns'),
-    MyDelivery: placeholderFeature('myDelivery', 'My delivery'),
+    MyOutstandingReturns: MyOutstandingReturnsFeature,
+    MyDelivery: MyDeliveryFeature,
     PickupRMA: placeholderFeature('pickupRma', 'Pick-up request'),
     RmaLineEditView: placeholderFeature('rmaLineEdit', 'RMA line edit'),
   },
-  texts: [rmaTexts, onDemandSyncTexts, faultSurveyTexts],
+  texts: [rmaTexts, onDemandSyncTexts, faultSurveyTexts, openLinesTexts],
   menu: menuSection({
     VantorGuid: '6f1c1c52-6a0e-4b55-9d2e-3f0f6f6f0a11',
     sectionName: 'RMA',

@@ -1,0 +1,27 @@
+import { type AppThunk, sliceOf } from '../../../../base/store';
+import { findRecords } from '../../../../components/SearchScreen';
+import { DataAccess } from '../../../data/access';
+import { wrapAction } from '../../../frame/actions/ActionWrapper';
+import { dateNoTime } from '../../../frame/dates/DateTimeFormatter';
+import { loadingCounter } from '../../../frame/slices/loading';
+import type { OpenLinesList } from './lists';
+import { openLineOf, type StoredOpenLine } from './openLines';
+
+export const fetchLines = ({ slice, logger, query, isDueByTheHour }: OpenLinesList): AppThunk<Promise<unknown>> =>
+  wrapAction(async (dispatch) => {
+    const stored = await DataAccess.sql.fetchDataFromLocalStorage<StoredOpenLine>(query);
+    const today = dateNoTime(new Date());
+    const lines = stored.map((line) => openLineOf(line, isDueByTheHour, today));
+    dispatch(slice.actions.FETCH_LINES({ lines }));
+  }, logger)
+    .withLoadingState(loadingCounter(slice, (result) => slice.actions.LOADING({ result })))
+    .onExceptionWithErrorNotification()
+    .toAction();
+
+export const filterLines =
+  ({ slice, columns, alsoSearched }: OpenLinesList, text: string): AppThunk =>
+  (dispatch, getState) => {
+    const { lines } = sliceOf(getState(), slice);
+    const filteredLines = findRecords(lines, { ...columns, ...alsoSearched }, text);
+    dispatch(slice.actions.FILTER_LINES({ filteredLines }));
+  };

@@ -1,0 +1,49 @@
+import { Logger } from '../../../../base/log/Logger';
+import type { SearchColumns } from '../../../../components/SearchScreen';
+import { openLinesQuery } from './openLines';
+import { myDeliverySlice, myOutstandingReturnsSlice } from './slices';
+
+/** Open lines, seen from one side of a return. */
+export interface OpenLinesList {
+  readonly slice: typeof myOutstandingReturnsSlice | typeof myDeliverySlice;
+  readonly logger: Logger;
+  readonly query: string;
+  readonly columns: SearchColumns;
+  /** Fields that are searched though the list does not show them. */
+  readonly alsoSearched: SearchColumns;
+  readonly isDueByTheHour: boolean;
+  /** What is still with the user can be corrected. */
+  readonly editable?: true;
+}
+
+/** Units that the user still has to send back. */
+export const myOutstandingReturns: OpenLinesList = {
+  slice: myOutstandingReturnsSlice,
+  logger: new Logger('MyOutstandingReturns'),
+  query: openLinesQuery('qty_received', ['RCO', 'RRT', 'RPL', 'ADV', 'QRS']),
+  columns: {
+    FaultyPartId: 'RmaLines.LinesList.FaultyPartId',
+    RequestId: 'RmaLines.LinesList.RmaId',
+    Description: 'RmaLines.LinesList.Description',
+    FaultyReturnDueDate: 'RmaLines.LinesList.FaultyReturnDueDate',
+    DeliveryFlow: 'RmaLines.LinesList.DeliveryFlow',
+  },
+  alsoSearched: { DeliveryFlowDesc: '' },
+  isDueByTheHour: false,
+  editable: true,
+};
+
+/** Units that the user still has to get. */
+export const myDelivery: OpenLinesList = {
+  slice: myDeliverySlice,
+  logger: new Logger('MyDelivery'),
+  query: openLinesQuery('qty_shipped', ['SPO', 'RRT', 'RPL', 'ADV', 'QRS']),
+  columns: {
+    FaultyPartId: 'MyDelivery.LinesList.FaultyPartId',
+    Description: 'MyDelivery.LinesList.Description',
+    RequestId: 'MyDelivery.LinesList.RmaId',
+    FaultyReturnDueDate: 'MyDelivery.LinesList.FaultyReturnDueDate',
+  },
+  alsoSearched: {},
+  isDueByTheHour: true,
+};

@@ -1,0 +1,41 @@
+import { useEffect } from 'react';
+import { useSlice } from '../../../../base/hooks';
+import type { ScreenProps } from '../../../../base/navigation';
+import { t } from '../../../../base/texts';
+import { LoadingOverlay } from '../../../../components/LoadingOverlay';
+import { VantorFooterButton } from '../../../../components/VantorFooterButton';
+import { VantorNoDataInformation } from '../../../../components/VantorNoDataInformation';
+import { VantorStyledContent } from '../../../../components/VantorStyledContent';
+import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
+import { useOpening } from '../../../frame/slices/useOpening';
+import { getRmaLineDetails } from './actions';
+import { LineRows } from './LineRows';
+import { rmaLineDetailsSlice } from './slice';
+
+const empty = { flexGrow: 1, justifyContent: 'center' } as const;
+
+export default function RmaLineDetailsView({ navigation }: ScreenProps) {
+  const { requestLineId, editable } = navigation.state.params;
+  const dispatch = useOpening(rmaLineDetailsSlice, rmaLineDetailsSlice.actions.RESET_STATE, String(requestLineId));
+  const { Data, loading } = useSlice(rmaLineDetailsSlice);
+  useEffect(() => void dispatch(getRmaLineDetails(requestLineId)), [dispatch, requestLineId]);
+
+  return (
+    <>
+      <VantorStyledContent contentContainerStyle={Data === null && empty}>
+        {Data && <LineRows details={Data} />}
+        {Data === null && <VantorNoDataInformation customWarning={t('Commons.NoResultWereFound')} />}
+      </VantorStyledContent>
+      {editable === true && Data && (
+        <VantorStyledFooter>
+          <VantorFooterButton
+            primary
+            text={t('RmaLines.EditLine')}
+            action={() => navigation.navigate('RmaLineEditView', { rmaLineDetails: Data })}
+          />
+        </VantorStyledFooter>
+      )}
+      <LoadingOverlay loading={loading} />
+    </>
+  );
+}

@@ -1,0 +1,45 @@
+import { config } from '../../../../base/config';
+import { Logger } from '../../../../base/log/Logger';
+import type { AppThunk } from '../../../../base/store';
+import { DataAccess } from '../../../data/access';
+import { wrapAction } from '../../../frame/actions/ActionWrapper';
+import { callService } from '../../../frame/requests/callService';
+import { loadingCounter } from '../../../frame/slices/loading';
+import { readDefaultAddress } from '../core/deliveryAddress';
+import { lineDetailsOf, type StoredLineDetails } from './details';
+import { SQL_QUERY } from './queries';
+import { rmaLineDetailsSlice } from './slice';
+
+const logger = new Logger('RmaLineView');
+const types = rmaLineDetailsSlice.actions;
+const counter = loadingCounter(rmaLineDetailsSlice, (result) => types.loading({ result }));
+
+/** Adds where the shipment can be followed, once its carrier says so. The line can be read meanwhile. */
+const getCarrierStatusUrl =
+  ({ Carrier, AWB }: StoredLineDetails): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (!Carrier || !AWB) return;
+    const shipment = [Carrier, AWB].map(encodeURIComponent).join('/');
+    const { payload } = await callService<{ readonly statusUrl?: string }>({
+      logger,
+      url: `${config.CARRIER_STATUS_URI}/carrier/${shipment}`,
+      askedBy: 'app',
+    });
+    if (payload?.statusUrl) dispatch(types.GET_CARRIER_STATUS_URL_SUCCESS({ statusUrl: payload.statusUrl }));
+  };
+
+export const getRmaLineDetails = (requestLineId: number): AppThunk<Promise<unknown>> =>
+  wrapAction(async (dispatch) => {
+    const rows = await DataAccess.sql.fetchDataFromLocalStorage<StoredLineDetails>(SQL_QUERY, [String(requestLineId)]);
+    const line = rows.at(-1);
+    if (!line) {
+      dispatch(types.GET_RMA_LINE_DETAILS_SUCCESS({ rmaLineDetails: null }));
+      return;
+    }
+    const shipTo = await readDefaultAddress(line.CustomerPlace);
+    dispatch(types.GET_RMA_LINE_DETAILS_SUCCESS({ rmaLineDetails: lineDetailsOf(line, shipTo) }));
+    void dispatch(getCarrierStatusUrl(line));
+  }, logger)
+    .withLoadingState(counter)
+    .onExceptionWithErrorNotification()
+    .toAction();

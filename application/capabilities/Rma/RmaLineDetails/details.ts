@@ -1,0 +1,138 @@
+import { formatDateTime } from '../../../frame/dates/DateTimeFormatter';
+import { type Labelled, withLabels } from '../core/labelled';
+import {
+  getDeliveryFlowDesc,
+  getDeliveryFlowTitle,
+  getDeliveryWindowLabel,
+  getInStockDesc,
+  getInStockValue,
+} from '../core/rmaLineHelpers';
+
+type Text = string | null;
+
+type TextColumn =
+  | 'RequestStatus'
+  | 'CustomerPlace'
+  | 'RequestLineStatus'
+  | 'PartId'
+  | 'SerialId'
+  | 'Usable'
+  | 'SupplierPartID'
+  | 'Description'
+  | 'Reference1'
+  | 'Reference2'
+  | 'Country'
+  | 'RequestId'
+  | 'CorrelationId'
+  | 'ServiceType'
+  | 'ReturnType'
+  | 'Carrier'
+  | 'AWB'
+  | 'ShipmentInventoryAdjusted'
+  | 'ReceivingInventoryAdjusted'
+  | 'ExpectedDeliveryDateTime'
+  | 'DueDate'
+  | 'SfnEnabled'
+  | 'GlobalName'
+  | 'RequestedDeliveryWindow'
+  | 'ConfirmedDeliveryWindow'
+  | 'CustomerTicket'
+  | 'SiteId'
+  | 'UpdateStatus';
+
+type NumberColumn =
+  | 'RequestLine'
+  | 'Quantity'
+  | 'QuantityShipped'
+  | 'QuantityReceived'
+  | 'Customs'
+  | 'QuantityAllocated'
+  | 'QuantityBackord';
+
+/** A line as the database gives it. */
+export type StoredLineDetails = Readonly<Record<TextColumn, Text> & Record<NumberColumn, number | null>>;
+
+const LABELS = {
+  PartId: 'RmaLines.LinesList.PartIdColumn',
+  UpdateStatus: 'RmaLines.LinesList.UpdateStatus',
+  SerialId: 'RmaLines.LinesList.SerialIdColumn',
+  SupplierPartID: 'RmaLines.LinesList.SupplierPartID',
+  Description: 'RmaLines.LinesList.Description',
+  Reference1: 'RmaLines.LinesList.Reference1Column',
+  Reference2: 'RmaLines.LinesList.Reference2Column',
+  Quantity: 'RmaLines.LinesList.QuantityColumn',
+  Carrier: 'RmaLines.LinesList.Carrier',
+  AWB: 'RmaLines.LinesList.AWB',
+  QuantityShipped: 'RmaLines.LinesList.QuantityShipped',
+  QuantityReceived: 'RmaLines.LinesList.QuantityReceived',
+  Customs: 'RmaLines.LinesList.Customs',
+  InStock: 'RmaLines.LinesList.InStock',
+  DueDate: 'RmaLines.LinesList.DueDate',
+  CustomerTicket: 'RmaLines.LinesList.CustomerTicket',
+  SiteId: 'RmaLines.LinesList.SiteId',
+  OversizedPart: 'RmaLines.LinesList.OversizedPart',
+  DeliveryWindowRequested: 'RmaLines.LinesList.DeliveryWindowRequested',
+  DeliveryWindowConfirmed: 'RmaLines.LinesList.DeliveryWindowConfirmed',
+  ExpectedDeliveryDateTime: 'RmaLines.LinesList.TurnAroundTime',
+  DeliveryFlowTitle: 'RmaLines.LinesList.DeliveryFlow',
+  RequestLineStatus: 'RmaLines.LinesList.RequestLineStatus',
+  ShipTo: 'RmaLines.LinesList.ShipTo',
+  RequestId: 'RmaLines.LinesList.RequestId',
+  RequestLine: 'RmaLines.LinesList.RequestLine',
+  // No screen shows these; whoever corrects the line needs them.
+  SfnEnabled: '',
+  Country: '',
+  CorrelationId: '',
+  GlobalName: '',
+} as const;
+
+export type LineField = keyof typeof LABELS;
+
+export interface RmaLineDetailsData extends Readonly<Record<LineField, Labelled>> {
+  /** `url` leads to where the carrier tells how far the shipment is. */
+  readonly AWB: Labelled & { readonly url: string };
+  readonly RequestStatus: Text;
+  readonly Usable: Text;
+  readonly ShipmentInventoryAdjusted: boolean;
+  readonly ReceivingInventoryAdjusted: boolean;
+  readonly InStockDesc?: string;
+  readonly DeliveryFlowDesc?: string;
+  /** The fields that the customer's contract asks for, or not, as far as the line has them. */
+  readonly given: readonly LineField[];
+}
+
+const OVERSIZED: Readonly<Record<string, string>> = { OVR: 'Oversized', SUP: 'Supersized' };
+
+const oversizedPart = ({ ServiceType, ReturnType }: StoredLineDetails) =>
+  (ServiceType === 'ADV' && OVERSIZED[ReturnType ?? '']) || 'No';
+
+export function lineDetailsOf(line: StoredLineDetails, shipTo: string): RmaLineDetailsData {
+  const { ServiceType, ReturnType, QuantityAllocated, QuantityBackord } = line;
+  const optional: Partial<Record<LineField, Text>> = {
+    CustomerTicket: line.CustomerTicket,
+    SiteId: line.SiteId,
+    DeliveryWindowRequested: line.RequestedDeliveryWindow,
+    DeliveryWindowConfirmed: line.ConfirmedDeliveryWindow,
+  };
+  const fields = withLabels(LABELS, {
+    ...line,
+    ShipTo: shipTo,
+    InStock: getInStockValue(QuantityAllocated, QuantityBackord),
+    OversizedPart: oversizedPart(line),
+    DeliveryWindowRequested: getDeliveryWindowLabel(line.RequestedDeliveryWindow),
+    DeliveryWindowConfirmed: getDeliveryWindowLabel(line.ConfirmedDeliveryWindow),
+    ExpectedDeliveryDateTime: formatDateTime(line.ExpectedDeliveryDateTime, false),
+    DeliveryFlowTitle: getDeliveryFlowTitle(ServiceType, ReturnType),
+  });
+  return {
+    ...fields,
+    AWB: { ...fields.AWB, url: '' },
+    RequestStatus: line.RequestStatus,
+    Usable: line.Usable,
+    ShipmentInventoryAdjusted: line.ShipmentInventoryAdjusted === 'Y',
+    ReceivingInventoryAdjusted: line.ReceivingInventoryAdjusted === 'Y',
+    InStockDesc: getInStockDesc(QuantityAllocated, QuantityBackord),
+    DeliveryFlowDesc: getDeliveryFlowDesc(ServiceType, ReturnType),
+    given: (Object.keys(optional) as LineField[]).filter((field) => optional[field]),
+  };
+}

@@ -1,0 +1,25 @@
+export const rmaLineDetailsTexts = {
+  RmaLines: {
+    LineDetails: 'RMA Line Details',
+    EditLine: 'Edit Line',
+    LinesList: {
+      UpdateStatus: 'Line Change Status',
+      Carrier: 'Carrier',
+      AWB: 'AWB',
+      QuantityShipped: 'Quantity Shipped',
+      QuantityReceived: 'Quantity Received',
+      Customs: 'Customs Value',
+      InStock: 'InStock',
+      DueDate: 'Faulty return due date',
+      CustomerTicket: 'Customer Ticket',
+      SiteId: 'Site ID',
+      DeliveryWindowRequested: 'Delivery Window Requested',
+      DeliveryWindowConfirmed: 'Delivery Window Confirmed',
+      DeliveryFlow: 'Delivery Flow',
+      RequestLineStatus: 'Request Line Status',
+      ShipTo: 'Delivery Address',
+      RequestId: 'RMA line #',
+      RequestLine: 'Request Line',
+    },
+  },
+};
