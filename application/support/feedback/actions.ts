@@ -7,7 +7,7 @@ import { reportActions } from '../reportForm/actions';
 import { dropPictures } from '../reportForm/pictures';
 import { LONGEST_CONTENT, valuesOf } from '../reportForm/state';
 import { NO_OPTION, readOptions } from '../reportForm/subCategories';
-import { unsentReports } from '../reportForm/unsentReports';
+import { keepingOf, unsentReports } from '../reportForm/unsentReports';
 import { CustomDataResolvers } from './CustomDataResolvers';
 import { type FeedbackValues, feedbackSlice, LONGEST_SUBJECT } from './slice';
 
@@ -25,14 +25,7 @@ export interface FeedbackViewParams {
   readonly customer?: string;
 }
 
-/** Keeps what the user has written, for as long as there is anything. */
-export const keepUnsent = (): AppThunk => (_dispatch, getState) => {
-  const { inputs, reportId, openedWith } = sliceOf(getState(), feedbackSlice);
-  const values = valuesOf(inputs);
-  if (!values.subject && !values.content && !values.files.length) return unsent.forget(reportId);
-  const { signum } = getState().commonDataState.loggedUser;
-  return unsent.keep({ id: reportId, signum, openedWith, values });
-};
+export const keepUnsent = keepingOf(feedbackSlice, unsent, ({ inputs }) => valuesOf(inputs));
 
 export const form = reportActions({ slice: feedbackSlice, texts: 'FeedbackView', log, keepUnsent });
 

@@ -23,7 +23,7 @@ const send = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   };
 
   log.debug('Sending user feedback');
-  if (!dispatch(form.validateInputs())) return;
+  if (!dispatch(form.validateInputs())) return form.tellWhereToLook();
   dispatch(keepUnsent());
   // The service takes no report about nothing.
   if (!read().inputs.capability.value.id) await dispatch(loadCapabilities());

@@ -2,6 +2,7 @@ import type { Slice, UnknownAction } from '@reduxjs/toolkit';
 import { Logger } from '../../../base/log/Logger';
 import { type AppState, type AppThunk, sliceOf } from '../../../base/store';
 import { t } from '../../../base/texts';
+import { vantorToast } from '../../../base/utils/vantorToast';
 import { choosePicture } from '../../../device/pictures';
 import type { LocalFile } from '../../../device/upload';
 import { rollLogFile } from '../../data/deviceLog';
@@ -112,6 +113,8 @@ export function reportActions<State extends ReportState>({ slice, texts, log, ke
         (input: Partial<ReportInput<unknown>>) => !input.errorText,
       );
     },
+    /** What is wrong may stand above or below what the user sees of the form. */
+    tellWhereToLook: () => vantorToast.showShortToast(t('FeedbackView.LookAtMarked')),
     /** The log, written anew, goes before the pictures. */
     gatherAttachments: (): AppThunk<Promise<Attachments>> => async (_dispatch, getState) => {
       const { attachLogs, files } = stateOf(getState()).inputs;

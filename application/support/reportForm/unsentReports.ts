@@ -1,13 +1,12 @@
 import { Logger } from '../../../base/log/Logger';
+import { type AppThunk, type SliceHandle, sliceOf } from '../../../base/store';
 import { keyValue } from '../../../device/keyValue';
-import type { LocalFile } from '../../../device/upload';
 import { findPicture } from './pictures';
+import type { ReportInputs, ReportState, ValuesOf } from './state';
 
 const log = new Logger('UnsentReports');
 
-interface WithFiles {
-  readonly files: readonly LocalFile[];
-}
+type Written = ValuesOf<ReportInputs>;
 
 interface UnsentReport<Values> {
   readonly id: string;
@@ -18,7 +17,7 @@ interface UnsentReport<Values> {
 }
 
 /** What was written and not sent, newest first. It is on the storage with each letter: the app may end at any time. */
-export function unsentReports<Values extends WithFiles>(item: string) {
+export function unsentReports<Values extends Written>(item: string) {
   type Report = UnsentReport<Values>;
 
   const read = (): readonly Report[] => {
@@ -43,6 +42,7 @@ export function unsentReports<Values extends WithFiles>(item: string) {
   return {
     keep: (report: Report) => write([report, ...others(report.id)]),
     forget: (id: string) => write(others(id)),
+    has: (id: string): boolean => read().some((report) => report.id === id),
     /** The report that began with the same text; the last one when nothing is said of its beginning. */
     find: (signum: string, openedWith: string): Report | undefined => {
       const found = read().find(
@@ -52,3 +52,19 @@ export function unsentReports<Values extends WithFiles>(item: string) {
     },
   };
 }
+
+/** Keeps what the user has written, for as long as there is anything. */
+export const keepingOf =
+  <State extends ReportState, Values extends Written>(
+    slice: SliceHandle<State>,
+    unsent: { readonly keep: (report: UnsentReport<Values>) => void; readonly forget: (id: string) => void },
+    valuesOf: (state: State) => Values,
+  ) =>
+  (): AppThunk =>
+  (_dispatch, getState) => {
+    const state = sliceOf(getState(), slice);
+    const values = valuesOf(state);
+    if (!values.subject && !values.content && !values.files.length) return unsent.forget(state.reportId);
+    const { signum } = getState().commonDataState.loggedUser;
+    return unsent.keep({ id: state.reportId, signum, openedWith: state.openedWith, values });
+  };

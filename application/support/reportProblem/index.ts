@@ -1,3 +1,12 @@
-import { placeholderFeature } from '../../frame/placeholder';
+import { featureOf } from '../../../base/capabilities/model';
+import { lazyScreen } from '../../../base/lazyScreen';
+import { trackScreenTitle } from '../../../base/statistics';
+import { reportProblemSlice } from './slice';
 
-export const ReportProblemFeature = placeholderFeature('ReportProblem', 'ReportProblemScreen.Title');
+export const ReportProblemFeature = featureOf(
+  reportProblemSlice,
+  lazyScreen(() => import('./ReportProblemView'), {
+    SCREEN_PATH: '/ReportProblemScreen',
+    SCREEN_TITLE: trackScreenTitle('ReportProblemScreen.Title'),
+  }),
+);

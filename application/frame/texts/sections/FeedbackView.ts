@@ -22,5 +22,6 @@ export const FeedbackView = {
   GeneralCapability: 'General',
   GeneralCustomer: 'Other',
   KeptUnsent: 'Nothing is lost: your report stays on this phone until it is sent.',
+  LookAtMarked: 'Please look at the marked fields.',
   BackAgain: 'This report has not been sent yet.',
 };

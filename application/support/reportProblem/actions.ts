@@ -1,0 +1,90 @@
+import { Logger } from '../../../base/log/Logger';
+import type { Navigation } from '../../../base/navigation';
+import { type AppThunk, sliceOf } from '../../../base/store';
+import { t } from '../../../base/texts';
+import { vantorToast } from '../../../base/utils/vantorToast';
+import { reportActions } from '../reportForm/actions';
+import { dropPictures } from '../reportForm/pictures';
+import { LONGEST_CONTENT } from '../reportForm/state';
+import { NO_OPTION, readOptions, type SubCategoryOption } from '../reportForm/subCategories';
+import { LONGEST_SUMMARY, reportProblemSlice } from './slice';
+import { followSubCategory } from './ticketActions';
+import { keepUnsent, unsent, writtenIn } from './unsent';
+
+export const log = new Logger('ReportProblem');
+const types = reportProblemSlice.actions;
+
+/** What the form can be opened with. */
+interface ReportProblemParams {
+  readonly subject?: string;
+  readonly content?: string;
+  readonly attachLogs?: boolean;
+  readonly category?: SubCategoryOption;
+}
+
+export const form = reportActions({ slice: reportProblemSlice, texts: 'ReportProblemScreen', log, keepUnsent });
+
+export const updateSubCategory =
+  (option: SubCategoryOption): AppThunk =>
+  (dispatch) => {
+    dispatch(form.updateInput('subCategory', option));
+    dispatch(followSubCategory(option.constName));
+  };
+
+/** Reads what a request can be about, and chooses for a user who has not chosen yet. */
+export const loadSubCategories = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const read = () => sliceOf(getState(), reportProblemSlice);
+  const { screenId } = read();
+  try {
+    const subCategories = await readOptions('Support', true);
+    if (read().screenId !== screenId) return;
+    dispatch(types.OFFER({ subCategories }));
+    const { inputs, additionalProperties } = read();
+    const general = subCategories.find(({ constName }) => constName === 'Other') ?? subCategories[0] ?? NO_OPTION;
+    const value = inputs.subCategory.value.id ? inputs.subCategory.value : general;
+    dispatch(types.FORM_UPDATE_INPUT_VALUE({ inputName: 'subCategory', value }));
+    dispatch(followSubCategory(value.constName, writtenIn(additionalProperties)));
+  } catch (error) {
+    log.error(error);
+  }
+};
+
+/** Fills the form at once with what is known; the choices join when they arrive. */
+export const setInitialValues =
+  ({ state: { params } }: Pick<Navigation, 'state'>, screenId: string): AppThunk<Promise<void>> =>
+  (dispatch, getState) => {
+    const { subject = '', content = '', attachLogs = true, category = NO_OPTION }: ReportProblemParams = params;
+    const openedWith = [subject, content].filter(Boolean).join('\n');
+    const report = unsent.find(getState().commonDataState.loggedUser.signum, openedWith);
+    const prepared = {
+      subject: subject.slice(0, LONGEST_SUMMARY),
+      content: content.slice(0, LONGEST_CONTENT),
+      attachLogs,
+      subCategory: category,
+      files: [],
+    };
+    const { written, ...values } = report?.values ?? { ...prepared, written: undefined };
+    dispatch(
+      types.INITIAL_VALUES({
+        ...values,
+        subCategories: [],
+        screenId,
+        reportId: report?.id ?? screenId,
+        openedWith: report?.openedWith ?? openedWith,
+      }),
+    );
+    dispatch(followSubCategory(values.subCategory.constName, written));
+    if (report) vantorToast.showShortToast(t('FeedbackView.BackAgain'));
+    return dispatch(loadSubCategories());
+  };
+
+/** Empties the form, unless another screen has taken it over. */
+export const resetState =
+  (screenId: string): AppThunk =>
+  (dispatch, getState) => {
+    const { screenId: shown, reportId, inputs } = sliceOf(getState(), reportProblemSlice);
+    if (shown !== screenId) return;
+    // After a request was sent its pictures stay for the next one, which was never written.
+    if (!unsent.has(reportId)) dropPictures(inputs.files);
+    dispatch(types.RESET_STATE());
+  };

@@ -1,0 +1,64 @@
+import { type AppThunk, sliceOf } from '../../../base/store';
+import { t } from '../../../base/texts';
+import { wrapAction } from '../../frame/actions/ActionWrapper';
+import { FeedbackService } from '../feedbackService';
+import { tell, tellFailure } from '../reportForm/messages';
+import { valuesOf } from '../reportForm/state';
+import { form, loadSubCategories, log } from './actions';
+import { reportProblemSlice } from './slice';
+import { validateProperties } from './ticketActions';
+import { buildTicketProperties } from './ticketProperties';
+import { keepUnsent, unsent } from './unsent';
+
+const TITLE = 'ReportProblemScreen.AlertTitle';
+const NOT_TAKEN =
+  "Unable to send error report, response from FeedbackAPI doesn't indicate success, please contact system administrator";
+
+const send = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const read = () => sliceOf(getState(), reportProblemSlice);
+  const { screenId, reportId } = read();
+  const isOpen = () => read().screenId === screenId;
+  const fail = (reason = '', text = 'ReportProblemScreen.AlertFailContent') => {
+    log.error(reason);
+    tellFailure(TITLE, text, isOpen() ? () => dispatch(sendErrorReport()) : undefined);
+  };
+
+  log.debug('Sending error report');
+  // The service takes no report about nothing, and what it is about decides what else is asked.
+  if (!read().inputs.subCategory.value.id) await dispatch(loadSubCategories());
+  const areInputsFine = dispatch(form.validateInputs());
+  if (!dispatch(validateProperties()) || !areInputsFine) return form.tellWhereToLook();
+  dispatch(keepUnsent());
+  const { inputs, additionalProperties } = read();
+  const { subject, content, subCategory } = valuesOf(inputs);
+
+  const attachments = await dispatch(form.gatherAttachments());
+  if (!('files' in attachments)) return fail(attachments.errorMessage);
+  if (!attachments.files.length) {
+    log.warn('No attachments were provided');
+    return tell(TITLE, t('ReportProblemScreen.AttachmentsMandatory'));
+  }
+  const uploaded = await FeedbackService.uploadAttachments(attachments.files);
+  if (!uploaded.payload) {
+    log.error(uploaded.error?.message);
+    return fail('An error occured while uploading report attachments');
+  }
+
+  const { ok, payload, error } = await FeedbackService.sendReport({
+    subject,
+    subCategoryId: subCategory.id,
+    content,
+    attachmentsIds: uploaded.payload,
+    additionalProperties: buildTicketProperties(additionalProperties),
+  });
+  if (!ok && payload) return fail(NOT_TAKEN);
+  if (!ok) return fail(error?.message, 'ReportProblemScreen.AlertErrorContent');
+  log.info(`Error report successfully sent: ${payload?.requestNumber}`);
+  unsent.forget(reportId);
+  tell(TITLE, t('ReportProblemScreen.AlertSuccessContent', { requestNumber: payload?.requestNumber }));
+  if (isOpen()) dispatch(reportProblemSlice.actions.RESET_AFTER_SEND());
+};
+
+/** Sends the log and the pictures, then the request that names them. Whatever fails leaves the form as it is. */
+export const sendErrorReport = (): AppThunk<Promise<unknown>> =>
+  wrapAction(send(), log).withLoadingState(form).toAction();

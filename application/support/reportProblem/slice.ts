@@ -1,0 +1,95 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import {
+  inputOf,
+  type ReportInput,
+  type ReportInputs,
+  type ReportState,
+  reportCases,
+  reportInputs,
+  type ValuesOf,
+  withValues,
+} from '../reportForm/state';
+import { NO_OPTION, type SubCategoryOption } from '../reportForm/subCategories';
+import { type PropertyName, type TicketProperties, type TicketProperty, ticketProperties } from './ticketProperties';
+
+interface ProblemInputs extends ReportInputs {
+  readonly subCategory: ReportInput<SubCategoryOption>;
+}
+
+type ProblemValues = ValuesOf<ProblemInputs>;
+
+export interface ReportProblemState extends ReportState {
+  readonly inputs: ProblemInputs;
+  readonly subCategories: readonly SubCategoryOption[];
+  readonly additionalProperties: TicketProperties;
+}
+
+export const LONGEST_SUMMARY = 100;
+
+const { subject, content, attachLogs, files } = reportInputs(LONGEST_SUMMARY, true);
+
+const initialState: ReportProblemState = {
+  loading: 0,
+  inputs: { subject, content, attachLogs, subCategory: inputOf(NO_OPTION), files },
+  subCategories: [],
+  additionalProperties: ticketProperties,
+  screenId: '',
+  reportId: '',
+  openedWith: '',
+};
+
+type Opening = ProblemValues & Pick<ReportProblemState, 'subCategories' | 'screenId' | 'reportId' | 'openedWith'>;
+
+interface PropertyChange<Value = unknown> {
+  readonly inputName: PropertyName;
+  readonly value: Value;
+}
+
+const withProperty = (state: ReportProblemState, name: PropertyName, changes: Partial<TicketProperty>) => ({
+  ...state,
+  additionalProperties: {
+    ...state.additionalProperties,
+    [name]: { ...state.additionalProperties[name], ...changes },
+  },
+});
+
+export const reportProblemSlice = createSlice({
+  name: 'ReportProblem',
+  initialState,
+  reducers: {
+    ...reportCases<ReportProblemState>(),
+    FORM_UPDATE_ADDITIONAL_VALUE: (state: ReportProblemState, { payload }: PayloadAction<PropertyChange<string>>) =>
+      withProperty(state, payload.inputName, { value: payload.value }),
+    FORM_UPDATE_ADDITIONAL_VALIDATION_TEXT: (
+      state: ReportProblemState,
+      { payload }: PayloadAction<PropertyChange<string>>,
+    ) => withProperty(state, payload.inputName, { errorText: payload.value }),
+    FORM_UPDATE_ADDITIONAL_PROP: (
+      state: ReportProblemState,
+      { payload }: PayloadAction<PropertyChange & { readonly propName: 'hidden' | 'values' | 'validators' }>,
+    ) => withProperty(state, payload.inputName, { [payload.propName]: payload.value }),
+    INITIAL_VALUES: (state: ReportProblemState, { payload }: PayloadAction<Opening>): ReportProblemState => {
+      const { subCategories, screenId, reportId, openedWith, ...values } = payload;
+      return {
+        ...state,
+        inputs: withValues(initialState.inputs, values),
+        subCategories,
+        screenId,
+        reportId,
+        openedWith,
+      };
+    },
+    /** What can be chosen, once it is known. */
+    OFFER: (
+      state: ReportProblemState,
+      { payload }: PayloadAction<Pick<ReportProblemState, 'subCategories'>>,
+    ): ReportProblemState => ({ ...state, ...payload }),
+    RESET_STATE: () => initialState,
+    /** After a request was sent: the next one is likely to be about the same. */
+    RESET_AFTER_SEND: (state: ReportProblemState): ReportProblemState => ({
+      ...state,
+      openedWith: '',
+      inputs: { ...state.inputs, subject, content },
+    }),
+  },
+});

@@ -1,0 +1,16 @@
+import { valuesOf } from '../reportForm/state';
+import { keepingOf, unsentReports } from '../reportForm/unsentReports';
+import { type ReportProblemState, reportProblemSlice } from './slice';
+import { FIXED_PROPERTIES_ORDER, type PropertyName, type TicketProperties } from './ticketProperties';
+
+/** What stands in the properties, by their names. */
+export const writtenIn = (properties: TicketProperties): Readonly<Partial<Record<PropertyName, string>>> =>
+  Object.fromEntries(FIXED_PROPERTIES_ORDER.map((name) => [name, properties[name].value]));
+
+const valuesIn = ({ inputs, additionalProperties }: ReportProblemState) => ({
+  ...valuesOf(inputs),
+  written: writtenIn(additionalProperties),
+});
+
+export const unsent = unsentReports<ReturnType<typeof valuesIn>>('UNSENT_REQUESTS');
+export const keepUnsent = keepingOf(reportProblemSlice, unsent, valuesIn);
