@@ -1,4 +1,6 @@
 import { randomUUID } from 'node:crypto';
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { record } from '../record';
 import { refuse, type Service } from '../service';
 import { type World, worldPart } from '../world';
@@ -42,7 +44,17 @@ interface Report {
 
 const attachments = worldPart<Attachment[]>('attachments', () => []);
 const reports = worldPart<Report[]>('reports', () => []);
-const plans = worldPart('feedbackPlans', () => ({ losesNext: false }), { kept: false });
+const plans = worldPart('feedbackPlans', () => ({ losesNext: false, refusesDocuments: false }), { kept: false });
+
+const GUIDE = 'KELT_Connect_IDM_Request_User_Guide.pdf';
+/** Any guide will do: this one comes with the app. */
+const guide = () =>
+  readFileSync(
+    join(
+      __dirname,
+      '../../components/Static/Common/Documents/Kelt_Connect_Authentication_Quick_User_Guide_-_Internal_user.pdf',
+    ),
+  );
 
 const FIELDS =
   'interfaceType deviceId moduleId moduleName operationSystem subject subCategoryId content attachmentsIds additionalProperties';
@@ -70,6 +82,12 @@ function faultIn(body: Record<string, unknown>, known: ReadonlySet<string>): str
 /** Takes feedback and requests for help, with the files that belong to them. */
 export const feedback: Service = ({ platform }, world) => {
   platform.get('/feedback/api/v3.0/Categories', (call) => call.json({ categories }));
+
+  platform.get(`/feedback/api/v3.0/Documents/${GUIDE}`, (call) => {
+    const isRefused = world.read(plans).refusesDocuments;
+    if (isRefused) return call.html('<h1>401 - Unauthorized</h1>', 401);
+    return call.body(new Uint8Array(guide()), 200, { 'content-type': 'application/pdf' });
+  });
 
   platform.post('/feedback/api/v3/Attachments', async (call) => {
     const parts = Object.entries(await call.req.parseBody({ all: true }));
@@ -113,6 +131,12 @@ export const feedbackControls = (world: World) => ({
   attachments: () => world.read(attachments),
   /** What people reported, oldest first. */
   reports: () => world.read(reports),
+  /** Documents are refused from now on, with a page in the place of JSON. */
+  refuseDocuments: () => {
+    world.change(plans, (plan) => {
+      plan.refusesDocuments = true;
+    });
+  },
   /** The next report is answered as if it had gone well, but it gets no id and is lost. */
   loseNextReport: () => {
     world.change(plans, (plan) => {

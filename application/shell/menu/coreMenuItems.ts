@@ -53,6 +53,15 @@ const supportSubsections = (): readonly MenuItem[] => [
     mainScreen: false,
     items: [],
   },
+  {
+    VantorGuid: '5c0f1d0e-5f0b-4a53-9d6b-0d5f4d3b7a16',
+    title: t('EmergencyContactScreen.Title'),
+    routeName: 'EmergencyContactScreen',
+    sectionName: 'EmergencyContact',
+    params: { sectionName: 'EmergencyContact', submenuIndex: 2 },
+    mainScreen: false,
+    items: [],
+  },
 ];
 
 const supportTools = (): readonly MenuItem[] => [

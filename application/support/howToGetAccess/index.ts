@@ -1,3 +1,12 @@
-import { placeholderFeature } from '../../frame/placeholder';
+import { featureOf } from '../../../base/capabilities/model';
+import { lazyScreen } from '../../../base/lazyScreen';
+import { trackScreenTitle } from '../../../base/statistics';
+import { howToGetAccessSlice } from './slice';
 
-export const HowToGetAccessFeature = placeholderFeature('HowToGetAccess', 'HowToGetAccessScreen.Title');
+export const HowToGetAccessFeature = featureOf(
+  howToGetAccessSlice,
+  lazyScreen(() => import('./HowToGetAccessView'), {
+    SCREEN_PATH: '/HowToGetAccessScreen',
+    SCREEN_TITLE: trackScreenTitle('HowToGetAccessScreen.Title'),
+  }),
+);

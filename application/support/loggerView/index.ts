@@ -1,3 +1,8 @@
-import { placeholderScreen } from '../../frame/placeholder';
+import { lazyScreen } from '../../../base/lazyScreen';
+import { t } from '../../../base/texts';
 
-export const LoggerViewFeature = { View: placeholderScreen('LoggerView.Title') };
+export const LoggerViewFeature = {
+  View: lazyScreen(() => import('./LoggerView'), {
+    navigationOptions: () => ({ title: t('LoggerView.Title') }),
+  }),
+};

@@ -1,0 +1,17 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+interface EmergencyContactState {
+  /** The code of the chosen one. */
+  readonly marketArea: string;
+}
+
+const initialState: EmergencyContactState = { marketArea: 'DUMMY' };
+
+/** Keeps the choice for the next visit: whoever has an emergency has no time. */
+export const emergencyContactSlice = createSlice({
+  name: 'EmergencyContact',
+  initialState,
+  reducers: {
+    SET_MARKET_AREA: (_state, { payload }: PayloadAction<EmergencyContactState>) => payload,
+  },
+});

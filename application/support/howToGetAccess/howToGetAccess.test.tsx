@@ -1,0 +1,67 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { capabilityOf } from '../../../base/capabilities/model';
+import { files } from '../../../device/files';
+import { openFile } from '../../../device/share';
+import { signedInPhone } from '../../../test/phone';
+import { install, openScreen } from '../../../test/screen';
+import { commonDataStateActions } from '../../frame/session';
+import { HowToGetAccessFeature } from '.';
+import { guidePath } from './instructions';
+
+const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
+const { controls } = sandbox;
+afterAll(() => sandbox.stop());
+
+vi.mock('../../../device/share', () => ({ openFile: vi.fn() }));
+
+const MINUTE = 60_000;
+
+async function openHelp(userType: string) {
+  const slices = install(capabilityOf({ screens: { HowToGetAccess: HowToGetAccessFeature } }));
+  const store = await signedInPhone(sandbox, 'ENGINEER', slices);
+  await store.dispatch(commonDataStateActions.setLoggedUser({ signum: 'ENGINEER', userType }));
+  openScreen('HowToGetAccess');
+}
+
+/** What the phone has for the guide, as it was so many minutes ago. */
+async function keepGuide(minutes: number) {
+  const now = Date.now();
+  vi.spyOn(Date, 'now').mockReturnValue(now - minutes * MINUTE);
+  await files.write(guidePath, 'old guide');
+  vi.mocked(Date.now).mockRestore();
+}
+
+beforeEach(async () => {
+  vi.mocked(openFile).mockReset();
+  await controls.startAnew();
+  if (await files.exists(guidePath)) await files.remove(guidePath);
+});
+
+test.each([
+  ['a guide of this hour is opened as it is', 59, () => {}, /^old guide/],
+  ['an older one is replaced', 61, () => {}, /^%PDF/],
+  ['a refusal leaves the old one', 61, () => controls.refuseDocuments(), /^old guide/],
+  ['the page of the gateway is no guide', 61, () => controls.endGatewaySession(), /^old guide/],
+  ['without network the old one serves', 61, () => controls.dropRequests('/Documents/'), /^old guide/],
+])('%s', async (_case, minutes, accident, found) => {
+  await openHelp('internal');
+  await keepGuide(minutes);
+  accident();
+  fireEvent.click(await screen.findByText('Get instruction'));
+  await waitFor(() => expect(openFile).toHaveBeenCalledWith(guidePath, 'application/pdf'));
+  expect(await files.readText(guidePath)).toMatch(found);
+});
+
+test('whoever can have no guide is told so', async () => {
+  await openHelp('internal');
+  controls.endGatewaySession();
+  fireEvent.click(await screen.findByText('Get instruction'));
+  expect(await screen.findByText('Unable to download instructions file')).toBeVisible();
+  expect(await files.exists(guidePath)).toBe(false);
+});
+
+test("a customer's user has somebody to ask", async () => {
+  await openHelp('external');
+  expect(await screen.findByText('Please contact your SDM')).toBeVisible();
+  expect(screen.queryByText('Get instruction')).toBeNull();
+});

@@ -1,0 +1,39 @@
+import { Logger } from '../../../base/log/Logger';
+import { type AppThunk, sliceOf } from '../../../base/store';
+import { getDefaultTranslations, getTranslations } from '../../../base/texts';
+import { files } from '../../../device/files';
+import { openFile } from '../../../device/share';
+import { wrapAction } from '../../frame/actions/ActionWrapper';
+import { loadingCounter } from '../../frame/slices/loading';
+import { languageExportSlice } from './slice';
+import { textTable } from './textTable';
+
+const log = new Logger('LanguageExport');
+const types = languageExportSlice.actions;
+const counter = loadingCounter(languageExportSlice, (loading) => types.UPDATE_LOADING({ loading }));
+
+const FOLDER = `${files.folders.documents}/localizations`;
+
+const writeTexts = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
+  const { language } = sliceOf(getState(), languageExportSlice);
+  log.info(`Exporting language: ${language || 'default'}`);
+  const texts = language ? getTranslations(language) : (getDefaultTranslations().en ?? {});
+  const time = new Date().toISOString().replaceAll(':', '.');
+  const path = `${FOLDER}/${language || 'en_default'}-${time}.csv`;
+  await files.write(path, textTable(texts));
+  await openFile(path, 'text/plain');
+};
+
+/** Writes the texts of the chosen language into a file, and shows it. */
+export const exportLanguage = (): AppThunk<Promise<unknown>> =>
+  wrapAction(writeTexts(), log).withLoadingState(counter).onExceptionWithErrorNotification().toAction();
+
+/** Leaves no file behind. */
+export const clear = (): AppThunk<Promise<void>> => async (dispatch) => {
+  try {
+    await Promise.all((await files.list(FOLDER)).map((path) => files.remove(path)));
+    dispatch(types.CLEAR());
+  } catch (error) {
+    log.error(error);
+  }
+};
