@@ -30,4 +30,13 @@ test('a quality manager asks what came back, how it developed, and how much that
   await phone.page.clock.runFor(1000);
   await phone.press('Scrap and NFF rate of KRU 901 110/1');
   await phone.sees('Scrap Rate [%]');
+  await phone.press('Back');
+  await phone.press('Back');
+
+  await phone.press('Insights via Site names');
+  await phone.press(/^Site ID$/);
+  await phone.page.getByRole('checkbox', { name: 'FJM_00004' }).click();
+  await phone.press('Select');
+  await phone.press('Search');
+  await phone.sees('Serial Number');
 });

@@ -56,6 +56,23 @@ test('the return rate is told for every month since the one asked for, the newes
   expect(Number(months.at(-1))).toBe(since);
 });
 
+test('the history of sites takes a number of returns, and no other expression', async () => {
+  const history = async (expression: string, more = '') => {
+    const filter = `customer=TALBLICK%20FUNK&expression=${encodeURIComponent(expression)}${more}`;
+    const answer = await get(`NffReportSiteIdReplacementHistory5?${filter}&api-version=5`);
+    if (!answer.ok) return answer.status;
+    const { items }: { items: { siteId: string; productEvents: unknown[] }[] } = await answer.json();
+    return items;
+  };
+  const all = await history('x => true');
+  if (typeof all === 'number') throw new Error(String(all));
+  const most = Math.max(...all.map(({ productEvents }) => productEvents.length));
+  const busiest = all.filter(({ productEvents }) => productEvents.length === most);
+  expect(await history(`x => x.TotalReturn >= ${most}`)).toEqual(busiest);
+  expect(await history('x => true', `&siteIds=${all[3]?.siteId}%3B${all[5]?.siteId}`)).toEqual([all[3], all[5]]);
+  expect(await history('x => x.TotalReturn >= 1 || true')).toBe(400);
+});
+
 test('some customers have data that cannot be had', async () => {
   const customers = ['AURORA%20DO%20SUL', 'MINATO%20AIR%20NETWORKS', 'PRAIRIE%20RIDGE%20WIRELESS', 'NOBODY'];
   expect(await Promise.all(customers.map(volume))).toEqual([403, 500, 504, 403]);

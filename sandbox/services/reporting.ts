@@ -1,6 +1,7 @@
 import { locationsOf, provincesOf, REPORTED_CUSTOMERS, type ReportedCustomer } from '../data/returns/customers';
 import { PRODUCT_GROUPS } from '../data/returns/products';
 import { ratesOf } from '../data/returns/rates';
+import { historyOf, isSince, returnsCondition } from '../data/returns/sites';
 import { type ReturnedUnit, unitsOf } from '../data/returns/units';
 import { volumeOf } from '../data/returns/volume';
 import { type Call, refuse, type Service } from '../service';
@@ -112,6 +113,23 @@ export const reporting: Service = ({ platform }) => {
   report('NffReportRate', '5', (call, customer, query) =>
     call.json({ items: ratesOf(customer, chosenUnits(customer, query), query.text('filterHistory')) }),
   );
+
+  platform.post(`${path}/NffReportSiteId`, async (call) => {
+    const { customer } = await call.req.json();
+    if (!customersOf(call).includes(customer)) return refuse(call, 403, 'You may not see this customer');
+    const { sites = [] } = REPORTED_CUSTOMERS.find(({ name }) => name === customer) ?? {};
+    // Some units came back from a place that nobody wrote down.
+    return call.text(JSON.stringify([...sites.map(({ siteId }) => siteId), null]));
+  });
+  report('NffReportSiteIdReplacementHistory5', '5', (call, customer, query) => {
+    const isWanted = returnsCondition(query.text('expression'));
+    if (!isWanted) return refuse(call, 400, 'The expression is not understood');
+    const siteIds = query.text('siteIds').split(';').filter(Boolean);
+    const units = chosenUnits(customer, query)
+      .filter(({ site }) => siteIds.length === 0 || siteIds.includes(site.siteId))
+      .filter(isSince(query.text('eventDate')));
+    return call.json({ items: historyOf(units, isWanted), noIssue: units.length === 0 });
+  });
 
   report('ComplaintsForProduct', '5', (call, customer, { text }) => {
     const returned = unitsOf(customer).filter(({ product }) => product.productNo === text('ProductNo'));

@@ -6,6 +6,8 @@ import { managementCockpitTexts } from './core/texts';
 import { ReportMenu } from './ReportMenu';
 import { HwReturnRateInsightsChart, HwReturnRateInsightsFeature, HwReturnsRateReturnRateChart } from './ReturnRate';
 import { HwReturnInsightsChart, HwReturnInsightsFeature } from './ReturnVolume';
+import { HwReplacementHistoryFeature } from './SiteHistory';
+import { SiteIdSearchFeature } from './SiteIdSearch';
 
 export const InsightsCapability = capabilityOf({
   screens: {
@@ -14,13 +16,13 @@ export const InsightsCapability = capabilityOf({
     ManagementHwReturnsRateInsightsChart: HwReturnRateInsightsChart,
     ManagementHwReturnsRateReturnRateChart: HwReturnsRateReturnRateChart,
     ManagementSummary: { View: placeholderScreen('Summary') },
-    ManagementHwReplacementHistory: placeholderFeature('hwReplacementHistory', 'Insights via Site names'),
+    ManagementHwReplacementHistory: HwReplacementHistoryFeature,
     ManagementScrapPictures: { View: placeholderScreen('Scrap pictures of one complaint') },
     NetworkManagementHwReplacementHistory: placeholderFeature(
       'networkHwReplacementHistory',
       'Network site-ID replacement history',
     ),
-    SiteIdSearch: placeholderFeature('siteIdSearch', 'Site-ID picker'),
+    SiteIdSearch: SiteIdSearchFeature,
     ManagementHwTest: { View: placeholderScreen('Hardware-test grid') },
     HWReturnInsightsReport: HwReturnInsightsFeature,
     HWReturnInsightsPicturesList: { View: placeholderScreen('Complaints with pictures of one product') },

@@ -11,6 +11,8 @@ import type {
   ReturnRateCustomerMetadata,
   ReturnRateRow,
   ReturnVolumeProduct,
+  SiteIdReplacementHistoryQuery,
+  SiteIdReplacementHistoryResponse,
 } from './reportRecords';
 
 export const NFF_REPORT_URI = `${config.netScaler.VANTOR_URL}/reporting/api`;
@@ -31,7 +33,8 @@ interface Question {
 function ask<Payload>({ operation, path, query, requestParams }: Question) {
   logger.debug(`${operation}: making request to API`);
   const pairs = Object.entries(query).map(([key, value]) => `${key}=${value}`);
-  return callService<Payload>({ url: `${NFF_REPORT_URI}/${path}?${pairs.join('&')}`, requestParams, logger });
+  const url = `${NFF_REPORT_URI}/${path}${pairs.length ? `?${pairs.join('&')}` : ''}`;
+  return callService<Payload>({ url, requestParams, logger });
 }
 
 const JSON_CONTENT = { 'Content-Type': 'application/json' };
@@ -98,6 +101,33 @@ export const ReportsService = {
         level4Type: filter.productGroup.replaceAll(';', '%2C'),
       },
     }),
+
+  fetchSiteIdsAsync: (customer: string) =>
+    ask<readonly (string | null)[]>({
+      operation: 'fetchSiteIdsAsync',
+      path: 'NffReportSiteId',
+      query: {},
+      requestParams: { ...post({ customer }), headers: { Accept: 'text/plain', ...JSON_CONTENT } },
+    }),
+
+  fetchNffReportSiteIdReplacementHistoryAsync: (filter: SiteIdReplacementHistoryQuery, version = 5) => {
+    const { customer, siteIds = '', expression = '', province = '', cities = '', countries = '', eventDate } = filter;
+    return ask<SiteIdReplacementHistoryResponse>({
+      operation: 'fetchNffReportSiteIdReplacementHistoryAsync',
+      path: versionedEndpointName('NffReportSiteIdReplacementHistory', version),
+      query: {
+        customer: encodeURIComponent(customer),
+        siteIds: encodeURIComponent(siteIds),
+        expression: encodeURIComponent(expression),
+        province: encodeURIComponent(province),
+        cities,
+        countries,
+        'api-version': version,
+        ...(eventDate && { eventDate }),
+      },
+      requestParams: { headers: { Accept: 'application/json', ...JSON_CONTENT } },
+    });
+  },
 
   fetchPicturesListAsync: (customer: string, productNo: string, version = 5) =>
     ask<{ readonly items?: readonly ProductComplaint[] }>({

@@ -91,3 +91,33 @@ export interface ReturnRateRow {
   /** Of too many returns nobody knows what was found. */
   readonly filter?: boolean;
 }
+
+/** Names of places are encoded already, all else is not. */
+export interface SiteIdReplacementHistoryQuery {
+  readonly customer: string;
+  /** Joined by ";" */
+  readonly siteIds?: string;
+  /** Which sites are wanted, by their number of returns. */
+  readonly expression?: string;
+  readonly province?: string;
+  readonly cities?: string;
+  readonly countries?: string;
+  /** The first day, as "YYYY-MM-DD". */
+  readonly eventDate?: string;
+}
+
+/** One unit that came back from a site. */
+export interface ProductEvent {
+  readonly productName: string;
+  readonly serialNumber: string;
+  /** "MM/DD/YYYY" */
+  readonly eventDate: string;
+  /** What was found, in the service's words. */
+  readonly nff: string;
+  readonly scrapPicturesFlag: number;
+  readonly complaintId: string;
+}
+
+export interface SiteIdReplacementHistoryResponse {
+  readonly items?: readonly { readonly siteId: string; readonly productEvents?: readonly ProductEvent[] }[];
+}

@@ -34,7 +34,6 @@ export const managementCockpitTexts = {
       Legend: 'Legend',
       DataWarehouseAnavailableMessage: 'Data warehouse is currently unavailable. Please try to open it later.',
     },
-    HwReplacementHistory: { Title: 'Insights via Site names' },
   },
   Menu: {
     DataWarehouseReportingSection: 'Insights',

@@ -1,0 +1,86 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { useEffect, useMemo } from 'react';
+import { StyleSheet } from 'react-native';
+import { useAppDispatch, useSlice } from '../../../../../base/hooks';
+import type { ScreenProps } from '../../../../../base/navigation';
+import { t } from '../../../../../base/texts';
+import { DataWarehouseUnavailableError } from '../../../../../components/DataWarehouseUnavailableError';
+import { findRecords, SearchScreen } from '../../../../../components/SearchScreen';
+import { VantorFooterButton } from '../../../../../components/VantorFooterButton';
+import { VantorStyledContainer } from '../../../../../components/VantorStyledContainer';
+import { VantorStyledFooter } from '../../../../../components/VantorStyledFooter';
+import { INSIGHTS_EVENT_CATEGORY } from '../core/managementCockpitConstants';
+import { fetchSiteIds, onChangeSearchText, onCheckboxPressed, resetStateToInitial } from './actions';
+import { siteIdSlice } from './slice';
+
+/** What the opener passes. */
+export interface SiteIdSearchParams {
+  readonly customer: string;
+  readonly siteIdsArray: readonly string[];
+  /** Makes the action that takes the chosen ids. */
+  readonly onSelectItemInSiteIdSearchAction: (ids: readonly string[]) => UnknownAction;
+}
+
+const COLUMNS = { siteId: 'ManagementCockpit.Commons.SiteIdSearch.SiteId' };
+
+/** Chooses among the sites from which a customer returned something. */
+export default function SiteIdSearchView({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const { items, selectedItems, searchText, errors, loading } = useSlice(siteIdSlice);
+  useEffect(() => {
+    const customer = navigation.getParam<string>('customer');
+    void dispatch(fetchSiteIds(customer, navigation.getParam<readonly string[]>('siteIdsArray', [])));
+    return () => {
+      dispatch(resetStateToInitial());
+    };
+  }, [dispatch, navigation]);
+
+  const found = useMemo(() => {
+    const checked = new Set(selectedItems.map(({ itemUniqueKey }) => itemUniqueKey));
+    const entries = findRecords(items, COLUMNS, searchText);
+    return entries.map((entry) => ({ ...entry, checked: checked.has(entry.itemUniqueKey) }));
+  }, [items, selectedItems, searchText]);
+
+  if (errors.length) {
+    return (
+      <VantorStyledContainer style={layout.failed}>
+        <DataWarehouseUnavailableError />
+      </VantorStyledContainer>
+    );
+  }
+  const toggle = ({ siteId, itemUniqueKey }: (typeof found)[number]) =>
+    dispatch(onCheckboxPressed({ siteId, itemUniqueKey }));
+  const select = () => {
+    const take = navigation.getParam<SiteIdSearchParams['onSelectItemInSiteIdSearchAction']>(
+      'onSelectItemInSiteIdSearchAction',
+    );
+    dispatch(take(selectedItems.map(({ siteId }) => siteId)));
+    navigation.goBack();
+  };
+  return (
+    <>
+      <SearchScreen
+        columns={COLUMNS}
+        found={found}
+        total={items.length}
+        loading={Number(loading)}
+        searchTextValue={searchText}
+        onChangeSearchText={(text) => dispatch(onChangeSearchText(text))}
+        showCheckboxes
+        onPress={toggle}
+        onPressCheckbox={toggle}
+      />
+      <VantorStyledFooter>
+        <VantorFooterButton
+          primary
+          text={t('Commons.Select')}
+          trackingCategory={INSIGHTS_EVENT_CATEGORY}
+          disabled={loading || selectedItems.length === 0}
+          action={select}
+        />
+      </VantorStyledFooter>
+    </>
+  );
+}
+
+const layout = StyleSheet.create({ failed: { padding: 0, justifyContent: 'center' } });

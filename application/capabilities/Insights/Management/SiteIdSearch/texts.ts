@@ -1,0 +1,3 @@
+export const siteIdTexts = {
+  ManagementCockpit: { Commons: { SiteIdSearch: { Title: 'Site IDs', SiteId: 'ID' } } },
+};

@@ -1,0 +1,25 @@
+import { useEffect } from 'react';
+import { orientation } from '../../../../../device/orientation';
+
+type Turn = 'free' | 'portrait';
+
+const APPLY = { free: orientation.unlock, portrait: orientation.lockToPortrait };
+
+/** What the open screens of the reports ask for; the newest one decides. */
+const wishes: { readonly turn: Turn }[] = [];
+
+/** The rest of the app stands upright. */
+const settle = () => void APPLY[wishes.at(-1)?.turn ?? 'portrait']();
+
+/** How the phone may be turned while this screen, or one above it without a wish of its own, is open. */
+export function useScreenTurn(turn: Turn): void {
+  useEffect(() => {
+    const wish = { turn };
+    wishes.push(wish);
+    settle();
+    return () => {
+      wishes.splice(wishes.indexOf(wish), 1);
+      settle();
+    };
+  }, [turn]);
+}

@@ -1,0 +1,38 @@
+import type { ReturnedUnit } from './units';
+import { groupBy } from './volume';
+
+const usDate = (date: Date) => date.toISOString().replace(/^(\d+)-(\d+)-(\d+).*/, '$2/$3/$1');
+
+/** How many returns a site must have, by a condition that the app writes as an expression. */
+export function returnsCondition(expression: string): ((count: number) => boolean) | undefined {
+  if (expression === 'x => true') return () => true;
+  const [, sign, number] = /^x => x\.TotalReturn (>=|<=) (\d+(?:\.\d+)?)$/.exec(expression) ?? [];
+  if (!sign) return undefined;
+  return (count) => (sign === '>=' ? count >= Number(number) : count <= Number(number));
+}
+
+/** What came back from each site, the newest first. */
+export const historyOf = (units: readonly ReturnedUnit[], isWanted: (count: number) => boolean) =>
+  groupBy(units, ({ site }) => site.siteId)
+    .filter(({ length }) => isWanted(length))
+    .map((returned) => ({
+      siteId: returned[0]?.site.siteId,
+      productEvents: returned
+        .toSorted((one, other) => other.date.getTime() - one.date.getTime())
+        .map(({ product, serialNumber, date, repairAction, hasPictures, complaintId }, index) => ({
+          productName: product.name,
+          serialNumber,
+          eventDate: usDate(date),
+          nff: repairAction,
+          scrapPicturesFlag: hasPictures ? 1 : 0,
+          complaintId,
+          alarmName: null,
+          rruSlot: null,
+          enodeb: null,
+          index,
+        })),
+    }))
+    .sort((one, other) => (String(one.siteId) < String(other.siteId) ? -1 : 1));
+
+/** Whether a unit came back in the time frame that begins on this day, "YYYY-MM-DD". */
+export const isSince = (day: string) => (unit: ReturnedUnit) => !day || unit.date.toISOString().slice(0, 10) >= day;
