@@ -15,6 +15,8 @@ import { NewShipToFeature } from './NewShipTo';
 import { MyDeliveryFeature, MyOutstandingReturnsFeature, openLinesTexts } from './OpenLines';
 import { onDemandSyncTexts } from './onDemandSync/texts';
 import { PartSearchFeature } from './PartSearch';
+import { RmaSearchForPickUpFeature } from './PickUpSelection';
+import { PickupRmaFeature } from './PickupRma';
 import { PlaceSearchFeature } from './PlaceSearch';
 import { RmaDetailsFeature } from './RmaDetails';
 import { RmaLineDetailsFeature } from './RmaLineDetails';
@@ -37,14 +39,14 @@ export const RmaCapability = capabilityOf({
     ContactSearch: ContactSearchFeature,
     ShipToSearch: ShipToSearchFeature,
     NewContact: NewContactFeature,
-    RmaSearchForPickUp: placeholderFeature('rmaSearchForPickUp', 'RMA selection for pick-up'),
+    RmaSearchForPickUp: RmaSearchForPickUpFeature,
     PartSearch: PartSearchFeature,
     NewRmaLine: NewRmaLineFeature,
     NewRmaLinesView: NewRmaLinesFeature,
     LowestRevisionPartSearch: LowestRevisionPartSearchFeature,
     MyOutstandingReturns: MyOutstandingReturnsFeature,
     MyDelivery: MyDeliveryFeature,
-    PickupRMA: placeholderFeature('pickupRma', 'Pick-up request'),
+    PickupRMA: PickupRmaFeature,
     RmaLineEditView: placeholderFeature('rmaLineEdit', 'RMA line edit'),
   },
   texts: [rmaTexts, onDemandSyncTexts, faultSurveyTexts, openLinesTexts],

@@ -8,7 +8,7 @@ export const contactSearchSlice = createSlice({
   name: 'contactSearch',
   initialState,
   reducers: {
-    ...lookupCases<ContactRow>(),
+    ...lookupCases<LookupState<ContactRow>>(),
     loading: storeLoading<LookupState<ContactRow>>,
     resetState: () => initialState,
   },

@@ -57,13 +57,17 @@ export const statusOf = (rma: StoredRma): RmaStatus =>
   );
 
 /** Makes a row readable for the user. */
-export function rowOf(rma: StoredRma, now: number): RmaSearchRow {
+export function rowOf<Rma extends StoredRma>(
+  rma: Rma,
+  now: number,
+  format: (date: string | null) => string | null = dateNoTime,
+): Rma & RmaSearchRow {
   return {
     ...rma,
     StatusColumn: statusOf(rma).toString(),
     formatted: Boolean(rma.DueDate) && Date.parse(rma.DueDate ?? '') <= now,
-    CreatedDate: dateNoTime(rma.CreatedDate),
-    DueDate: dateNoTime(rma.DueDate),
+    CreatedDate: format(rma.CreatedDate),
+    DueDate: format(rma.DueDate),
   };
 }
 

@@ -8,5 +8,5 @@ const initialState: LookupState<PlaceRow> = emptyLookup;
 export const placeSearchSlice = createSlice({
   name: 'placeSearch',
   initialState,
-  reducers: { ...lookupCases<PlaceRow>(), laoding: storeLoading<LookupState<PlaceRow>> },
+  reducers: { ...lookupCases<LookupState<PlaceRow>>(), laoding: storeLoading<LookupState<PlaceRow>> },
 });

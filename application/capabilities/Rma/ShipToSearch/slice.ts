@@ -8,7 +8,7 @@ export const shipToSearchSlice = createSlice({
   name: 'shipToSearch',
   initialState,
   reducers: {
-    ...lookupCases<AddressRow>(),
+    ...lookupCases<LookupState<AddressRow>>(),
     LOADING: storeLoading<LookupState<AddressRow>>,
     RESET_STATE: () => initialState,
   },

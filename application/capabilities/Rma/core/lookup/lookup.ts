@@ -1,8 +1,8 @@
-import type { Slice, UnknownAction } from '@reduxjs/toolkit';
+import type { UnknownAction } from '@reduxjs/toolkit';
 import type { Logger } from '../../../../../base/log/Logger';
 import type { Navigation, RouteParams } from '../../../../../base/navigation';
 import { trackEvent } from '../../../../../base/statistics';
-import { type AppState, type AppThunk, sliceOf } from '../../../../../base/store';
+import { type AppState, type AppThunk, type SliceHandle, sliceOf } from '../../../../../base/store';
 import { findRecords, type SearchColumns } from '../../../../../components/SearchScreen';
 import { wrapAction } from '../../../../frame/actions/ActionWrapper';
 import type { LoadingCounter } from '../../../../frame/slices/loading';
@@ -12,9 +12,9 @@ import type { LookupState } from './lookupState';
 
 type Choice = UnknownAction | AppThunk<unknown>;
 
-/** What one look-up does in its own way. */
-export interface Lookup<Item extends object> {
-  readonly slice: Pick<Slice<LookupState<Item>>, 'name' | 'reducer'>;
+/** A search among rows of the database. */
+export interface Search<Item extends object, State extends LookupState<Item> = LookupState<Item>> {
+  readonly slice: SliceHandle<State>;
   readonly types: {
     fetchDataFromDb(payload: Pick<LookupState<Item>, 'items' | 'results'>): UnknownAction;
     changeSearchText(payload: Pick<LookupState<Item>, 'results' | 'searchCriteria'>): UnknownAction;
@@ -24,6 +24,10 @@ export interface Lookup<Item extends object> {
   readonly columns: SearchColumns;
   /** All that there is to choose from. */
   read(state: AppState): Promise<readonly Item[]>;
+}
+
+/** The same for a form that wants one of them. */
+export interface Lookup<Item extends object> extends Search<Item> {
   /** Asks the opener, by what it has passed, for the action that takes the choice. */
   handOver(item: Item, params: RouteParams): Choice | undefined;
   /** Under which name and with which id a choice is counted. */
@@ -35,20 +39,25 @@ export interface Lookup<Item extends object> {
 /** The place of the RMA that is being ordered. */
 export const placeOf = (state: AppState): string => sliceOf(state, newRmaSlice).inputs.placeId.value;
 
-export const fetchDataFromDb = <Item extends object>(lookup: Lookup<Item>): AppThunk<Promise<unknown>> =>
+export const fetchDataFromDb = <Item extends object, State extends LookupState<Item>>(
+  search: Search<Item, State>,
+): AppThunk<Promise<unknown>> =>
   wrapAction(async (dispatch, getState) => {
-    const items = await lookup.read(getState());
+    const items = await search.read(getState());
     // What the user typed meanwhile holds for the new rows too.
-    const { searchCriteria } = sliceOf(getState(), lookup.slice);
-    const results = findRecords(items, lookup.columns, searchCriteria);
-    dispatch(lookup.types.fetchDataFromDb({ items, results }));
-  }, lookup.logger)
-    .withLoadingState(lookup.counter)
+    const { searchCriteria } = sliceOf(getState(), search.slice);
+    const results = findRecords(items, search.columns, searchCriteria);
+    dispatch(search.types.fetchDataFromDb({ items, results }));
+  }, search.logger)
+    .withLoadingState(search.counter)
     .onExceptionWithErrorNotification()
     .toAction();
 
 export const onChangeSearchText =
-  <Item extends object>({ slice, types, columns }: Lookup<Item>, searchCriteria: string): AppThunk =>
+  <Item extends object, State extends LookupState<Item>>(
+    { slice, types, columns }: Search<Item, State>,
+    searchCriteria: string,
+  ): AppThunk =>
   (dispatch, getState) => {
     const { items } = sliceOf(getState(), slice);
     dispatch(types.changeSearchText({ searchCriteria, results: findRecords(items, columns, searchCriteria) }));

@@ -12,15 +12,15 @@ export interface LookupState<Item> extends WithLoading {
 export const emptyLookup = { items: [], results: [], searchCriteria: '', loading: 0 };
 
 /** The cases that the slices of such screens share. */
-export const lookupCases = <Item>() => ({
-  fetchDataFromDb: (
-    state: LookupState<Item>,
-    { payload }: PayloadAction<Pick<LookupState<Item>, 'items' | 'results'>>,
-  ): LookupState<Item> => ({ ...state, ...payload }),
-  changeSearchText: (
-    state: LookupState<Item>,
-    { payload }: PayloadAction<Pick<LookupState<Item>, 'results' | 'searchCriteria'>>,
-  ): LookupState<Item> => ({ ...state, ...payload }),
+export const lookupCases = <State extends LookupState<unknown>>() => ({
+  fetchDataFromDb: (state: State, { payload }: PayloadAction<Pick<State, 'items' | 'results'>>): State => ({
+    ...state,
+    ...payload,
+  }),
+  changeSearchText: (state: State, { payload }: PayloadAction<Pick<State, 'results' | 'searchCriteria'>>): State => ({
+    ...state,
+    ...payload,
+  }),
 });
 
 export const storeLoading = <State extends WithLoading>(

@@ -1,0 +1,68 @@
+import { Logger } from '../../../../base/log/Logger';
+import type { Navigation } from '../../../../base/navigation';
+import { type AppThunk, sliceOf } from '../../../../base/store';
+import { DataAccess } from '../../../data/access';
+import { loadingCounter } from '../../../frame/slices/loading';
+import { fetchDataFromDb as fetchRows, type Search } from '../core/lookup/lookup';
+import { getFsmUserAsync } from '../core/RmaManager';
+import { COLUMNS_TO_DISPLAY_IN_SEARCH_LIST } from '../MyRmas/rows';
+import { SQL_QUERY } from './queries';
+import { type RmaPickUpRow, rowsOf, type StoredPickUpRma } from './rows';
+import { type PickUpSelectionState, pickUpSelectionSlice } from './slice';
+
+const types = pickUpSelectionSlice.actions;
+
+export const pickUpSearch: Search<RmaPickUpRow, PickUpSelectionState> = {
+  slice: pickUpSelectionSlice,
+  types,
+  counter: loadingCounter(pickUpSelectionSlice, (result) => types.LOADING({ result })),
+  logger: new Logger('RmaSearchForPickUp'),
+  columns: COLUMNS_TO_DISPLAY_IN_SEARCH_LIST,
+  read: async () => {
+    const { personId } = await getFsmUserAsync();
+    const stored = await DataAccess.sql.fetchDataFromLocalStorage<StoredPickUpRma>(SQL_QUERY, [String(personId ?? '')]);
+    return rowsOf(stored, Date.now());
+  },
+};
+
+export const fetchDataFromDb = () => fetchRows(pickUpSearch);
+
+/** With what the list is opened. */
+export interface RmaSearchForPickUpParams {
+  /** The numbers go back to the opener, by this action. */
+  readonly forResult?: boolean;
+  readonly onSubmitResult?: (requestIds: readonly string[]) => AppThunk<unknown>;
+  readonly useExistingItemsIfAvailable?: boolean;
+  /** What the opener holds already. */
+  readonly itemsIdsToSelect?: readonly string[];
+}
+
+/** Only while the rows are there. */
+const whenLoaded =
+  (action: typeof types.MARK_ALL | typeof types.UNMARK_ALL) => (): AppThunk => (dispatch, getState) => {
+    if (sliceOf(getState(), pickUpSelectionSlice).loading === 0) dispatch(action());
+  };
+export const markAll = whenLoaded(types.MARK_ALL);
+export const unmarkAll = whenLoaded(types.UNMARK_ALL);
+
+/** Takes the marked RMAs to the form of a pick-up: back to the one that asked for them, or to a new one. */
+export const submitIds =
+  (navigation: Navigation): AppThunk =>
+  (dispatch, getState) => {
+    const { selectedItems: rmaId } = sliceOf(getState(), pickUpSelectionSlice);
+    const { forResult, onSubmitResult } = navigation.state.params as RmaSearchForPickUpParams;
+    if (forResult && onSubmitResult) {
+      dispatch(onSubmitResult(rmaId));
+      navigation.goBack();
+      return;
+    }
+    navigation.navigate('PickupRMA', { rmaId, menuSubsectionParams: navigation.getParam('menuSubsectionParams') });
+  };
+
+/** Empties the state, unless it belongs to another screen of this kind. */
+export const resetStateToInitial =
+  (screenId: string): AppThunk =>
+  (dispatch, getState) => {
+    const owner = sliceOf(getState(), pickUpSelectionSlice).navigationResetLateUnmountErrorWorkaround;
+    if (owner === screenId) dispatch(types.RESET_STATE());
+  };

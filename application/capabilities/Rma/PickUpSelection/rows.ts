@@ -1,0 +1,24 @@
+import { formatDateTime } from '../../../frame/dates/DateTimeFormatter';
+import { isWithoutPickups, type PickupRules } from '../core/RmaStatus';
+import { type RmaSearchRow, rowOf, type StoredRma, statusOf } from '../MyRmas/rows';
+
+export interface StoredPickUpRma extends StoredRma, PickupRules {
+  /** Whether somebody waits at the site for the part, and takes the faulty one along. */
+  readonly WaitService: string | null;
+}
+
+export interface RmaPickUpRow extends StoredPickUpRma, RmaSearchRow {
+  readonly checked: boolean;
+}
+
+function canBePickedUp(rma: StoredPickUpRma): boolean {
+  const status = statusOf(rma);
+  const isWaiting = status.isPickupPending() || status.isChangePending() || status.isCancellationPending();
+  const isOut = status.isError() || status.isPending() || isWaiting || status.isPickupRequested();
+  return !isOut && !isWithoutPickups(rma) && rma.WaitService === 'N';
+}
+
+const withTime = (date: string | null) => formatDateTime(date, false);
+
+export const rowsOf = (stored: readonly StoredPickUpRma[], now: number): readonly RmaPickUpRow[] =>
+  stored.filter(canBePickedUp).map((rma) => ({ ...rowOf(rma, now, withTime), checked: false }));

@@ -1,0 +1,117 @@
+import { Logger } from '../../../../base/log/Logger';
+import type { Navigation } from '../../../../base/navigation';
+import { type AppThunk, sliceOf } from '../../../../base/store';
+import { joinWithoutUselessSeparators } from '../../../../base/utils/stringUtils';
+import { DataAccess } from '../../../data/access';
+import { wrapAction } from '../../../frame/actions/ActionWrapper';
+import { readCountries } from '../core/countries';
+import type { PickUpPlace } from '../PlaceSearch/places';
+import type { PickupValues } from './inputs';
+import { PLACE_SEARCH_BY_REQUEST_ID_QUERY, SUPERSIZED_AND_OVERSIZED_QUERY } from './queries';
+import { changeInput, counter, pickupRmaSlice, updateInputValue } from './slice';
+
+const logger = new Logger('PickupRma');
+const types = pickupRmaSlice.actions;
+const { fetchDataFromLocalStorage: read } = DataAccess.sql;
+
+type RequestIds = readonly string[];
+
+async function findPlace(requestId: string): Promise<PickupValues | undefined> {
+  const [place] = await read<PickupValues & { readonly id: string }>(PLACE_SEARCH_BY_REQUEST_ID_QUERY, [requestId]);
+  if (!place) return undefined;
+  const { id, ...address } = place;
+  const label = joinWithoutUselessSeparators([address.name, id, address.postalCode], '\n');
+  return { ...address, placeLabel: label, name: label };
+}
+
+const userAsContact = (): AppThunk<PickupValues> => (_, getState) => {
+  const { firstName, lastName, phone, email } = getState().commonDataState.loggedUser ?? {};
+  return { contact: joinWithoutUselessSeparators([firstName, lastName]), phone, email };
+};
+
+/** What comes too late for another choice of RMAs is dropped. */
+const stillHolds =
+  (requestIds: RequestIds): AppThunk<boolean> =>
+  (_, getState) =>
+    sliceOf(getState(), pickupRmaSlice).inputs.rmaIds.value === requestIds;
+
+const checkSizes =
+  (requestIds: RequestIds): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const [sizes] = await read<{ readonly oversized: number; readonly supersized: number }>(
+      SUPERSIZED_AND_OVERSIZED_QUERY,
+      [JSON.stringify(requestIds)],
+    );
+    if (!dispatch(stillHolds(requestIds))) return;
+    const { oversized, supersized } = sizes ?? {};
+    dispatch(types.OVERSIZED_DATA({ anyOversized: Boolean(oversized), anySupersized: Boolean(supersized) }));
+  };
+
+const whileLoading = (action: AppThunk<Promise<unknown>>): AppThunk<Promise<unknown>> =>
+  wrapAction(action, logger).withLoadingState(counter).onExceptionWithErrorNotification().toAction();
+
+/** Fills the form for these RMAs: the first one says where they are collected. */
+export const initalizeData = (requestIds: RequestIds): AppThunk<Promise<unknown>> =>
+  whileLoading(async (dispatch) => {
+    dispatch(updateInputValue('rmaIds', requestIds));
+    const [first] = requestIds;
+    const [countries, place] = await Promise.all([readCountries(), first === undefined ? undefined : findPlace(first)]);
+    if (!dispatch(stillHolds(requestIds))) return;
+    dispatch(types.INITIALIEZE_DATA({ countries, place: place && { ...place, ...dispatch(userAsContact()) } }));
+    await dispatch(checkSizes(requestIds));
+  });
+
+export const clearForm = (): AppThunk => (dispatch) => {
+  dispatch(types.RESET_STATE());
+  void dispatch(initalizeData([]));
+};
+
+export const chooseCountry =
+  (code: string): AppThunk =>
+  (dispatch) => {
+    dispatch(changeInput('country', code));
+    dispatch(types.REFRESH_STATES());
+  };
+
+/** What the place search is given. */
+export const onSelectItemInPredefinedPlaceSearchAction =
+  (...place: PickUpPlace): AppThunk =>
+  (dispatch, getState) => {
+    const [placeLabel, name, address, address2, address3, address4, postalCode, city, state_prov, country] = place;
+    const chosen = { placeLabel, name, address, address2, address3, address4, postalCode, city, state_prov, country };
+    const { countries } = sliceOf(getState(), pickupRmaSlice);
+    dispatch(types.INITIALIEZE_DATA({ countries, place: chosen }));
+  };
+
+/** What the selection of RMAs is given: with a place in the form only the list changes. */
+export const onSubmitResult =
+  (requestIds: RequestIds): AppThunk =>
+  (dispatch, getState) => {
+    if (!sliceOf(getState(), pickupRmaSlice).inputs.placeLabel.value) {
+      void dispatch(initalizeData(requestIds));
+      return;
+    }
+    dispatch(updateInputValue('rmaIds', requestIds));
+    void dispatch(whileLoading(checkSizes(requestIds)));
+  };
+
+export const addRmas =
+  (navigation: Navigation): AppThunk =>
+  (_, getState) =>
+    // The list may lie below this form already: it keeps its place there.
+    navigation.push('RmaSearchForPickUp', {
+      onSubmitResult,
+      useExistingItemsIfAvailable: true,
+      forResult: true,
+      showCheckboxes: true,
+      itemsIdsToSelect: sliceOf(getState(), pickupRmaSlice).inputs.rmaIds.value,
+    });
+
+export const removeRmaFromList =
+  (requestId: string): AppThunk =>
+  (dispatch, getState) => {
+    const { value } = sliceOf(getState(), pickupRmaSlice).inputs.rmaIds;
+    const others = value.filter((id) => id !== requestId);
+    if (others.length > 0) void dispatch(initalizeData(others));
+    else dispatch(clearForm());
+  };

@@ -1,0 +1,91 @@
+import { newUuid } from '../../../../device/random';
+import { DataAccess } from '../../../data/access';
+import { ErrorHandlerDescriptor } from '../../../data/dispatcher';
+import { getActiveModuleInstanceId } from '../../../data/modules';
+import { insertRow } from '../core/insertRow';
+import { getCurrentDate, getFsmUserAsync } from '../core/RmaManager';
+import { REQUEST_EVENTS_TYPES } from '../core/rmaConstants';
+import { FORMS, submitChange } from '../core/submitChange';
+import type { PickupInputs, TextName } from './inputs';
+import { CORRELATION_IDS_QUERY, GET_LAST_SEQUENCE_QUERY } from './queries';
+
+const { fetchDataFromLocalStorage: read } = DataAccess.sql;
+const { NAME: event_type, DESC: description } = REQUEST_EVENTS_TYPES.PICK_UP_LOCAL;
+
+/** Each input with the column that keeps it and the server's name for it. */
+const FIELDS: readonly (readonly [input: TextName, column: string, field: string])[] = [
+  ['name', 'name', 'name'],
+  ['address', 'address', 'address'],
+  ['address2', 'second_address', 'secondAddress'],
+  ['address3', 'third_address', 'thirdAddress'],
+  ['address4', 'fourth_address', 'fourthAddress'],
+  ['postalCode', 'zippost', 'zippost'],
+  ['city', 'city', 'city'],
+  ['state_prov', 'state_prov', 'stateProv'],
+  ['country', 'country', 'country'],
+  ['contact', 'attention', 'attention'],
+  ['phone', 'phone', 'phone'],
+  ['email', 'email', 'email'],
+  ['numberOfCarrier', 'pu_account_no', 'puAccountNo'],
+  ['terms', 'terms', 'terms'],
+  ['reference', 'reference', 'reference'],
+  ['waybill', 'waybill', 'waybill'],
+  ['packageNumber', 'pkg_count', 'pkgCount'],
+  ['packageType', 'pkg_type', 'pkgType'],
+  ['weight', 'pkg_total_wgt', 'pkgTotalWgt'],
+  ['weightUnit', 'pkg_unit_of_meas_w', 'pkgUnitOfMeasW'],
+  ['cubicSize', 'pkg_cubic', 'pkgCubic'],
+  ['cubicSizeUnit', 'pkg_unit_of_meas_v', 'pkgUnitOfMeasV'],
+  ['additionalText', 'text', 'text'],
+];
+
+/** Has the returned units of these RMAs collected. When this rejects, nothing was asked for. */
+export async function insertPickUpToLocalStorage(inputs: PickupInputs, requestIds: readonly string[]): Promise<void> {
+  const { signum, region, personId } = await getFsmUserAsync();
+  const creator = String(personId ?? '');
+  const now = getCurrentDate();
+  const stamps = { created_by: creator, created_dttm: now, modified_by: creator, modified_dttm: now };
+  const [last] = await read<{ readonly lastSequence: number | null }>(GET_LAST_SEQUENCE_QUERY);
+  const base = last?.lastSequence ? last.lastSequence + 1 : 0;
+  const records = await read<{ readonly id: string }>(CORRELATION_IDS_QUERY, [JSON.stringify(requestIds)]);
+
+  const rmas = requestIds.map((requestId) => ({ requestId, correlationId: newUuid() }));
+  const columns = Object.fromEntries(FIELDS.map(([input, column]) => [column, inputs[input].value]));
+
+  await submitChange({
+    frame: {
+      formId: FORMS.PICK_UP,
+      buttonId: 'Save',
+      signum,
+      moduleInstanceId: await getActiveModuleInstanceId(),
+      created: now,
+      MTransactionId: newUuid(),
+      content: {
+        region,
+        createdBy: creator,
+        ...Object.fromEntries(FIELDS.map(([input, , field]) => [field, inputs[input].value])),
+        rmas,
+      },
+      MCorrelationId: newUuid(),
+      Signum: signum,
+    },
+    descriptor: new ErrorHandlerDescriptor('request', 'content.rmas.requestId', 'request_id', true),
+    record: records.map(({ id }) => id),
+    statements: rmas.flatMap(({ requestId: request_id, correlationId: user_def22 }, index) => {
+      const sequence = base + index + 1;
+      return [
+        insertRow('request_event', {
+          sequence: -sequence,
+          request_id,
+          event_type,
+          event_dttm: now,
+          description,
+          user_def1: 'QTRVMOSL',
+          ...stamps,
+          user_def22,
+        }),
+        insertRow('tolva_rma_pickup', { request_id, sequence, ...columns, ...stamps, user_def22 }),
+      ];
+    }),
+  });
+}

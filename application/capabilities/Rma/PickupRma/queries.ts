@@ -1,0 +1,21 @@
+/** Where the units of an RMA are, by the names of the form's inputs. The place's own address comes first. */
+export const PLACE_SEARCH_BY_REQUEST_ID_QUERY = `
+SELECT place.name, place.place_id AS id, address.address, address.second_address AS address2,
+  address.third_address AS address3, address.fourth_address AS address4, address.zippost AS postalCode, address.city,
+  address.state_prov, address.country
+FROM request
+  JOIN place ON place.place_id = request.place_id
+  LEFT JOIN place_address ON place_address.place_id = place.place_id
+  LEFT JOIN address ON address.address_id = place_address.address_id
+WHERE request.request_id = ?
+ORDER BY place_address.address_type <> 'DEFAULT' LIMIT 1`;
+
+export const SUPERSIZED_AND_OVERSIZED_QUERY = `
+SELECT COALESCE(MAX(return_type = 'OVR'), 0) AS oversized, COALESCE(MAX(return_type = 'SUP'), 0) AS supersized
+FROM request_line WHERE return_reason = 'ADV' AND request_id IN (SELECT value FROM json_each(?))`;
+
+export const GET_LAST_SEQUENCE_QUERY = 'SELECT MAX(sequence) AS lastSequence FROM tolva_rma_pickup';
+
+/** By these ids the queue keeps all that is asked for an RMA in order. */
+export const CORRELATION_IDS_QUERY =
+  'SELECT user_def22 AS id FROM request WHERE request_id IN (SELECT value FROM json_each(?))';

@@ -1,0 +1,45 @@
+import { useAppDispatch } from '../../../../base/hooks';
+import { t } from '../../../../base/texts';
+import { VantorFormInput, type VantorFormInputProps } from '../../../../components/VantorFormInput';
+import { VantorFormPicker } from '../../../../components/VantorFormPicker';
+import { type PickupInputs, type TextName, validatorsOf } from './inputs';
+import { changeInput } from './slice';
+
+export const labelOf = (key: string) => `${t(`PickupRma.${key}`)}:`;
+
+interface RowProps {
+  readonly inputs: PickupInputs;
+  readonly name: TextName;
+  /** The key of its label. */
+  readonly text?: string;
+}
+
+/** A row that the user types into. */
+export function TextRow({ inputs, name, text, ...field }: RowProps & Omit<VantorFormInputProps, 'theme' | 'label'>) {
+  const dispatch = useAppDispatch();
+  return (
+    <VantorFormInput
+      {...field}
+      label={text ? labelOf(text) : ''}
+      value={inputs[name].value}
+      valid={inputs[name].isValid}
+      onChangeText={(value) => dispatch(changeInput(name, value, validatorsOf(name)))}
+    />
+  );
+}
+
+/** A row with some choices, each of which is its own value. */
+export function ChoiceRow({ inputs, name, text, choices }: RowProps & { readonly choices: readonly string[] }) {
+  const dispatch = useAppDispatch();
+  return (
+    <VantorFormPicker
+      label={text ? labelOf(text) : ''}
+      noInitialValue
+      enabled={choices.length > 0}
+      selectedValue={inputs[name].value}
+      onValueChange={(value) => dispatch(changeInput(name, value))}
+    >
+      {choices.map((choice) => ({ key: choice, value: choice, label: choice }))}
+    </VantorFormPicker>
+  );
+}

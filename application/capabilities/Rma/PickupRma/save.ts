@@ -1,0 +1,56 @@
+import { Logger } from '../../../../base/log/Logger';
+import type { Navigation } from '../../../../base/navigation';
+import { type AppThunk, sliceOf } from '../../../../base/store';
+import { t } from '../../../../base/texts';
+import { callIfFunc } from '../../../../base/utils/CallbackUtil';
+import { CustomModal } from '../../../../components/ModalWindow';
+import { insertPickUpToLocalStorage } from './insertPickUp';
+import { counter, pickupRmaSlice } from './slice';
+
+const logger = new Logger('PickupRma');
+
+const tell = (what: 'Alert' | 'Error') =>
+  CustomModal({
+    title: t(`PickupRma.RequestRMAPickUp${what}Title`),
+    content: t(`PickupRma.RequestRMAPickUp${what}Content`),
+    buttons: [{ text: 'OK' }],
+  });
+
+const save =
+  (navigation: Navigation): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { inputs, loading } = sliceOf(getState(), pickupRmaSlice);
+    if (loading > 0) return;
+    dispatch(counter.incrementLoading());
+    callIfFunc(navigation.getParam('doWhenSaving'));
+    try {
+      await insertPickUpToLocalStorage(inputs, inputs.rmaIds.value);
+      tell('Alert');
+      navigation.goBack();
+    } catch (error) {
+      logger.error(error);
+      tell('Error');
+    } finally {
+      dispatch(counter.decrementLoading());
+    }
+  };
+
+/** Asks for the pick-up at once, or after a word on what it takes to carry such parts. */
+export const confirmAndSave =
+  (navigation: Navigation): AppThunk =>
+  (dispatch, getState) => {
+    const { anyOversized, anySupersized } = sliceOf(getState(), pickupRmaSlice);
+    const proceed = () => void dispatch(save(navigation));
+    if (!anyOversized && !anySupersized) {
+      proceed();
+      return;
+    }
+    CustomModal({
+      title: t('PickupRma.Information'),
+      content: t(anySupersized ? 'PickupRma.PickupSupersized' : 'PickupRma.PickupOversized'),
+      buttons: [
+        { text: t('Commons.Close') },
+        { text: t('PickupRma.Proceed'), onPress: proceed, ButtonStyle: {}, TextStyle: {} },
+      ],
+    });
+  };
