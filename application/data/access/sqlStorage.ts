@@ -43,9 +43,14 @@ export const sqlStorage = {
     columns: readonly Extract<keyof Shape, string>[],
     parameters?: Parameters,
   ): Promise<Shape[]> => {
-    const fields = columns.map((column) => `'${column}', "${column}"`).join();
-    const list = `SELECT json_group_array(json_object(${fields})) AS list FROM (${sql})`;
-    return JSON.parse(String((await executeSqlQuery(list, parameters)).rows[0]?.list));
+    const values = columns.map((column) => `"${column}"`).join();
+    const list = `SELECT json_group_array(json_array(${values})) AS list FROM (${sql})`;
+    const rows: unknown[][] = JSON.parse(String((await executeSqlQuery(list, parameters)).rows[0]?.list));
+    return rows.map((row) => {
+      const record: Record<string, unknown> = {};
+      for (const [index, column] of columns.entries()) record[column] = row[index];
+      return record as Shape;
+    });
   },
 
   fetchDataFromLocalStorageWithoutTransaction: <Shape = Row>(

@@ -7,7 +7,7 @@ import {
   LISTED,
   type ListedPart,
   type ShownPart,
-  withDeliveryTime,
+  shownIn,
 } from './parts';
 import { contractPartWhere, SQL_QUERY } from './queries';
 
@@ -16,7 +16,7 @@ export const partSearch = partSearchActions<ShownPart>({
   logger: new Logger('PartSearch'),
   read: async (placeId, region) => {
     const parts = await DataAccess.sql.fetchLongList<ListedPart>(SQL_QUERY, LISTED, [placeId]);
-    return parts.map((part) => withDeliveryTime(part, region));
+    return parts.map(shownIn(region));
   },
   find: (parts, text) => findRecords(parts, COLUMNS, text),
   terms: { query: contractPartWhere('terms.rowid = ?'), keyOf: ({ itemUniqueKey }) => itemUniqueKey },

@@ -35,17 +35,21 @@ export const LISTED = [
   'Cust calendar',
 ] as const;
 
-export const withDeliveryTime = (part: ListedPart, region: string | undefined): ShownPart => ({
-  itemUniqueKey: part.itemUniqueKey,
-  'Part ID': part['Part ID'],
-  Description: part.Description,
-  'Oversized part': part['Oversized part'],
-  'Contractual delivery time': calculateContractualDeliveryTime(
-    part['Cust calendar'],
-    part['Expected Delivery Date/Time'],
-    region,
-  ),
-});
+/** Makes a part readable for the user. */
+export function shownIn(region: string | undefined): (part: ListedPart) => ShownPart {
+  // Thousands of parts have a few delivery times between them.
+  const times = new Map<string, string>();
+  const timeOf = (calendar: Text, hours: number | null) => {
+    const terms = `${calendar} ${hours}`;
+    const time = times.get(terms) ?? calculateContractualDeliveryTime(calendar, hours, region);
+    times.set(terms, time);
+    return time;
+  };
+  return ({ 'Cust calendar': calendar, 'Expected Delivery Date/Time': hours, ...part }) => ({
+    ...part,
+    'Contractual delivery time': timeOf(calendar, hours),
+  });
+}
 
 /** A part under the terms of a place's contract. */
 export interface ContractPart {
