@@ -35,7 +35,13 @@ export const getListStyles = themedStyles((colors) => {
       marginHorizontal: 20,
       color: CommonColors.reportsFaultBackground,
     },
-    formTextWithoutLabel: { fontFamily: Fonts.Ondrea, fontSize: 15, color: colors.text },
+    formTextWithoutLabel: {
+      fontFamily: Fonts.Ondrea,
+      fontSize: 15,
+      color: colors.text,
+      marginHorizontal: 10,
+      marginBottom: 5,
+    },
     refresh: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
     refreshText: { fontFamily: Fonts.Ondrea, fontSize: 14, color: colors.text },
   };

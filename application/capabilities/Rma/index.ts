@@ -1,5 +1,4 @@
 import { capabilityOf } from '../../../base/capabilities/model';
-import { placeholderFeature } from '../../frame/placeholder';
 import { menuSection } from '../../shell/menu';
 import { ContactSearchFeature } from './ContactSearch';
 import { registerRmaUserProvider } from './core/rmaUserProvider';
@@ -20,6 +19,7 @@ import { PickupRmaFeature } from './PickupRma';
 import { PlaceSearchFeature } from './PlaceSearch';
 import { RmaDetailsFeature } from './RmaDetails';
 import { RmaLineDetailsFeature } from './RmaLineDetails';
+import { RmaLineEditFeature } from './RmaLineEdit';
 import { RmaLinesFeature } from './RmaLines';
 import { SFNSurveyFeature } from './SFNSurveyScreen';
 import { ShipToSearchFeature } from './ShipToSearch';
@@ -47,7 +47,7 @@ export const RmaCapability = capabilityOf({
     MyOutstandingReturns: MyOutstandingReturnsFeature,
     MyDelivery: MyDeliveryFeature,
     PickupRMA: PickupRmaFeature,
-    RmaLineEditView: placeholderFeature('rmaLineEdit', 'RMA line edit'),
+    RmaLineEditView: RmaLineEditFeature,
   },
   texts: [rmaTexts, onDemandSyncTexts, faultSurveyTexts, openLinesTexts],
   menu: menuSection({

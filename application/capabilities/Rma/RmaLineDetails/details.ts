@@ -38,7 +38,8 @@ type TextColumn =
   | 'ConfirmedDeliveryWindow'
   | 'CustomerTicket'
   | 'SiteId'
-  | 'UpdateStatus';
+  | 'UpdateStatus'
+  | 'RmaCorrelationId';
 
 type NumberColumn =
   | 'RequestLine'
@@ -92,6 +93,8 @@ export interface RmaLineDetailsData extends Readonly<Record<LineField, Labelled>
   /** `url` leads to where the carrier tells how far the shipment is. */
   readonly AWB: Labelled & { readonly url: string };
   readonly RequestStatus: Text;
+  /** By which its RMA is known from the first day on. */
+  readonly RmaCorrelationId: Text;
   readonly Usable: Text;
   readonly ShipmentInventoryAdjusted: boolean;
   readonly ReceivingInventoryAdjusted: boolean;
@@ -128,6 +131,7 @@ export function lineDetailsOf(line: StoredLineDetails, shipTo: string): RmaLineD
     ...fields,
     AWB: { ...fields.AWB, url: '' },
     RequestStatus: line.RequestStatus,
+    RmaCorrelationId: line.RmaCorrelationId,
     Usable: line.Usable,
     ShipmentInventoryAdjusted: line.ShipmentInventoryAdjusted === 'Y',
     ReceivingInventoryAdjusted: line.ReceivingInventoryAdjusted === 'Y',

@@ -13,7 +13,7 @@ SELECT request.req_status AS RequestStatus, request.place_id AS CustomerPlace, l
   part_need.quantity_allocated AS QuantityAllocated, part_need.quantity_backord AS QuantityBackord,
   place.user_def7 AS SfnEnabled, place.global_name AS GlobalName, line.user_def19 AS RequestedDeliveryWindow,
   line.user_def20 AS ConfirmedDeliveryWindow, line.user_def23 AS CustomerTicket, line.user_def24 AS SiteId,
-  line.syncid AS UpdateStatus
+  line.syncid AS UpdateStatus, request.user_def22 AS RmaCorrelationId
 FROM request_line AS line
   LEFT JOIN part ON part.part_id = line.item_id_to_rcv
   LEFT JOIN request ON request.request_id = line.request_id

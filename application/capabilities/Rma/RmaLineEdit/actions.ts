@@ -1,0 +1,91 @@
+import { Logger } from '../../../../base/log/Logger';
+import type { Navigation } from '../../../../base/navigation';
+import { type AppThunk, sliceOf } from '../../../../base/store';
+import { t } from '../../../../base/texts';
+import { required, type Validator } from '../../../../components/Validators';
+import type { Statement } from '../../../../device/sqlite';
+import { ErrorHandlerDescriptor } from '../../../data/dispatcher';
+import { getActiveModuleInstanceId } from '../../../data/modules';
+import { wrapAction } from '../../../frame/actions/ActionWrapper';
+import { loadingCounter } from '../../../frame/slices/loading';
+import { getFsmUserAsync, toFsmBooleanFormat } from '../core/RmaManager';
+import { runBarCodeScanner } from '../core/runBarCodeScanner';
+import { submitChange } from '../core/submitChange';
+import { readSurveyCodes } from '../FaultSurvey/codes';
+import type { RmaLineDetailsData } from '../RmaLineDetails/details';
+import { editLineFrame } from './frame';
+import { changeInput, type LineEditInputs, rmaLineEditSlice } from './slice';
+
+const logger = new Logger('RmaLineEditView');
+const types = rmaLineEditSlice.actions;
+const counter = loadingCounter(rmaLineEditSlice, (result) => types.LOADING({ result }));
+
+export const serialIdValidators = ({ UsablePart, fillInSFNSurvey }: LineEditInputs): readonly Validator[] =>
+  UsablePart.value || fillInSFNSurvey.value ? [required] : [];
+
+/** Without a new one, the serial number is judged anew: the boxes decide whether it is needed. */
+export const changeSerialId =
+  (serialId?: string): AppThunk =>
+  (dispatch, getState) => {
+    const { inputs } = sliceOf(getState(), rmaLineEditSlice);
+    dispatch(changeInput('SerialId', serialId ?? inputs.SerialId.value, serialIdValidators(inputs)));
+  };
+
+const turnOver =
+  (box: 'UsablePart' | 'fillInSFNSurvey'): AppThunk =>
+  (dispatch, getState) => {
+    dispatch(changeInput(box, !sliceOf(getState(), rmaLineEditSlice).inputs[box].value));
+    dispatch(changeSerialId());
+  };
+
+export const pressUsablePart = () => turnOver('UsablePart');
+
+/** The questions come and go, the answers start anew each time. */
+export const pressSurvey = (): AppThunk => (dispatch) => {
+  dispatch(turnOver('fillInSFNSurvey'));
+  dispatch(types.CLEAR_SFN_DATA());
+};
+
+export const scanSerialId = (navigation: Navigation): void =>
+  runBarCodeScanner('SerialId', 'SerialId', navigation, changeSerialId);
+
+export const openForm =
+  ({ SerialId, Usable }: RmaLineDetailsData): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(types.RESET_STATE());
+    dispatch(changeInput('UsablePart', Usable === 'Y'));
+    dispatch(changeSerialId(String(SerialId.value ?? '')));
+    try {
+      dispatch(types.FORM_UPDATE_SFN_CODES(await readSurveyCodes()));
+    } catch (error) {
+      logger.error(error);
+    }
+  };
+
+/** The line shows that its change is not confirmed until the server has answered. */
+const updateLine = ({ RequestId, RequestLine }: RmaLineDetailsData, inputs: LineEditInputs): Statement => ({
+  sql: "UPDATE request_line SET user_def9 = ?, usable = ?, syncid = 'PENDING' WHERE request_id = ? AND request_line = ?",
+  parameters: [
+    inputs.SerialId.value,
+    toFsmBooleanFormat(inputs.UsablePart.value),
+    String(RequestId.value),
+    RequestLine.value,
+  ],
+});
+
+export const saveEditedLine = (line: RmaLineDetailsData, navigation: Navigation): AppThunk<Promise<unknown>> =>
+  wrapAction(async (_dispatch, getState) => {
+    const { inputs } = sliceOf(getState(), rmaLineEditSlice);
+    const user = await getFsmUserAsync();
+    const moduleInstanceId = await getActiveModuleInstanceId();
+    await submitChange({
+      frame: editLineFrame({ user, moduleInstanceId, line, inputs }),
+      descriptor: new ErrorHandlerDescriptor('request_line', 'content.correlationId', 'user_def22'),
+      record: line.RmaCorrelationId || String(line.RequestId.value),
+      statements: [updateLine(line, inputs)],
+    });
+    if (navigation.isFocused()) navigation.navigate('MyOutstandingReturns');
+  }, logger)
+    .withLoadingState(counter)
+    .onExceptionWithErrorNotification(t('RmaLineEditView.SaveFailed'))
+    .toAction();

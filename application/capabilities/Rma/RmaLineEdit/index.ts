@@ -1,0 +1,16 @@
+import { featureOf } from '../../../../base/capabilities/model';
+import { lazyScreen } from '../../../../base/lazyScreen';
+import { trackScreenTitle } from '../../../../base/statistics';
+import { rmaLineEditSlice } from './slice';
+import { rmaLineEditTexts } from './texts';
+
+export const RmaLineEditFeature = {
+  ...featureOf(
+    rmaLineEditSlice,
+    lazyScreen(() => import('./RmaLineEditView'), {
+      SCREEN_PATH: '/Rma/DetailsRma/LinesRma/RmaLineView/RmaLineEditView',
+      SCREEN_TITLE: trackScreenTitle('RmaLineEditView.Title'),
+    }),
+  ),
+  texts: rmaLineEditTexts,
+};
