@@ -1,5 +1,6 @@
 import { sayItFailed } from '../core/failures';
 import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
+import { openNode } from '../core/ways';
 import { auditListView } from './auditListView';
 import { jobsListSlice } from './slice';
 
@@ -17,6 +18,6 @@ export default auditListView({
       if (!ok) return sayItFailed();
       if (!navigation.isFocused()) return;
       const chosenAudit = { customerId, enodeB, auditDate };
-      navigation.navigate('ENodeBDetails', { item: { enodeB }, customerId, customerName, chosenAudit });
+      openNode(navigation, { item: { enodeB }, customerId, customerName, chosenAudit });
     },
 });

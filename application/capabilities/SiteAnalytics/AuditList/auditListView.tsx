@@ -3,6 +3,7 @@ import { useSlice } from '../../../../base/hooks';
 import type { Navigation, ScreenProps } from '../../../../base/navigation';
 import type { AppThunk } from '../../../../base/store';
 import { t } from '../../../../base/texts';
+import { ABOVE_FOOTER, useScrollToTop } from '../../../../components/ScrollToTopButton/useScrollToTop';
 import { findRecords, SearchScreen } from '../../../../components/SearchScreen';
 import { VantorFooterButton } from '../../../../components/VantorFooterButton';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
@@ -12,14 +13,9 @@ import { useOpening } from '../../../frame/slices/useOpening';
 import type { NodeAudit } from '../core/records';
 import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
 import { Unavailable } from '../core/Unavailable';
+import type { NodeJobsParams } from '../core/ways';
 import { AuditRow } from './AuditRow';
 import type { AuditListSlice } from './slice';
-
-export interface NodeJobsParams {
-  readonly sourceId: string;
-  readonly eNodeB: string;
-  readonly customerName?: string;
-}
 
 /** What a list of audits is there for. */
 interface Purpose {
@@ -86,6 +82,7 @@ export function auditListView({ slice, count, button, goOn }: Purpose) {
       },
       [chosen, eNodeB, customerName, choose],
     );
+    const { list, button: toTop } = useScrollToTop<ListedAudit>(ABOVE_FOOTER);
     const press = () => {
       const picked = chosen.flatMap((date) => audits.find(({ auditDate }) => auditDate === date) ?? []);
       void dispatch(counted(goOn(navigation, params, picked)));
@@ -102,7 +99,9 @@ export function auditListView({ slice, count, button, goOn }: Purpose) {
           searchTextValue={searchText}
           onChangeSearchText={setSearchText}
           customElementRenderer={draw}
+          {...list}
         />
+        {toTop}
         <VantorStyledFooter>
           <VantorFooterButton
             primary

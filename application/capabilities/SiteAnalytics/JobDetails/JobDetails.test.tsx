@@ -27,9 +27,10 @@ test('a node is tested again once its newest job has ended, and a refused order 
   const { navigation } = openScreen('JobDetails', { item });
   expect(await screen.findByText('Submitted')).toBeVisible();
   controls.finishJobs();
-  await waitFor(() => expect(button('Refresh')).toBeEnabled());
-  fireEvent.click(button('Refresh'));
-  expect(await screen.findByText('Complete')).toBeVisible();
+  await waitFor(() => {
+    fireEvent.click(button('Refresh'));
+    expect(screen.getByText('Complete')).toBeVisible();
+  });
   await waitFor(() => expect(retest()).toBeEnabled());
 
   controls.refuseRequests('/ondemand/jobs', 500, 'Out of order', 1, 'POST');

@@ -22,7 +22,7 @@ const readNodeStatus =
   };
 
 /** Shows a job that is known already. */
-export const openJob =
+export const showJob =
   (job: OnDemandJob): AppThunk<Promise<unknown>> =>
   (dispatch) => {
     dispatch(types.GET_JOB_DETAILS(job));

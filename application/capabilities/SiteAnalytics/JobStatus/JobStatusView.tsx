@@ -8,6 +8,7 @@ import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
 import { useOpening } from '../../../frame/slices/useOpening';
 import { SITE_ANALYTICS_EVENT_CATEGORY } from '../core/constants';
 import { Unavailable } from '../core/Unavailable';
+import { openJob } from '../core/ways';
 import { fetchJobs } from './actions';
 import { jobStatusSlice, type ListedJob } from './slice';
 
@@ -32,7 +33,6 @@ export default function JobStatusView({ navigation }: ScreenProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the new job is not in the list yet.
   useEffect(() => void dispatch(fetchJobs(showToast)), [dispatch, newJobId]);
 
-  const open = ({ job }: ListedJob) => navigation.navigate('JobDetails', { item: job });
   const isEmpty = hasFailed || (noCustomersAssigned && loading === 0);
   return (
     <>
@@ -49,7 +49,7 @@ export default function JobStatusView({ navigation }: ScreenProps) {
           loading={loading}
           searchTextValue={searchText}
           onChangeSearchText={(text) => dispatch(changeSearchText(text))}
-          onPress={open}
+          onPress={({ job }: ListedJob) => openJob(navigation, job)}
         />
       )}
       <VantorStyledFooter>

@@ -26,6 +26,7 @@ test('a new test is like the last one, and bars the next until it has ended; a r
   const [newest] = await auditsOf(NODE);
   const { navigation } = openNode();
   await screen.findByText(`${newest?.jobId} ${newest?.auditDate} (${newest?.note ? 'sub' : 'full'} set)`);
+  await waitFor(() => expect(button('Submit Re-Test')).toBeEnabled());
   controls.refuseRequests('/ondemand/jobs', 500, 'Out of order', 1, 'POST');
   fireEvent.click(button('Submit Re-Test'));
   await waitFor(() => expect(failed).toHaveBeenCalledOnce());
@@ -77,6 +78,7 @@ test('a node without any audit says so, and one that cannot be asked after looks
 test('whoever has gone elsewhere is not called away by a late answer', async () => {
   const { navigation, leave } = openNode();
   await screen.findByText('HW');
+  await waitFor(() => expect(button('Show Diagram')).toBeEnabled());
   controls.delayAnswers('/connectivitydiagram', 300);
   fireEvent.click(button('Show Diagram'));
   await leave();

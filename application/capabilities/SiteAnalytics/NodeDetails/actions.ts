@@ -7,6 +7,7 @@ import { sayItFailed } from '../core/failures';
 import { readMatching } from '../core/matching';
 import type { NodeAudit } from '../core/records';
 import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
+import { openJob } from '../core/ways';
 import type { NodeTarget } from './params';
 import { nodeDetailsSlice } from './slice';
 
@@ -40,36 +41,36 @@ const load =
 /** Loads the node's newest results, and the audit that its rows and buttons are about. */
 export const getENodeBDetails = (target: NodeTarget) => counted(load(target));
 
-/** Goes on to what was loaded, unless the user has gone elsewhere in the meantime. */
-const openWith = (
-  navigation: Navigation,
-  routeName: string,
-  answer: { readonly payload?: unknown },
-  paramsOf: (payload: unknown) => object,
-) => {
-  if (!answer.payload) sayItFailed();
-  else if (navigation.isFocused()) navigation.navigate(routeName, paramsOf(answer.payload));
-};
+/** Goes on with what was loaded, unless the user has gone elsewhere in the meantime. */
+function goOn<Loaded>(navigation: Navigation, loaded: Loaded | undefined, open: (loaded: Loaded) => void): void {
+  if (!loaded) sayItFailed();
+  else if (navigation.isFocused()) open(loaded);
+}
 
 /** Opens the job that collected the audit. */
 export const getJobDetails = (navigation: Navigation, { customerId, enodeB }: NodeTarget, jobId: string) =>
   counted(async () => {
-    const answer = await SiteAnalyticsService.fetchJobDetailsAsync(customerId, jobId, enodeB);
-    openWith(navigation, 'JobDetails', answer, (item) => ({ item }));
+    const { payload } = await SiteAnalyticsService.fetchJobDetailsAsync(customerId, jobId, enodeB);
+    goOn(navigation, payload, (job) => openJob(navigation, job));
   });
 
 /** Opens the drawing of what was connected at the audit. */
 export const getDiagram = (navigation: Navigation, { customerId, enodeB }: NodeTarget, auditDate: string) =>
   counted(async () => {
-    const answer = await SiteAnalyticsService.fetchReportAsync('connectivitydiagram', customerId, enodeB, auditDate);
-    openWith(navigation, 'Diagram', answer, (data) => ({ data }));
+    const { payload } = await SiteAnalyticsService.fetchReportAsync(
+      'connectivitydiagram',
+      customerId,
+      enodeB,
+      auditDate,
+    );
+    goOn(navigation, payload, (data) => navigation.navigate('Diagram', { data }));
   });
 
 /** Orders a new collection like the audit's, and opens its job. */
 export const submitReTest = (navigation: Navigation, { customerId, enodeB }: NodeTarget, audit?: NodeAudit) =>
   counted(async (dispatch) => {
     const type = collectionLike(audit?.note);
-    const answer = await SiteAnalyticsService.createJobDetailsAsync(enodeB, type, customerId);
-    if (answer.payload) dispatch(types.DISABLE_RETEST());
-    openWith(navigation, 'JobDetails', answer, (item) => ({ item }));
+    const { payload } = await SiteAnalyticsService.createJobDetailsAsync(enodeB, type, customerId);
+    if (payload) dispatch(types.DISABLE_RETEST());
+    goOn(navigation, payload, (job) => openJob(navigation, job));
   });

@@ -1,18 +1,5 @@
 import type { Navigation } from '../../../../base/navigation';
-
-export interface ChosenAudit {
-  readonly customerId: string;
-  readonly enodeB: string;
-  readonly auditDate: string;
-}
-
-export interface ENodeBDetailsParams {
-  readonly item: { readonly enodeB: string };
-  readonly customerId: string;
-  readonly customerName?: string;
-  /** From the list of a node's audits. It stays in the parameters when the open screen goes on to another node. */
-  readonly chosenAudit?: ChosenAudit;
-}
+import type { ENodeBDetailsParams } from '../core/ways';
 
 export interface NodeTarget {
   readonly enodeB: string;

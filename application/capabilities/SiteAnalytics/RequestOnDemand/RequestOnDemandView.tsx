@@ -16,6 +16,7 @@ import { addCustomerFavoriteNodesCollection, clearCustomer } from '../core/favou
 import { askAboutFavourites } from '../core/favourites/ask';
 import { favouritesSlice } from '../core/favourites/slice';
 import { Unavailable } from '../core/Unavailable';
+import type { ENodesSearchParams } from '../NodePicker/NodePickerView';
 import {
   addFavoriteNodesToDemand,
   chooseCustomer,
@@ -49,25 +50,27 @@ export default function RequestOnDemandView({ navigation }: ScreenProps) {
   const favourites = useSlice(favouritesSlice).customer;
   useEffect(() => void dispatch(initalizeCustomers()), [dispatch]);
 
-  const options = useMemo(() => customers.map(({ id, name }) => ({ key: id, value: id, label: name })), [customers]);
-  const customer = customers.find(({ id }) => id === inputs.customer.value);
+  const options = useMemo(
+    () => customers?.map(({ id, name }) => ({ key: id, value: id, label: name })) ?? [],
+    [customers],
+  );
+  const customer = customers?.find(({ id }) => id === inputs.customer.value);
   const report = inputs.chooseOnDemandReport.value;
   const nodes = inputs.eNode.value;
   const notFavourite = nodes.filter((node) => !favourites.favoriteNodes.includes(node));
-  const isLoading = loading > 0 || favourites.loading;
+  const isLoading = !customers || loading > 0 || favourites.loading;
 
-  if (customers.length === 0 && !isLoading) {
-    if (hasFailed) return <Unavailable onRefresh={() => void dispatch(initalizeCustomers())} />;
+  if (hasFailed) return <Unavailable loading={loading} onRefresh={() => void dispatch(initalizeCustomers())} />;
+  if (customers?.length === 0) {
     const reason = areAllBlocked ? 'JobStatus.CustomersBlockedInfo' : 'RequestOnDemand.NoCustomersAssignedMessage';
     return <Unavailable text={t(`SiteAnalytics.${reason}`)} />;
   }
 
-  const chooseFromList = () =>
-    navigation.navigate('eNodesSearch', {
-      customer,
-      report,
-      onSelect: (chosen: readonly string[]) => dispatch(chooseNodes(chosen)),
-    });
+  const chooseFromList = () => {
+    if (!customer) return;
+    const params: ENodesSearchParams = { customer, report, onSelect: (chosen) => dispatch(chooseNodes(chosen)) };
+    navigation.navigate('eNodesSearch', params);
+  };
   const askToAdd = () =>
     askAboutFavourites(text('AddToFavoriteNodes'), notFavourite.join(', '), () => {
       if (customer) void dispatch(addCustomerFavoriteNodesCollection(customer.id, report, notFavourite));
@@ -77,7 +80,7 @@ export default function RequestOnDemandView({ navigation }: ScreenProps) {
     <>
       <VantorStyledContent>
         {favourites.error && <DataWarehouseUnavailableError height={180} />}
-        {customers.length > 1 && (
+        {options.length > 1 && (
           <VantorFormPicker
             label={`${text('ChooseCustomer')}:`}
             name="customer"

@@ -23,7 +23,7 @@ const { changeInput, updateInputValue } = inputActions(types);
 export const NODE_VALIDATORS: readonly Validator[] = [(nodes) => requiredArray(nodes, 'Commons.FieldCanNotBeEmpty')];
 
 const formOf = (state: AppState) => {
-  const { customers, inputs } = sliceOf(state, requestOnDemandSlice);
+  const { customers = [], inputs } = sliceOf(state, requestOnDemandSlice);
   return {
     customer: customers.find(({ id }) => id === inputs.customer.value),
     report: inputs.chooseOnDemandReport.value,

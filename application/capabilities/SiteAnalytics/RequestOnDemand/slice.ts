@@ -4,7 +4,7 @@ import type { WithLoading } from '../../../frame/slices/loading';
 import { COLLECTION, type Collection } from '../core/constants';
 import type { OfferedCustomers } from '../core/customers/offered';
 
-interface RequestState extends WithLoading, OfferedCustomers {
+interface RequestState extends WithLoading, Partial<OfferedCustomers> {
   readonly inputs: {
     /** The id of the customer. */
     readonly customer: Input<string | undefined>;
@@ -17,8 +17,6 @@ interface RequestState extends WithLoading, OfferedCustomers {
 }
 
 const initialState: RequestState = {
-  customers: [],
-  areAllBlocked: false,
   inputs: {
     customer: { value: undefined, isValid: true },
     eNode: { value: [], isValid: false },

@@ -6,7 +6,7 @@ import { COLLECTION } from './constants';
  */
 const hasSource = (report: string) => report.toLowerCase() === COLLECTION.REFRESH_NODE_LIST.toLowerCase();
 
-export interface NodeWithSource {
+interface NodeWithSource {
   readonly node: string;
   readonly source: string;
 }

@@ -1,4 +1,5 @@
 import { useCallback, useMemo, useState } from 'react';
+import { ABOVE_FOOTER, useScrollToTop } from '../../../../../components/ScrollToTopButton/useScrollToTop';
 import { findRecords, SearchScreen } from '../../../../../components/SearchScreen';
 import { listedNodes } from './listedNodes';
 import { NodeRow } from './NodeRow';
@@ -54,15 +55,20 @@ export function NodeList({
     ),
     [marked, checked, onPress, onPressStar],
   );
+  const { list, button } = useScrollToTop<ListedNode>(selected ? ABOVE_FOOTER : undefined);
   return (
-    <SearchScreen
-      columns={COLUMNS}
-      found={found}
-      total={rows.length}
-      loading={loading}
-      searchTextValue={searchText}
-      onChangeSearchText={setSearchText}
-      customElementRenderer={draw}
-    />
+    <>
+      <SearchScreen
+        columns={COLUMNS}
+        found={found}
+        total={rows.length}
+        loading={loading}
+        searchTextValue={searchText}
+        onChangeSearchText={setSearchText}
+        customElementRenderer={draw}
+        {...list}
+      />
+      {button}
+    </>
   );
 }

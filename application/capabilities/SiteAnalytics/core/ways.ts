@@ -1,0 +1,27 @@
+import type { Navigation } from '../../../../base/navigation';
+import type { OnDemandJob } from './records';
+
+export interface ENodeBDetailsParams {
+  readonly item: { readonly enodeB: string };
+  readonly customerId: string;
+  readonly customerName?: string;
+  /** From the list of a node's audits. It stays in the parameters when the open screen goes on to another node. */
+  readonly chosenAudit?: { readonly customerId: string; readonly enodeB: string; readonly auditDate: string };
+}
+
+/** A node's audits, to compare two of them or to go back to one. */
+export interface NodeJobsParams {
+  readonly sourceId: string;
+  readonly eNodeB: string;
+  readonly customerName?: string;
+}
+
+// The screens that several others lead to. One that is open below is gone back to.
+
+export const openNode = (navigation: Navigation, params: ENodeBDetailsParams) =>
+  navigation.navigate('ENodeBDetails', params);
+
+export const openJob = (navigation: Navigation, item: OnDemandJob) => navigation.navigate('JobDetails', { item });
+
+export const openAuditsToCompare = (navigation: Navigation, params: NodeJobsParams) =>
+  navigation.navigate('JobsComparationList', params);
