@@ -1,5 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { useEffect, useMemo } from 'react';
+import { useLayoutEffect, useMemo } from 'react';
 import { useStore } from 'react-redux';
 import type { AppDispatch, AppStore } from '../../../base/store';
 
@@ -29,7 +29,7 @@ export function useOpening(slice: { readonly name: string }, clear: () => Unknow
     const own = {};
     return [own, whileOpen(store, () => newest.get(name) === own)];
   }, [store, name, subject]);
-  useEffect(() => {
+  useLayoutEffect(() => {
     // An opening that is still closing may have left something behind.
     store.dispatch(clear());
     newest.set(name, opening);
@@ -41,3 +41,6 @@ export function useOpening(slice: { readonly name: string }, clear: () => Unknow
   }, [store, name, opening, clear]);
   return dispatch;
 }
+
+/** Loads before the screen is painted, so that nobody reads that it is empty, and anew when `load` is another function. */
+export const useLoad = (load: () => void): void => useLayoutEffect(load, [load]);

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { useSlice } from '../../../../base/hooks';
 import type { Navigation, ScreenProps } from '../../../../base/navigation';
 import type { AppThunk } from '../../../../base/store';
@@ -9,7 +9,7 @@ import { VantorFooterButton } from '../../../../components/VantorFooterButton';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
 import { wrapAction } from '../../../frame/actions/ActionWrapper';
 import { loadingCounter } from '../../../frame/slices/loading';
-import { useOpening } from '../../../frame/slices/useOpening';
+import { useLoad, useOpening } from '../../../frame/slices/useOpening';
 import type { NodeAudit } from '../core/records';
 import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
 import { Unavailable } from '../core/Unavailable';
@@ -58,7 +58,7 @@ export function auditListView({ slice, count, button, goOn }: Purpose) {
       () => void dispatch(fetchJobsStatuses({ sourceId, eNodeB })),
       [dispatch, sourceId, eNodeB],
     );
-    useEffect(load, [load]);
+    useLoad(load);
 
     const rows = useMemo(
       () => audits.map((audit, index): ListedAudit => ({ ...audit, itemUniqueKey: `${audit.jobId}-${index}` })),

@@ -1,4 +1,4 @@
-import { useCallback, useEffect } from 'react';
+import { useCallback } from 'react';
 import { View } from 'react-native';
 import { useSlice } from '../../../../base/hooks';
 import type { ScreenProps } from '../../../../base/navigation';
@@ -10,7 +10,7 @@ import { useTheme } from '../../../../components/theme';
 import { VantorFooterButton } from '../../../../components/VantorFooterButton';
 import { VantorStyledContent } from '../../../../components/VantorStyledContent';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
-import { useOpening } from '../../../frame/slices/useOpening';
+import { useLoad, useOpening } from '../../../frame/slices/useOpening';
 import { mayRetest } from '../core/constants';
 import { momentOf } from '../core/dates';
 import { type NodeReport, nodeReports } from '../core/nodeReports';
@@ -46,7 +46,7 @@ export default function AuditResultsView({ navigation }: ScreenProps) {
   const { details, nodeStatus, hasFailed, loading } = useSlice(auditResultsSlice);
   const { vswrOrReturnLoss } = useSlice(nodeDetailsSlice);
   const load = useCallback(() => void dispatch(fetchJobsDetails(params)), [dispatch, params]);
-  useEffect(load, [load]);
+  useLoad(load);
 
   const openReport = ({ apiKey, mainViewRoute }: NodeReport) => {
     const audits = (details ?? []).map((one) => reportAudit(one.auditDate, one, apiKey));

@@ -1,11 +1,11 @@
-import { useEffect, useMemo } from 'react';
+import { useCallback, useMemo } from 'react';
 import { useSlice } from '../../../../base/hooks';
 import type { ScreenProps } from '../../../../base/navigation';
 import { t } from '../../../../base/texts';
 import { findRecords, SearchScreen } from '../../../../components/SearchScreen';
 import { VantorFooterButton } from '../../../../components/VantorFooterButton';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
-import { useOpening } from '../../../frame/slices/useOpening';
+import { useLoad, useOpening } from '../../../frame/slices/useOpening';
 import { SITE_ANALYTICS_EVENT_CATEGORY } from '../core/constants';
 import { Unavailable } from '../core/Unavailable';
 import { openJob } from '../core/ways';
@@ -31,7 +31,7 @@ export default function JobStatusView({ navigation }: ScreenProps) {
   // A job that was ordered elsewhere brings the user back to the open list.
   const newJobId = navigation.getParam<string | undefined>('jobId');
   // biome-ignore lint/correctness/useExhaustiveDependencies: the new job is not in the list yet.
-  useEffect(() => void dispatch(fetchJobs(showToast)), [dispatch, newJobId]);
+  useLoad(useCallback(() => void dispatch(fetchJobs(showToast)), [dispatch, newJobId]));
 
   const isEmpty = hasFailed || (noCustomersAssigned && loading === 0);
   return (

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo } from 'react';
+import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSlice } from '../../../../base/hooks';
 import type { ScreenProps } from '../../../../base/navigation';
@@ -9,7 +9,7 @@ import { VantorHeaderLabel } from '../../../../components/VantorHeaderLabel';
 import { VantorLabelElement } from '../../../../components/VantorLabelElement';
 import { VantorNoDataInformation } from '../../../../components/VantorNoDataInformation';
 import { VantorStyledContent } from '../../../../components/VantorStyledContent';
-import { useOpening } from '../../../frame/slices/useOpening';
+import { useLoad, useOpening } from '../../../frame/slices/useOpening';
 import { dtFormatForSA } from '../core/dates';
 import { type NodeReport, nodeReports } from '../core/nodeReports';
 import type { NodeAudit } from '../core/records';
@@ -37,7 +37,7 @@ export default function NodeDetailsView({ navigation }: ScreenProps) {
   const dispatch = useOpening(nodeDetailsSlice, nodeDetailsSlice.actions.CLEAR_DATA, subject);
   const { node, jobStatus, vswrOrReturnLoss, hasFailed, loading } = useSlice(nodeDetailsSlice);
   const load = useCallback(() => void dispatch(getENodeBDetails(target)), [dispatch, target]);
-  useEffect(load, [load]);
+  useLoad(load);
 
   const { latest, audit, chosen } = node ?? {};
   const results = chosen ?? latest;

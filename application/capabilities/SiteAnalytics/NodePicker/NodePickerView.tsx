@@ -1,11 +1,11 @@
-import { useCallback, useEffect } from 'react';
+import { useCallback } from 'react';
 import { useSlice } from '../../../../base/hooks';
 import type { ScreenProps } from '../../../../base/navigation';
 import { t } from '../../../../base/texts';
 import { vantorToast } from '../../../../base/utils/vantorToast';
 import { VantorFooterButton } from '../../../../components/VantorFooterButton';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
-import { useOpening } from '../../../frame/slices/useOpening';
+import { useLoad, useOpening } from '../../../frame/slices/useOpening';
 import { COLLECTION, SITE_ANALYTICS_EVENT_CATEGORY } from '../core/constants';
 import { useFavouriteStars } from '../core/favourites/useFavouriteStars';
 import { NodeList } from '../core/NodeList';
@@ -30,7 +30,7 @@ export default function NodePickerView({ navigation }: ScreenProps) {
   const { items, selectedItems, maxSelectedNodes, hasFailed, loading } = useSlice(nodePickerSlice);
   const { favourites, onPressStar } = useFavouriteStars(dispatch, { customerId: customer.id, report });
   const load = useCallback(() => void dispatch(fetchENodes(customer, report)), [dispatch, customer, report]);
-  useEffect(load, [load]);
+  useLoad(load);
 
   const takesMany = report !== COLLECTION.REFRESH_NODE_LIST;
   const select = useCallback(

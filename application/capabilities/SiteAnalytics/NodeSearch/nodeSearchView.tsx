@@ -1,11 +1,11 @@
-import { useCallback, useEffect, useMemo } from 'react';
+import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSlice } from '../../../../base/hooks';
 import type { Navigation, ScreenProps } from '../../../../base/navigation';
 import { t } from '../../../../base/texts';
 import { VantorPicker } from '../../../../components/VantorPicker';
 import { VantorStyledHeader } from '../../../../components/VantorStyledHeader';
-import { useOpening } from '../../../frame/slices/useOpening';
+import { useLoad, useOpening } from '../../../frame/slices/useOpening';
 import { COLLECTION } from '../core/constants';
 import { clearCustomer } from '../core/favourites/actions';
 import { favouritesSlice } from '../core/favourites/slice';
@@ -36,7 +36,7 @@ export function nodeSearchView(slice: NodeSearchSlice, open: (navigation: Naviga
       const show = (node: FoundNode) => navigation.isFocused() && open(navigation, node);
       void dispatch(fetchCustomers(show));
     }, [dispatch, navigation]);
-    useEffect(load, [load]);
+    useLoad(load);
 
     const options = useMemo(
       () => customers?.map(({ id, name }) => ({ key: id, value: id, label: name })) ?? [],

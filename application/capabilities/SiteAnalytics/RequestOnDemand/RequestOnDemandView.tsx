@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from 'react';
+import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSlice } from '../../../../base/hooks';
 import type { ScreenProps } from '../../../../base/navigation';
@@ -10,7 +10,7 @@ import { VantorFormInput } from '../../../../components/VantorFormInput';
 import { VantorFormPicker } from '../../../../components/VantorFormPicker';
 import { VantorStyledContent } from '../../../../components/VantorStyledContent';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
-import { useOpening } from '../../../frame/slices/useOpening';
+import { useLoad, useOpening } from '../../../frame/slices/useOpening';
 import { COLLECTION, type Collection, SITE_ANALYTICS_EVENT_CATEGORY } from '../core/constants';
 import { addCustomerFavoriteNodesCollection, clearCustomer } from '../core/favourites/actions';
 import { askAboutFavourites } from '../core/favourites/ask';
@@ -48,7 +48,8 @@ export default function RequestOnDemandView({ navigation }: ScreenProps) {
   useOpening(favouritesSlice, clearCustomer);
   const { customers, areAllBlocked, inputs, submitEnabled, hasFailed, loading } = useSlice(requestOnDemandSlice);
   const favourites = useSlice(favouritesSlice).customer;
-  useEffect(() => void dispatch(initalizeCustomers()), [dispatch]);
+  const load = useCallback(() => void dispatch(initalizeCustomers()), [dispatch]);
+  useLoad(load);
 
   const options = useMemo(
     () => customers?.map(({ id, name }) => ({ key: id, value: id, label: name })) ?? [],
@@ -60,7 +61,7 @@ export default function RequestOnDemandView({ navigation }: ScreenProps) {
   const notFavourite = nodes.filter((node) => !favourites.favoriteNodes.includes(node));
   const isLoading = !customers || loading > 0 || favourites.loading;
 
-  if (hasFailed) return <Unavailable loading={loading} onRefresh={() => void dispatch(initalizeCustomers())} />;
+  if (hasFailed) return <Unavailable loading={loading} onRefresh={load} />;
   if (customers?.length === 0) {
     const reason = areAllBlocked ? 'JobStatus.CustomersBlockedInfo' : 'RequestOnDemand.NoCustomersAssignedMessage';
     return <Unavailable text={t(`SiteAnalytics.${reason}`)} />;

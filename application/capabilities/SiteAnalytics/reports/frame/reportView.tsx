@@ -7,7 +7,7 @@ import { LoadingOverlay } from '../../../../../components/LoadingOverlay';
 import { VantorNoDataInformation } from '../../../../../components/VantorNoDataInformation';
 import { VantorStyledContainer } from '../../../../../components/VantorStyledContainer';
 import { orientation } from '../../../../../device/orientation';
-import { useOpening } from '../../../../frame/slices/useOpening';
+import { useLoad, useOpening } from '../../../../frame/slices/useOpening';
 import type { ReportParams } from '../../core/reportParams';
 import { Unavailable } from '../../core/Unavailable';
 import { SteppedTable } from '../table/SteppedTable';
@@ -49,7 +49,8 @@ export function reportView<Row extends object>(report: Report<Row>) {
     const { auditIndex = 0, view = '' } = shown ?? {};
     const audit = audits[auditIndex];
     const show = useCallback((index: number) => void dispatch(showAudit(params, index)), [dispatch, params]);
-    useEffect(() => show(0), [show]);
+    const load = useCallback(() => show(0), [show]);
+    useLoad(load);
 
     const rows = shown?.rows as readonly Row[] | undefined;
     const shownColumns = useMemo(() => (rows && audit ? columns(rows, view, audit) : []), [rows, view, audit]);
@@ -57,7 +58,7 @@ export function reportView<Row extends object>(report: Report<Row>) {
 
     if (failure !== undefined && !shown) {
       const text = failure === 503 ? t('Commons.HttpStatus503') : undefined;
-      return <Unavailable text={text} loading={loading} onRefresh={() => show(0)} />;
+      return <Unavailable text={text} loading={loading} onRefresh={load} />;
     }
     if (!audit) return null;
     const Table = isSwiped || table ? WholeTable : SteppedTable;
