@@ -49,10 +49,12 @@ export const unmarkAll = whenLoaded(types.UNMARK_ALL);
 export const submitIds =
   (navigation: Navigation): AppThunk =>
   (dispatch, getState) => {
-    const { selectedItems: rmaId } = sliceOf(getState(), pickUpSelectionSlice);
-    const { forResult, onSubmitResult } = navigation.state.params as RmaSearchForPickUpParams;
+    const { items, selectedItems: rmaId } = sliceOf(getState(), pickUpSelectionSlice);
+    const { forResult, onSubmitResult, itemsIdsToSelect = [] } = navigation.state.params as RmaSearchForPickUpParams;
     if (forResult && onSubmitResult) {
-      dispatch(onSubmitResult(rmaId));
+      // What the opener got elsewhere and the list does not offer is not the user's to unmark here.
+      const others = itemsIdsToSelect.filter((id) => !items.some(({ RmaNumberColumn }) => RmaNumberColumn === id));
+      dispatch(onSubmitResult([...others, ...rmaId]));
       navigation.goBack();
       return;
     }

@@ -103,6 +103,16 @@ test('what is marked follows the search and outlasts a reload', async () => {
   expect([listed().length > 1, marked()]).toEqual([true, 1]);
 });
 
+test('an RMA that the list does not offer stays in the form that came with it', async () => {
+  const taken: unknown[] = [];
+  const onSubmitResult = (rmaIds: unknown) => ({ type: 'taken', payload: taken.push(rmaIds) });
+  const { navigation } = await openSelection({ forResult: true, onSubmitResult, itemsIdsToSelect: ['7'] });
+  await waitFor(() => expect(isOff('Select')).toBe(true));
+  fireEvent.click(screen.getAllByRole('checkbox')[0] as HTMLElement);
+  press('Select');
+  expect([taken, navigation.goBack.mock.calls]).toEqual([[['7', listed()[0]]], [[]]]);
+});
+
 test('three RMAs are picked up at once, and the server confirms each', async () => {
   await write('DELETE FROM tolva_rma_pickup WHERE sequence > 7');
   await write('UPDATE tolva_rma_pickup SET sequence = 7');

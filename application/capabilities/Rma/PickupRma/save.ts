@@ -2,7 +2,6 @@ import { Logger } from '../../../../base/log/Logger';
 import type { Navigation } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { t } from '../../../../base/texts';
-import { callIfFunc } from '../../../../base/utils/CallbackUtil';
 import { CustomModal } from '../../../../components/ModalWindow';
 import { insertPickUpToLocalStorage } from './insertPickUp';
 import { counter, pickupRmaSlice } from './slice';
@@ -22,7 +21,6 @@ const save =
     const { inputs, loading } = sliceOf(getState(), pickupRmaSlice);
     if (loading > 0) return;
     dispatch(counter.incrementLoading());
-    callIfFunc(navigation.getParam('doWhenSaving'));
     try {
       await insertPickUpToLocalStorage(inputs, inputs.rmaIds.value);
       tell('Alert');
