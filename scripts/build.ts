@@ -1,5 +1,5 @@
 import { spawnSync } from 'node:child_process';
-import { existsSync, readdirSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { extname, join } from 'node:path';
 
 const SOURCES = [
@@ -37,6 +37,15 @@ function listFiles(): void {
   writeFileSync(join(OUTPUT, 'files.json'), JSON.stringify(files));
 }
 
+/** Has the page name the code that only later screens share, in place of loading it (`device/root/importCode.js`). */
+function putOffSharedCode(page: string): void {
+  const html = readFileSync(page, 'utf8');
+  const [script = '', address] = /<script src="([^"]*\/__common-[^"]*)" defer><\/script>/.exec(html) ?? [];
+  if (!address) return;
+  const named = `<meta name="shared-code" content="${address}" /></head>`;
+  writeFileSync(page, html.replace(script, '').replace('</head>', named));
+}
+
 /** Exports the web app whose configuration lies in `cwd`. */
 export function exportForBrowser(output: string, cwd = process.cwd()): void {
   const { status, stdout, stderr } = spawnSync('npx', ['expo', 'export', '-p', 'web', '--output-dir', output], {
@@ -45,6 +54,7 @@ export function exportForBrowser(output: string, cwd = process.cwd()): void {
     encoding: 'utf8',
   });
   if (status !== 0) throw new Error(`The build failed:\n${stdout}\n${stderr}`);
+  putOffSharedCode(join(output, 'index.html'));
 }
 
 /** Builds the app for the browser into `dist`, unless what is there is newer than every source. */

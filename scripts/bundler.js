@@ -16,6 +16,8 @@ module.exports = (folder) => {
   // The build settings are written into the code, so what was compiled with others must not be taken again.
   config.cacheVersion = JSON.stringify(Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')));
 
+  config.transformer.asyncRequireModulePath = join(root, 'device', 'root', 'importCode');
+
   // A module runs when something of it is first used: otherwise the start grows with every import.
   const { getTransformOptions } = config.transformer;
   config.transformer.getTransformOptions = async (...question) => {
