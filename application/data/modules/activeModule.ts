@@ -1,6 +1,6 @@
 import { getDeviceId } from '../../../base/utils/deviceInfo';
 import { keyValue } from '../../../device/keyValue';
-import type { AvailableApplication } from './applicationConstants';
+import { type AvailableApplication, applicationConstants } from './applicationConstants';
 import { type CodePackage, getCurrentPackage } from './codePush/packages';
 import { formatModuleInstanceId } from './moduleInstanceId';
 import { getApplicationForDeploymentKey, retrieveStoredApplications } from './storedApplications';
@@ -21,7 +21,9 @@ export const setActiveModuleId = (moduleId: string): Promise<void> => keyValue.s
 
 async function moduleLastActive(): Promise<AvailableApplication | undefined> {
   const id = await keyValue.get(ACTIVE_MODULE_ITEM);
-  return id ? (await retrieveStoredApplications([id]))[0] : undefined;
+  // The default module is built in: the start need not wait for the disk to read about it.
+  if (!id || id === applicationConstants.DEFAULT_APPLICATION_ID) return undefined;
+  return (await retrieveStoredApplications([id]))[0];
 }
 
 async function findActiveModule(): Promise<ActiveModule> {
