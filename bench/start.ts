@@ -1,80 +1,131 @@
-import { rmSync } from 'node:fs';
-import { type Browser, type BrowserContext, chromium } from 'playwright-core';
-import { startSandbox } from '../sandbox/server';
+import { cpSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { type CDPSession, chromium } from 'playwright-core';
+import { type Sandbox, startSandbox } from '../sandbox/server';
 import { buildForBrowser } from '../scripts/build';
 import { buildPage } from './build';
-import { type Figure, median, report } from './report';
+import { median, report } from './report';
 
 const ROUNDS = 15;
 
 interface Start {
   /** From the request for the page until its first control can be used. */
   readonly usableAfter: number;
+  /** Of the code loaded by then, as it is sent. */
   readonly codeSize: number;
 }
 
-async function start(context: BrowserContext, address: string, usable: string): Promise<Start> {
-  const page = await context.newPage();
-  // As text: the compiler adds calls to helpers that the page does not have.
-  await page.addInitScript(`(function look() {
-    if (document.querySelector('${usable}')) window.usableAfter = performance.now();
-    else requestAnimationFrame(look);
-  })()`);
-  await page.goto(address);
-  await page.waitForFunction(() => 'usableAfter' in window);
-  const measured = await page.evaluate(() => {
-    const { usableAfter } = window as unknown as { usableAfter: number };
-    const scripts = performance
-      .getEntriesByType('resource')
-      .filter(
-        (entry): entry is PerformanceResourceTiming => entry.name.includes('.js') && entry.startTime < usableAfter,
-      );
-    return { usableAfter, codeSize: scripts.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0) / 1000 };
-  });
-  await page.close();
-  return measured;
+/** Runs in the page, and writes what it measured into the address. */
+const stopwatch = (control: string) => `<script>(function look() {
+  if (!document.querySelector('[data-testid="${control}"]')) return requestAnimationFrame(look);
+  const now = performance.now();
+  const scripts = performance.getEntriesByType('resource').filter(({ name }) => name.includes('.js'));
+  const size = scripts.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0);
+  location.hash = now + ',' + size / 1000;
+})()</script>`;
+
+/** Serves a built page that measures its own start, until the given control is there. */
+async function serve(page: string, control: string): Promise<Sandbox> {
+  const folder = mkdtempSync(join(tmpdir(), 'bench-start-'));
+  cpSync(page, folder, { recursive: true });
+  const file = join(folder, 'index.html');
+  writeFileSync(file, readFileSync(file, 'utf8').replace('<head>', `<head>${stopwatch(control)}`));
+  const sandbox = await startSandbox({ port: 0, webApp: folder });
+  return {
+    ...sandbox,
+    stop: async () => {
+      await sandbox.stop();
+      rmSync(folder, { recursive: true, force: true });
+    },
+  };
 }
 
-/** The first start in a fresh browser, and the next one, when everything lies in the browser's cache. */
-async function starts(browser: Browser, address: string, usable: string): Promise<[Start, Start]> {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
-  const both: [Start, Start] = [await start(context, address, usable), await start(context, address, usable)];
-  await context.close();
-  return both;
+/**
+ * Opens the page as people do: with no tool attached to it. One would have the engine read the whole code again for
+ * each trace of a call, and run code of its own in the middle of the start.
+ */
+async function start(browser: CDPSession, browserContextId: string, url: string): Promise<Start> {
+  const window = { newWindow: true, width: 390, height: 844 };
+  const { targetId } = await browser.send('Target.createTarget', { url, browserContextId, ...window });
+  let measured: RegExpExecArray | null = null;
+  while (!measured) {
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    const { targetInfo } = await browser.send('Target.getTargetInfo', { targetId });
+    measured = /#(.+),(.+)/.exec(targetInfo.url);
+  }
+  await browser.send('Target.closeTarget', { targetId });
+  return { usableAfter: Number(measured[1]), codeSize: Number(measured[2]) };
+}
+
+interface Visits {
+  readonly first: Start;
+  /** When everything lies in the browser's cache. */
+  readonly next: Start;
+}
+
+/** The first start in a fresh browser, and the one after it. */
+async function starts(browser: CDPSession, { address }: Sandbox): Promise<Visits> {
+  const { browserContextId } = await browser.send('Target.createBrowserContext');
+  const first = await start(browser, browserContextId, address);
+  const next = await start(browser, browserContextId, address);
+  await browser.send('Target.disposeBrowserContext', { browserContextId });
+  return { first, next };
 }
 
 export async function benchStart(executablePath: string): Promise<boolean> {
   buildForBrowser();
-  const emptyApp = buildPage('empty');
-
-  const [app, empty] = await Promise.all([startSandbox({ port: 0 }), startSandbox({ port: 0, webApp: emptyApp })]);
+  const pages = { empty: buildPage('empty'), grown: buildPage('screens') };
+  const served = {
+    empty: await serve(pages.empty, 'usable'),
+    app: await serve('dist', 'loginBtn'),
+    grown: await serve(pages.grown, 'loginBtn'),
+  };
   const browser = await chromium.launch({ executablePath });
-  const rounds: { readonly app: [Start, Start]; readonly empty: [Start, Start] }[] = [];
-  // In turns, so that a busy machine slows both.
+  const session = await browser.newBrowserCDPSession();
+  const rounds: Readonly<Record<keyof typeof served, Visits>>[] = [];
+  // In turns, so that a busy machine slows all.
   for (let round = 0; round < ROUNDS; round += 1) {
-    const floor = await starts(browser, empty.address, '[data-testid="usable"]');
-    rounds.push({ empty: floor, app: await starts(browser, app.address, '[data-testid="loginBtn"]') });
+    rounds.push({
+      empty: await starts(session, served.empty),
+      app: await starts(session, served.app),
+      grown: await starts(session, served.grown),
+    });
   }
   await browser.close();
-  await Promise.all([app.stop(), empty.stop()]);
-  rmSync(emptyApp, { recursive: true, force: true });
+  await Promise.all(Object.values(served).map(({ stop }) => stop()));
+  for (const page of Object.values(pages)) rmSync(page, { recursive: true, force: true });
 
-  const figure = (
-    name: string,
-    visit: 0 | 1,
-    key: keyof Start,
-    { unit, budget }: Pick<Figure, 'unit' | 'budget'>,
-  ): boolean =>
-    report({
-      name,
-      value: median(rounds.map(({ app }) => app[visit][key])),
-      unit,
-      floor: median(rounds.map(({ empty }) => empty[visit][key])),
-      budget,
-    });
+  const middle = (page: keyof typeof served, visit: keyof Visits, key: keyof Start = 'usableAfter') =>
+    median(rounds.map((round) => round[page][visit][key]));
   return [
-    figure('start to a usable sign-in screen', 0, 'usableAfter', { unit: 'ms', budget: { timesFloor: 1.5 } }),
-    figure('the same with everything cached', 1, 'usableAfter', { unit: 'ms', budget: { timesFloor: 1.5 } }),
-    figure('code loaded at start, compressed', 0, 'codeSize', { unit: 'kB', budget: { atMost: 700 } }),
+    report({
+      name: 'start to a usable sign-in screen',
+      value: middle('app', 'first'),
+      unit: 'ms',
+      floor: middle('empty', 'first'),
+      budget: { timesFloor: 1.25 },
+    }),
+    report({
+      name: 'the same with everything cached',
+      value: middle('app', 'next'),
+      unit: 'ms',
+      floor: middle('empty', 'next'),
+      budget: { timesFloor: 1.25 },
+    }),
+    report({
+      name: 'the first start with 60 more screens and 2,000 more texts, beside the one without',
+      value: middle('grown', 'first'),
+      unit: 'ms',
+      floor: middle('app', 'first'),
+      budget: { timesFloor: 1.1 },
+    }),
+    report({
+      name: 'code loaded at start, compressed',
+      value: middle('app', 'first', 'codeSize'),
+      unit: 'kB',
+      floor: middle('empty', 'first', 'codeSize'),
+      budget: { atMost: 450 },
+    }),
   ].every(Boolean);
 }
