@@ -1,3 +1,4 @@
+import { expect } from 'vitest';
 import { test } from './flow';
 import type { Phone } from './phone';
 
@@ -55,6 +56,10 @@ test('after a repair two checks stand side by side', async ({ phone }) => {
   await openAnalytics(phone);
   await phone.press('Compare Jobs');
   await phone.press('OK');
+  await phone.press('Favorite List');
+  await phone.sees('0 out of 0 items found');
+  await phone.press('Favorite List');
+  expect(phone.sandbox.controls.calls('/enodeb/sources')).toHaveLength(1);
   await phone.press('Name: FJM0007_CATHEDRAL');
   await phone.sees('12 out of 12 items found');
   const boxes = phone.page.getByRole('checkbox').filter({ visible: true });

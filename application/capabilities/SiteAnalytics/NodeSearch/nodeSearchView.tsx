@@ -1,4 +1,4 @@
-import { useCallback, useMemo } from 'react';
+import { useCallback, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSlice } from '../../../../base/hooks';
 import type { Navigation, ScreenProps } from '../../../../base/navigation';
@@ -31,11 +31,14 @@ export function nodeSearchView(slice: NodeSearchSlice, open: (navigation: Naviga
       report: COLLECTION.CPRI,
     });
 
+    // The screen gets another navigation with each change of its parameters, which is no reason to begin anew.
+    const newest = useRef(navigation);
+    newest.current = navigation;
     const load = useCallback(() => {
       // Whoever has gone elsewhere is not called away from there.
-      const show = (node: FoundNode) => navigation.isFocused() && open(navigation, node);
+      const show = (node: FoundNode) => newest.current.isFocused() && open(newest.current, node);
       void dispatch(fetchCustomers(show));
-    }, [dispatch, navigation]);
+    }, [dispatch]);
     useLoad(load);
 
     const options = useMemo(
