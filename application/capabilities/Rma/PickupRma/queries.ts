@@ -18,4 +18,4 @@ export const GET_LAST_SEQUENCE_QUERY = 'SELECT MAX(sequence) AS lastSequence FRO
 
 /** By these ids the queue keeps all that is asked for an RMA in order. */
 export const CORRELATION_IDS_QUERY =
-  'SELECT user_def22 AS id FROM request WHERE request_id IN (SELECT value FROM json_each(?))';
+  'SELECT COALESCE(user_def22, request_id) AS id FROM request WHERE request_id IN (SELECT value FROM json_each(?))';

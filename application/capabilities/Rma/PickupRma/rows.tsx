@@ -5,12 +5,12 @@ import { VantorFormPicker } from '../../../../components/VantorFormPicker';
 import { type PickupInputs, type TextName, validatorsOf } from './inputs';
 import { changeInput } from './slice';
 
-export const labelOf = (key: string) => `${t(`PickupRma.${key}`)}:`;
+export const labelOf = (key?: string) => (key ? `${t(`PickupRma.${key}`)}:` : '');
 
 interface RowProps {
   readonly inputs: PickupInputs;
   readonly name: TextName;
-  /** The key of its label. */
+  /** The key of its label. The further lines of an address have none. */
   readonly text?: string;
 }
 
@@ -20,7 +20,7 @@ export function TextRow({ inputs, name, text, ...field }: RowProps & Omit<Vantor
   return (
     <VantorFormInput
       {...field}
-      label={text ? labelOf(text) : ''}
+      label={labelOf(text)}
       value={inputs[name].value}
       valid={inputs[name].isValid}
       onChangeText={(value) => dispatch(changeInput(name, value, validatorsOf(name)))}
@@ -33,7 +33,7 @@ export function ChoiceRow({ inputs, name, text, choices }: RowProps & { readonly
   const dispatch = useAppDispatch();
   return (
     <VantorFormPicker
-      label={text ? labelOf(text) : ''}
+      label={labelOf(text)}
       noInitialValue
       enabled={choices.length > 0}
       selectedValue={inputs[name].value}

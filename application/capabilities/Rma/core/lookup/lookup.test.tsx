@@ -1,10 +1,17 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { config } from '../../../../../base/config';
 import { getStore } from '../../../../../base/holders/storeHolder';
 import { phoneWithModule } from '../../../../../test/phone';
 import { openScreen } from '../../../../../test/screen';
 import { DataAccess } from '../../../../data/access';
+import { synchronizeOnDemand } from '../../../../data/dispatcher/synchronization';
+import { getDeviceId } from '../../../../data/modules';
+import { fetchSyncDataForDevice } from '../../../../data/syncPackages';
 import { RmaCapability } from '../..';
+import { createRma } from '../../createRma/createRma';
+import { onSelectItemInSearchAction } from '../../NewRma/actions';
 import { newRmaSlice } from '../../NewRma/slice';
+import type { RmaLine } from '../../NewRmaLine/RmaLine';
 
 const sandbox = await vi.hoisted(async () => (await import('../../../../../test/phone')).startOwnSandbox());
 afterAll(() => sandbox.stop());
@@ -173,4 +180,28 @@ test.each([
   openScreen('ShipToSearch');
   await found('3 out of 3');
   expect(screen.getByText(String(id))).toBeVisible();
+});
+
+test('a new delivery address gets its number with the first RMA that goes there', async () => {
+  orderFor('SE10410');
+  const { taken, closeBoth } = await openForm('ShipToSearch');
+  await screen.findByDisplayValue('Sweden');
+  for (const field of ['Address:', 'Address 2', 'Postal Code:', 'City:']) type(field, 'Depot');
+  press('Save');
+  await waitFor(() => expect(closeBoth).toHaveBeenCalled());
+
+  const store = getStore();
+  store?.dispatch(
+    onSelectItemInSearchAction('shipToLabel', 'shipTo', [])(...(taken.mock.calls[0] as [string, number])),
+  );
+  const rmaLines = [{ PartId: 'KBB10658/01', Quantity: '1' } as RmaLine];
+  store?.dispatch(newRmaSlice.actions.ADD_FIRST_LINE({ rmaLines }));
+  await store?.dispatch(createRma({}));
+  await waitFor(async () => {
+    await synchronizeOnDemand(config.DISPATCHER_ADDRESS);
+    await fetchSyncDataForDevice(getDeviceId(), 'ENGINEER', 'pin-hash');
+    const [sent] = await read(`SELECT req_status, address_id > 0 AS isKnown, city
+      FROM request JOIN address USING (address_id) ORDER BY request.rowid DESC LIMIT 1`);
+    expect(sent).toEqual({ req_status: 'OPEN', isKnown: 1, city: 'Depot' });
+  });
 });
