@@ -3,6 +3,7 @@ import { findRecords } from '../../../../components/SearchScreen';
 import { DataAccess } from '../../../data/access';
 import { partSearchActions } from './partSearchActions';
 import {
+  byPartId,
   COLUMNS_TO_DISPLAY_IN_SEARCH_LIST as COLUMNS,
   LISTED,
   type ListedPart,
@@ -16,7 +17,7 @@ export const partSearch = partSearchActions<ShownPart>({
   logger: new Logger('PartSearch'),
   read: async (placeId, region) => {
     const parts = await DataAccess.sql.fetchLongList<ListedPart>(SQL_QUERY, LISTED, [placeId]);
-    return parts.map(shownIn(region));
+    return parts.map(shownIn(region)).sort(byPartId);
   },
   find: (parts, text) => findRecords(parts, COLUMNS, text),
   terms: { query: contractPartWhere('terms.rowid = ?'), keyOf: ({ itemUniqueKey }) => itemUniqueKey },

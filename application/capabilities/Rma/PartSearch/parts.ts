@@ -51,6 +51,10 @@ export function shownIn(region: string | undefined): (part: ListedPart) => Shown
   });
 }
 
+/** The database gives the parts contract by contract, each in order: to sort these runs here takes next to no time. */
+export const byPartId = ({ 'Part ID': one }: ShownPart, { 'Part ID': other }: ShownPart): number =>
+  Number(one > other) - Number(one < other);
+
 /** A part under the terms of a place's contract. */
 export interface ContractPart {
   readonly 'Part ID': string;

@@ -11,8 +11,7 @@ SELECT terms.rowid AS itemUniqueKey, terms.part_id AS "Part ID", part.internal_d
   terms.cust_cal AS "Cust calendar"
 FROM tolva_csul_parts AS terms JOIN part ON part.part_id = terms.part_id
 WHERE terms.contract_id IN (SELECT childcontractid FROM tolva_csul_places WHERE childplaceid = ?)
-  AND part.techlink = 'Y' AND part.part_status <> 'PA' AND (part.part_status <> 'NO' OR part.inventory_code <> 'IA')
-ORDER BY terms.part_id`;
+  AND part.techlink = 'Y' AND part.part_status <> 'PA' AND (part.part_status <> 'NO' OR part.inventory_code <> 'IA')`;
 
 /** One part of a place's contracts with all rules for its delivery. The place is the first parameter. */
 export const contractPartWhere = (condition: string) => `
