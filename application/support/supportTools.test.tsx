@@ -10,6 +10,10 @@ import { EmergencyContactFeature } from './emergencyContact';
 import { LanguageExportFeature } from './languageExport';
 import { textTable } from './languageExport/textTable';
 import { LoggerViewFeature } from './loggerView';
+// The screens' code, which no test should have to wait for.
+import './emergencyContact/EmergencyContactView';
+import './languageExport/LanguageExportView';
+import './loggerView/LoggerView';
 
 vi.mock('../../device/share', () => ({ openFile: vi.fn() }));
 
@@ -47,7 +51,7 @@ test('the chosen market area shows its numbers, also at the next visit', async (
   first.close();
   openScreen('EmergencyContact');
   fireEvent.click(await screen.findByRole('button', { name: 'Make a call, Sweden' }));
-  expect(screen.getByText(/Sweden: \+46 8 465 004 12\?/)).toBeVisible();
+  await screen.findByText(/Sweden: \+46 8 465 004 12\?/);
 });
 
 test('texts become lines of a table whatever they hold, and no file outlives the visit', async () => {

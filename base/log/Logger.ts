@@ -4,6 +4,15 @@ import { config } from '../config';
 export const logLevels = { trace: 0, debug: 1, info: 2, warn: 3, error: 4 } as const;
 export type LogLevel = keyof typeof logLevels;
 
+let chosenLevel: number | undefined;
+
+const isLogLevel = (level: unknown): level is LogLevel => Object.hasOwn(logLevels, String(level));
+
+/** What the user wants to find in the log, in place of what the app was built to write. */
+export function chooseLogLevel(level: unknown): void {
+  chosenLevel = isLogLevel(level) ? logLevels[level] : undefined;
+}
+
 function asJson(value: unknown, indent?: number): string {
   try {
     return JSON.stringify(value, null, indent) ?? String(value);
@@ -50,7 +59,7 @@ export class Logger {
 
   /** Ask before building a text that costs something. */
   isLevelEnabled(level?: LogLevel): boolean {
-    return level !== undefined && Object.hasOwn(logLevels, level) && config.MINIMAL_LOG_LEVEL <= logLevels[level];
+    return isLogLevel(level) && (chosenLevel ?? config.MINIMAL_LOG_LEVEL) <= logLevels[level];
   }
 
   trace(message: unknown, date = false): void {

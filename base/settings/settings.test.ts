@@ -18,6 +18,16 @@ test('a setting survives a restart, and one that came with an update has its def
   expect(settings.getSettingsValue('no.such.setting')).toBeUndefined();
 });
 
+test('the log holds what the user wants to find in it, also after a restart', async () => {
+  const isTraced = async () => new (await import('../log/Logger')).Logger().isLevelEnabled('trace');
+  await (await start()).updateSettings('diagnostics.logsLevel', 'trace');
+  expect(await isTraced()).toBe(true);
+  await (await start()).getSettings();
+  expect(await isTraced()).toBe(true);
+  await (await start()).resetToDefault();
+  expect(await isTraced()).toBe(false);
+});
+
 test('damaged settings are read as the defaults', async () => {
   localStorage.setItem('SETTINGS', '{"preferences":');
   expect((await start()).getDarkTheme()).toBe(true);

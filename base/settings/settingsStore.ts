@@ -1,5 +1,5 @@
 import { keyValue } from '../../device/keyValue';
-import { Logger } from '../log/Logger';
+import { chooseLogLevel, Logger } from '../log/Logger';
 import { notifySettingsChanged } from './SettingsChangedEvents';
 
 const logger = new Logger('SettingsStore');
@@ -58,14 +58,20 @@ function read(): Tree {
 
 let settings: Tree | undefined;
 
-const loaded = (): Tree => {
-  settings ??= read();
-  return settings;
-};
+const valueAt = (tree: Tree, path: string): unknown =>
+  path.split('.').reduce<unknown>((found, name) => (isTree(found) ? found[name] : undefined), tree);
+
+function take(changed: Tree): Tree {
+  settings = changed;
+  chooseLogLevel(valueAt(changed, 'diagnostics.logsLevel'));
+  return changed;
+}
+
+const loaded = (): Tree => settings ?? take(read());
 
 function store(changed: Tree): void {
   keyValue.setSync(ITEM, JSON.stringify(changed));
-  settings = changed;
+  take(changed);
 }
 
 const changedAt = (tree: Tree, [name = '', ...deeper]: readonly string[], value: unknown): Tree => {
@@ -82,7 +88,7 @@ export async function getSettings(reload = false): Promise<Tree> {
 // biome-ignore lint/suspicious/noExplicitAny: each setting has its own type of value.
 export function getSettingsValue(path: string, _beforeLoading?: boolean): any {
   if (Object.hasOwn(options, path)) return options[path];
-  return path.split('.').reduce<unknown>((tree, name) => (isTree(tree) ? tree[name] : undefined), loaded());
+  return valueAt(loaded(), path);
 }
 
 export async function updateSettings(path: string, value: unknown): Promise<void> {

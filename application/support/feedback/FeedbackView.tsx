@@ -1,38 +1,25 @@
-import { useEffect, useMemo, useState } from 'react';
-import { useAppDispatch, useSlice } from '../../../base/hooks';
-import type { ScreenProps } from '../../../base/navigation';
+import { useMemo } from 'react';
+import { useAppDispatch } from '../../../base/hooks';
 import { t } from '../../../base/texts';
 import { VantorFormPicker } from '../../../components/VantorFormPicker';
-import { newUuid } from '../../../device/random';
 import { ReportForm } from '../reportForm/ReportForm';
+import { reportScreen } from '../reportForm/reportScreen';
 import { form, resetState, setInitialValues, updateCapability } from './actions';
 import { sendFeedback } from './sendFeedback';
-import { feedbackSlice } from './slice';
+import { type FeedbackState, feedbackSlice } from './slice';
 
 const WITH_CUSTOMERS = 'SiteAnalytics';
 
-export default function FeedbackView({ navigation }: ScreenProps) {
+function FeedbackForm({ state }: { readonly state: FeedbackState }) {
   const dispatch = useAppDispatch();
-  const state = useSlice(feedbackSlice);
   const { inputs, capabilities, customers } = state;
   const capability = inputs.capability.value;
-  const [screenId] = useState(newUuid);
-  // What the screen was opened with holds for as long as it is open.
-  const [opened] = useState(() => ({ state: navigation.state }));
-
-  useEffect(() => {
-    void dispatch(setInitialValues(opened, screenId));
-    return () => void dispatch(resetState(screenId));
-  }, [dispatch, opened, screenId]);
-
   const capabilityItems = useMemo(
     () => capabilities.map(({ constName, id, name }) => ({ key: constName, value: id, label: name })),
     [capabilities],
   );
   const customerItems = useMemo(() => customers.map((name) => ({ key: name, value: name, label: name })), [customers]);
 
-  // Nobody should see an empty form where a report is about to be.
-  if (state.screenId !== screenId) return null;
   return (
     <ReportForm
       texts="FeedbackView"
@@ -64,3 +51,5 @@ export default function FeedbackView({ navigation }: ScreenProps) {
     />
   );
 }
+
+export default reportScreen({ slice: feedbackSlice, fill: setInitialValues, empty: resetState, Form: FeedbackForm });

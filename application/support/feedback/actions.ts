@@ -2,12 +2,11 @@ import { Logger } from '../../../base/log/Logger';
 import type { Navigation } from '../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../base/store';
 import { t } from '../../../base/texts';
-import { vantorToast } from '../../../base/utils/vantorToast';
 import { reportActions } from '../reportForm/actions';
 import { dropPictures } from '../reportForm/pictures';
 import { LONGEST_CONTENT, valuesOf } from '../reportForm/state';
 import { NO_OPTION, readOptions } from '../reportForm/subCategories';
-import { keepingOf, unsentReports } from '../reportForm/unsentReports';
+import { keepingOf, openReport, unsentReports } from '../reportForm/unsentReports';
 import { CustomDataResolvers } from './CustomDataResolvers';
 import { type FeedbackValues, feedbackSlice, LONGEST_SUBJECT } from './slice';
 
@@ -69,9 +68,7 @@ export const setInitialValues =
     const { subject = '', content = '', attachLogs = false, capability, customer = '' }: FeedbackViewParams = params;
     const general = t('FeedbackView.GeneralCustomer');
     const isPrepared = Object.keys(params).length > 0;
-    const openedWith = [subject, content].filter(Boolean).join('\n');
-    const report = unsent.find(getState().commonDataState.loggedUser.signum, openedWith);
-    const values: FeedbackValues = report?.values ?? {
+    const prepared = {
       // Nobody should have to shorten what the app has written.
       subject: subject.slice(0, LONGEST_SUBJECT),
       content: content.slice(0, LONGEST_CONTENT),
@@ -80,17 +77,9 @@ export const setInitialValues =
       customer: isPrepared ? customer : general,
       files: [],
     };
-    dispatch(
-      types.INITIAL_VALUES({
-        ...values,
-        capabilities: [],
-        customers: [general],
-        screenId,
-        reportId: report?.id ?? screenId,
-        openedWith: report?.openedWith ?? openedWith,
-      }),
-    );
-    if (report) vantorToast.showShortToast(t('FeedbackView.BackAgain'));
+    const { signum } = getState().commonDataState.loggedUser;
+    const { opening, values } = openReport(unsent, prepared, { signum, screenId });
+    dispatch(types.INITIAL_VALUES({ ...opening, values, capabilities: [], customers: [general] }));
     return Promise.all([dispatch(loadCapabilities(capability)), dispatch(loadCustomers())]);
   };
 

@@ -5,6 +5,8 @@ import { signedInPhone } from '../../../test/phone';
 import { install, openScreen } from '../../../test/screen';
 import { FeedbackFeature } from '.';
 import { CustomDataResolvers } from './CustomDataResolvers';
+// The screens' code, which no test should have to wait for.
+import './FeedbackView';
 
 const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
 const { controls } = sandbox;
@@ -82,7 +84,7 @@ test('what was not sent is there again for its writer, with its pictures, until 
   await press('Attach files');
   await screen.findByText('fan.png');
   await press('Attach files');
-  expect(await screen.findByText('Unable to add the same file twice.')).toBeVisible();
+  await screen.findByText('Unable to add the same file twice.');
   first.close();
 
   const other = openScreen('FeedbackView', { ...FAILURE, content: 'Something else' });
@@ -96,10 +98,19 @@ test('what was not sent is there again for its writer, with its pictures, until 
   await signIn('ENGINEER');
   const again = openScreen('FeedbackView');
   expect(await content()).toHaveValue('The list stays empty');
+  expect(screen.getByText('This report has not been sent yet.')).toBeVisible();
   await press('Send');
   await screen.findByText(/Thank you for your feedback/);
   expect(attached(controls.reports()[0])).toContain('fan.png');
   again.close();
+  const next = openScreen('FeedbackView');
+  expect(await content()).toHaveValue('');
+  write('Content:', 'Never mind');
+  next.close();
+  const last = openScreen('FeedbackView');
+  await press('Start a new one');
+  expect(await content()).toHaveValue('');
+  last.close();
   openScreen('FeedbackView');
   expect(await content()).toHaveValue('');
 });

@@ -1,11 +1,13 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import {
   inputOf,
+  type Opening,
   type ReportInput,
   type ReportInputs,
   type ReportState,
   reportCases,
   reportInputs,
+  UNOPENED,
   type ValuesOf,
   withValues,
 } from '../reportForm/state';
@@ -29,28 +31,26 @@ export const LONGEST_SUBJECT = 256;
 const { subject, content, attachLogs, files } = reportInputs(LONGEST_SUBJECT, false);
 
 const initialState: FeedbackState = {
-  loading: 0,
+  ...UNOPENED,
   // The order in which they are checked.
   inputs: { subject, content, attachLogs, capability: inputOf(NO_OPTION), customer: inputOf(''), files },
   capabilities: [],
   customers: [],
-  screenId: '',
-  reportId: '',
-  openedWith: '',
 };
 
 type Offers = Pick<FeedbackState, 'capabilities' | 'customers'>;
-type Opening = FeedbackValues & Offers & Pick<FeedbackState, 'screenId' | 'reportId' | 'openedWith'>;
 
 export const feedbackSlice = createSlice({
   name: 'Feedback',
   initialState,
   reducers: {
     ...reportCases<FeedbackState>(),
-    INITIAL_VALUES: (state, { payload }: PayloadAction<Opening>): FeedbackState => {
-      const { capabilities, customers, screenId, reportId, openedWith, ...values } = payload;
-      const inputs = withValues(initialState.inputs, values);
-      return { ...state, inputs, capabilities, customers, screenId, reportId, openedWith };
+    INITIAL_VALUES: (
+      state,
+      { payload }: PayloadAction<Opening & Offers & { readonly values: FeedbackValues }>,
+    ): FeedbackState => {
+      const { values, ...others } = payload;
+      return { ...state, ...others, inputs: withValues(initialState.inputs, values) };
     },
     /** What can be chosen, as it becomes known. */
     OFFER: (state, { payload }: PayloadAction<Partial<Offers>>) => ({ ...state, ...payload }),
@@ -58,7 +58,13 @@ export const feedbackSlice = createSlice({
     /** After a report was sent: the next one is likely to be about the same. */
     RESET_AND_LOAD_CAPABILITIES: (state): FeedbackState => {
       const { capability, customer } = state.inputs;
-      return { ...state, loading: 0, openedWith: '', inputs: { ...initialState.inputs, capability, customer } };
+      return {
+        ...state,
+        loading: 0,
+        openedWith: '',
+        isBack: false,
+        inputs: { ...initialState.inputs, capability, customer },
+      };
     },
   },
 });

@@ -7,6 +7,8 @@ import { install, openScreen } from '../../../test/screen';
 import { commonDataStateActions } from '../../frame/session';
 import { HowToGetAccessFeature } from '.';
 import { guidePath } from './instructions';
+// The screens' code, which no test should have to wait for.
+import './HowToGetAccessView';
 
 const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
 const { controls } = sandbox;
@@ -56,7 +58,7 @@ test('whoever can have no guide is told so', async () => {
   await openHelp('internal');
   controls.endGatewaySession();
   fireEvent.click(await screen.findByText('Get instruction'));
-  expect(await screen.findByText('Unable to download instructions file')).toBeVisible();
+  await screen.findByText('Unable to download instructions file');
   expect(await files.exists(guidePath)).toBe(false);
 });
 

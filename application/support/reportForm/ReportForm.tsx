@@ -1,9 +1,13 @@
 import type { ReactNode } from 'react';
+import { View } from 'react-native';
 import { useAppDispatch } from '../../../base/hooks';
 import { EVENT_CATEGORIES } from '../../../base/statistics';
 import type { AppThunk } from '../../../base/store';
 import { t } from '../../../base/texts';
 import { LoadingOverlay } from '../../../components/LoadingOverlay';
+import { Text } from '../../../components/Text';
+import { Touchable } from '../../../components/Touchables';
+import { Fonts, themedStyles, useTheme } from '../../../components/theme';
 import { VantorFilePicker } from '../../../components/VantorFilePicker';
 import { VantorFooterButton } from '../../../components/VantorFooterButton';
 import { VantorFormCheckbox } from '../../../components/VantorFormCheckbox';
@@ -22,6 +26,7 @@ interface ReportFormProps {
     readonly updateInput: (name: 'subject' | 'content', value: string) => AppThunk;
     readonly switchAttachLogsCheckbox: () => AppThunk;
     readonly pickFiles: () => AppThunk<unknown>;
+    readonly startAnew: () => AppThunk;
     readonly deleteFile: (file: Pick<LocalFile, 'name'>) => AppThunk;
   };
   readonly send: () => AppThunk<unknown>;
@@ -33,6 +38,25 @@ interface ReportFormProps {
 
 const labelled = (key: string) => `${t(key)}:`;
 
+const getBackAgainStyles = themedStyles((colors) => ({
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', paddingHorizontal: 10, columnGap: 8 },
+  text: { fontFamily: Fonts.Ondrea, fontSize: 15, color: colors.text },
+  button: { minHeight: 44, justifyContent: 'center' },
+  link: { fontFamily: Fonts.OndreaBold, fontSize: 15, color: colors.text, textDecorationLine: 'underline' },
+}));
+
+function BackAgain({ onStartAnew }: { readonly onStartAnew: () => void }) {
+  const styles = getBackAgainStyles(useTheme());
+  return (
+    <View style={styles.line}>
+      <Text style={styles.text}>{t('FeedbackView.BackAgain')}</Text>
+      <Touchable style={styles.button} onPress={onStartAnew}>
+        <Text style={styles.link}>{t('FeedbackView.StartAnew')}</Text>
+      </Touchable>
+    </View>
+  );
+}
+
 /** A report to the people behind the app: what it is about, what happened, the log and pictures. */
 export function ReportForm({ texts, state, actions, send, about, children }: ReportFormProps) {
   const dispatch = useAppDispatch();
@@ -41,6 +65,7 @@ export function ReportForm({ texts, state, actions, send, about, children }: Rep
   return (
     <>
       <VantorStyledContent>
+        {state.isBack && <BackAgain onStartAnew={() => dispatch(actions.startAnew())} />}
         <VantorFormInput
           label={labelled(`${texts}.Subject`)}
           value={subject.value}

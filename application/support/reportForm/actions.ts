@@ -21,6 +21,7 @@ interface Cases {
   }) => UnknownAction;
   readonly FORM_SWITCH_ATTACH_LOGS_CHECKBOX: (payload: { readonly attachLogs: boolean }) => UnknownAction;
   readonly FILE_LIST_UPDATE: (payload: { readonly files: readonly LocalFile[] }) => UnknownAction;
+  readonly START_ANEW: () => UnknownAction;
 }
 
 interface ReportForm<State extends ReportState> {
@@ -102,6 +103,13 @@ export function reportActions<State extends ReportState>({ slice, texts, log, ke
         dispatch(setFiles(files.filter((file) => file.name !== name)));
         dropPictures(files.filter((file) => file.name === name));
       },
+    /** Drops a report that was not sent, for one about something else. */
+    startAnew: (): AppThunk => (dispatch, getState) => {
+      const { files } = stateOf(getState()).inputs;
+      dispatch(types.START_ANEW());
+      dispatch(keepUnsent());
+      dropPictures(files);
+    },
     /** Checks every input as it stands; answers whether all are fine. */
     validateInputs: (): AppThunk<boolean> => (dispatch, getState) => {
       const names = Object.keys(stateOf(getState()).inputs) as Name[];

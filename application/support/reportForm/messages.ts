@@ -1,5 +1,7 @@
+import { type AppThunk, sliceOf } from '../../../base/store';
 import { t } from '../../../base/texts';
-import { CustomModal } from '../../../components/ModalWindow';
+import { CustomModal, type ModalWindowOptions } from '../../../components/ModalWindow';
+import { modalSlice } from '../../../components/ModalWindow/slice';
 
 /** Where the texts of a report form stand. Both forms name theirs alike. */
 export type ReportTexts = 'FeedbackView' | 'ReportProblemScreen';
@@ -7,13 +9,20 @@ export type ReportTexts = 'FeedbackView' | 'ReportProblemScreen';
 export const tell = (title: string, content: string): void =>
   CustomModal({ title: t(title), content, buttons: [{ text: t('Commons.Close') }] });
 
+let failureButtons: ModalWindowOptions['buttons'];
+
 /** Says that a report did not get through, and offers to send it again while its form is open. */
-export const tellFailure = (title: string, content: string, retry?: () => unknown): void =>
-  CustomModal({
-    title: t(title),
-    content: `${t(content)}\n\n${t('FeedbackView.KeptUnsent')}`,
-    buttons: [
-      { text: t('Commons.Close') },
-      ...(retry ? [{ text: t('Commons.Retry'), onPress: retry, ButtonStyle: {}, TextStyle: {} }] : []),
-    ],
-  });
+export function tellFailure(title: string, content: string, retry?: () => unknown): void {
+  failureButtons = [
+    { text: t('Commons.Close') },
+    ...(retry ? [{ text: t('Commons.Retry'), onPress: retry, ButtonStyle: {}, TextStyle: {} }] : []),
+  ];
+  const message = `${t(content)}\n\n${t('FeedbackView.KeptUnsent')}`;
+  CustomModal({ title: t(title), content: message, buttons: failureButtons });
+}
+
+/** The form was left, such as for a sign-in: there is nothing to try again until somebody comes back to it. */
+export const dropFailure = (): AppThunk => (_dispatch, getState) => {
+  const { buttons } = sliceOf(getState(), modalSlice);
+  if (buttons && buttons === failureButtons) CustomModal.closeModal();
+};

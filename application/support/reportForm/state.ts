@@ -27,7 +27,15 @@ export interface ReportState extends WithLoading {
   readonly reportId: string;
   /** The text that the report began with, by which the same failure finds it again. */
   readonly openedWith: string;
+  /** The report was written before, and not sent. */
+  readonly isBack: boolean;
 }
+
+/** The state of a form that nobody has opened. */
+export const UNOPENED = { loading: 0, screenId: '', reportId: '', openedWith: '', isBack: false } as const;
+
+/** What a form knows of its report when it opens. */
+export type Opening = Pick<ReportState, 'screenId' | 'reportId' | 'openedWith' | 'isBack'>;
 
 /** The inputs without what checks them. */
 export type ValuesOf<Inputs> = {
@@ -75,6 +83,8 @@ const withInput = <State extends ReportState>(state: State, name: string, change
   inputs: { ...state.inputs, [name]: { ...state.inputs[name as keyof ReportInputs], ...changes } },
 });
 
+const EMPTY = { value: '', errorText: '' };
+
 /** What the slices of both report forms take. */
 export const reportCases = <State extends ReportState>() => ({
   LOADING: (state: State, { payload }: PayloadAction<{ readonly result: number }>): State => ({
@@ -93,4 +103,9 @@ export const reportCases = <State extends ReportState>() => ({
     ...state,
     inputs: { ...state.inputs, files: payload.files },
   }),
+  START_ANEW: (state: State): State => {
+    const { subject, content } = state.inputs;
+    const emptied = { subject: { ...subject, ...EMPTY }, content: { ...content, ...EMPTY }, files: [] };
+    return { ...state, openedWith: '', isBack: false, inputs: { ...state.inputs, ...emptied } };
+  },
 });

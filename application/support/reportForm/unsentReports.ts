@@ -2,7 +2,7 @@ import { Logger } from '../../../base/log/Logger';
 import { type AppThunk, type SliceHandle, sliceOf } from '../../../base/store';
 import { keyValue } from '../../../device/keyValue';
 import { findPicture } from './pictures';
-import type { ReportInputs, ReportState, ValuesOf } from './state';
+import type { Opening, ReportInputs, ReportState, ValuesOf } from './state';
 
 const log = new Logger('UnsentReports');
 
@@ -68,3 +68,19 @@ export const keepingOf =
     const { signum } = getState().commonDataState.loggedUser;
     return unsent.keep({ id: state.reportId, signum, openedWith: state.openedWith, values });
   };
+
+/** A report that begins with a text of the app's, or the one that its writer did not send. */
+export function openReport<Values extends Written>(
+  unsent: { readonly find: (signum: string, openedWith: string) => UnsentReport<Values> | undefined },
+  prepared: Values,
+  { signum, screenId }: { readonly signum: string; readonly screenId: string },
+): { readonly opening: Opening; readonly values: Values } {
+  const openedWith = [prepared.subject, prepared.content].filter(Boolean).join('\n');
+  const report = unsent.find(signum, openedWith);
+  const opening = { screenId, reportId: screenId, openedWith, isBack: false };
+  if (!report) return { opening, values: prepared };
+  return {
+    opening: { screenId, reportId: report.id, openedWith: report.openedWith, isBack: true },
+    values: report.values,
+  };
+}

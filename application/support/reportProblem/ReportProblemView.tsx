@@ -1,37 +1,23 @@
-import { useEffect, useMemo, useState } from 'react';
-import { useAppDispatch, useSlice } from '../../../base/hooks';
-import type { ScreenProps } from '../../../base/navigation';
+import { useMemo } from 'react';
+import { useAppDispatch } from '../../../base/hooks';
 import { t } from '../../../base/texts';
 import { VantorFormPicker } from '../../../components/VantorFormPicker';
-import { newUuid } from '../../../device/random';
 import { ReportForm } from '../reportForm/ReportForm';
+import { reportScreen } from '../reportForm/reportScreen';
 import type { SubCategoryOption } from '../reportForm/subCategories';
 import { form, resetState, setInitialValues, updateSubCategory } from './actions';
 import { sendErrorReport } from './sendErrorReport';
-import { reportProblemSlice } from './slice';
+import { type ReportProblemState, reportProblemSlice } from './slice';
 import { TicketPropertiesForm } from './TicketPropertiesForm';
 
-export default function ReportProblemView({ navigation }: ScreenProps) {
+function ReportProblemForm({ state }: { readonly state: ReportProblemState }) {
   const dispatch = useAppDispatch();
-  const state = useSlice(reportProblemSlice);
-  const { inputs, subCategories } = state;
-  const chosen = inputs.subCategory.value;
-  const [screenId] = useState(newUuid);
-  // What the screen was opened with holds for as long as it is open.
-  const [opened] = useState(() => ({ state: navigation.state }));
-
-  useEffect(() => {
-    void dispatch(setInitialValues(opened, screenId));
-    return () => void dispatch(resetState(screenId));
-  }, [dispatch, opened, screenId]);
-
+  const { subCategories } = state;
+  const chosen = state.inputs.subCategory.value;
   const items = useMemo(
     () => subCategories.map((option) => ({ key: option.id || option.constName, value: option, label: option.name })),
     [subCategories],
   );
-
-  // Nobody should see an empty form where a report is about to be.
-  if (state.screenId !== screenId) return null;
   return (
     <ReportForm
       texts="ReportProblemScreen"
@@ -53,3 +39,10 @@ export default function ReportProblemView({ navigation }: ScreenProps) {
     </ReportForm>
   );
 }
+
+export default reportScreen({
+  slice: reportProblemSlice,
+  fill: setInitialValues,
+  empty: resetState,
+  Form: ReportProblemForm,
+});

@@ -1,12 +1,11 @@
 import { Logger } from '../../../base/log/Logger';
 import type { Navigation } from '../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../base/store';
-import { t } from '../../../base/texts';
-import { vantorToast } from '../../../base/utils/vantorToast';
 import { reportActions } from '../reportForm/actions';
 import { dropPictures } from '../reportForm/pictures';
 import { LONGEST_CONTENT } from '../reportForm/state';
 import { NO_OPTION, readOptions, type SubCategoryOption } from '../reportForm/subCategories';
+import { openReport } from '../reportForm/unsentReports';
 import { LONGEST_SUMMARY, reportProblemSlice } from './slice';
 import { followSubCategory } from './ticketActions';
 import { keepUnsent, unsent, writtenIn } from './unsent';
@@ -54,27 +53,19 @@ export const setInitialValues =
   ({ state: { params } }: Pick<Navigation, 'state'>, screenId: string): AppThunk<Promise<void>> =>
   (dispatch, getState) => {
     const { subject = '', content = '', attachLogs = true, category = NO_OPTION }: ReportProblemParams = params;
-    const openedWith = [subject, content].filter(Boolean).join('\n');
-    const report = unsent.find(getState().commonDataState.loggedUser.signum, openedWith);
     const prepared = {
       subject: subject.slice(0, LONGEST_SUMMARY),
       content: content.slice(0, LONGEST_CONTENT),
       attachLogs,
       subCategory: category,
       files: [],
+      written: {},
     };
-    const { written, ...values } = report?.values ?? { ...prepared, written: undefined };
-    dispatch(
-      types.INITIAL_VALUES({
-        ...values,
-        subCategories: [],
-        screenId,
-        reportId: report?.id ?? screenId,
-        openedWith: report?.openedWith ?? openedWith,
-      }),
-    );
-    dispatch(followSubCategory(values.subCategory.constName, written));
-    if (report) vantorToast.showShortToast(t('FeedbackView.BackAgain'));
+    const { signum } = getState().commonDataState.loggedUser;
+    const { opening, values } = openReport(unsent, prepared, { signum, screenId });
+    const { written, ...inputs } = values;
+    dispatch(types.INITIAL_VALUES({ ...opening, values: inputs, subCategories: [] }));
+    dispatch(followSubCategory(inputs.subCategory.constName, written));
     return dispatch(loadSubCategories());
   };
 

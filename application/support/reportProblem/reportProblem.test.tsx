@@ -4,6 +4,8 @@ import { choosePicture } from '../../../device/pictures';
 import { signedInPhone } from '../../../test/phone';
 import { install, openScreen } from '../../../test/screen';
 import { ReportProblemFeature } from '.';
+// The screens' code, which no test should have to wait for.
+import './ReportProblemView';
 
 const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
 const { controls } = sandbox;

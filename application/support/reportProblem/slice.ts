@@ -1,11 +1,13 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import {
   inputOf,
+  type Opening,
   type ReportInput,
   type ReportInputs,
   type ReportState,
   reportCases,
   reportInputs,
+  UNOPENED,
   type ValuesOf,
   withValues,
 } from '../reportForm/state';
@@ -29,16 +31,13 @@ export const LONGEST_SUMMARY = 100;
 const { subject, content, attachLogs, files } = reportInputs(LONGEST_SUMMARY, true);
 
 const initialState: ReportProblemState = {
-  loading: 0,
+  ...UNOPENED,
   inputs: { subject, content, attachLogs, subCategory: inputOf(NO_OPTION), files },
   subCategories: [],
   additionalProperties: ticketProperties,
-  screenId: '',
-  reportId: '',
-  openedWith: '',
 };
 
-type Opening = ProblemValues & Pick<ReportProblemState, 'subCategories' | 'screenId' | 'reportId' | 'openedWith'>;
+type Offer = Pick<ReportProblemState, 'subCategories'>;
 
 interface PropertyChange<Value = unknown> {
   readonly inputName: PropertyName;
@@ -68,27 +67,24 @@ export const reportProblemSlice = createSlice({
       state: ReportProblemState,
       { payload }: PayloadAction<PropertyChange & { readonly propName: 'hidden' | 'values' | 'validators' }>,
     ) => withProperty(state, payload.inputName, { [payload.propName]: payload.value }),
-    INITIAL_VALUES: (state: ReportProblemState, { payload }: PayloadAction<Opening>): ReportProblemState => {
-      const { subCategories, screenId, reportId, openedWith, ...values } = payload;
-      return {
-        ...state,
-        inputs: withValues(initialState.inputs, values),
-        subCategories,
-        screenId,
-        reportId,
-        openedWith,
-      };
+    INITIAL_VALUES: (
+      state: ReportProblemState,
+      { payload }: PayloadAction<Opening & Offer & { readonly values: ProblemValues }>,
+    ): ReportProblemState => {
+      const { values, ...others } = payload;
+      return { ...state, ...others, inputs: withValues(initialState.inputs, values) };
     },
     /** What can be chosen, once it is known. */
-    OFFER: (
-      state: ReportProblemState,
-      { payload }: PayloadAction<Pick<ReportProblemState, 'subCategories'>>,
-    ): ReportProblemState => ({ ...state, ...payload }),
+    OFFER: (state: ReportProblemState, { payload }: PayloadAction<Offer>): ReportProblemState => ({
+      ...state,
+      ...payload,
+    }),
     RESET_STATE: () => initialState,
     /** After a request was sent: the next one is likely to be about the same. */
     RESET_AFTER_SEND: (state: ReportProblemState): ReportProblemState => ({
       ...state,
       openedWith: '',
+      isBack: false,
       inputs: { ...state.inputs, subject, content },
     }),
   },

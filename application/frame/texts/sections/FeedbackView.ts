@@ -24,4 +24,5 @@ export const FeedbackView = {
   KeptUnsent: 'Nothing is lost: your report stays on this phone until it is sent.',
   LookAtMarked: 'Please look at the marked fields.',
   BackAgain: 'This report has not been sent yet.',
+  StartAnew: 'Start a new one',
 };
