@@ -2,17 +2,14 @@ import { type AppThunk, sliceOf } from '../../../../base/store';
 import { findRecords } from '../../../../components/SearchScreen';
 import { DataAccess } from '../../../data/access';
 import { wrapAction } from '../../../frame/actions/ActionWrapper';
-import { dateNoTime } from '../../../frame/dates/DateTimeFormatter';
 import { loadingCounter } from '../../../frame/slices/loading';
 import type { OpenLinesList } from './lists';
-import { openLineOf, type StoredOpenLine } from './openLines';
+import { STORED, type StoredOpenLine, shownOn } from './openLines';
 
 export const fetchLines = ({ slice, logger, query, isDueByTheHour }: OpenLinesList): AppThunk<Promise<unknown>> =>
   wrapAction(async (dispatch) => {
-    const stored = await DataAccess.sql.fetchDataFromLocalStorage<StoredOpenLine>(query);
-    const today = dateNoTime(new Date());
-    const lines = stored.map((line) => openLineOf(line, isDueByTheHour, today));
-    dispatch(slice.actions.FETCH_LINES({ lines }));
+    const stored = await DataAccess.sql.fetchLongList<StoredOpenLine>(query, STORED);
+    dispatch(slice.actions.FETCH_LINES({ lines: stored.map(shownOn(new Date(), isDueByTheHour)) }));
   }, logger)
     .withLoadingState(loadingCounter(slice, (result) => slice.actions.LOADING({ result })))
     .onExceptionWithErrorNotification()

@@ -35,17 +35,50 @@ WHERE line.status IN ('OP', 'HR') AND line.qty_authorized > line.${counted}
   AND line.return_reason IN (${serviceTypes.map((type) => `'${type}'`).join(', ')})
 ORDER BY line.schedule_due_dttm, line.rowid`;
 
-export function openLineOf(line: StoredOpenLine, withTime: boolean, today = dateNoTime(new Date())): OpenLine {
-  const { itemUniqueKey, FaultyPartId, RequestId, Description, DateTime, ServiceType, ReturnType } = line;
-  const zone = line.TimeZone ?? undefined;
-  return {
-    itemUniqueKey,
-    FaultyPartId,
-    RequestId,
-    Description,
-    FaultyReturnDueDate: formatTimezone(DateTime, zone, withTime),
-    DeliveryFlow: getDeliveryFlowTitle(ServiceType, ReturnType),
-    DeliveryFlowDesc: getDeliveryFlowDesc(ServiceType, ReturnType),
-    formatted: formatTimezone(DateTime, zone) === today,
+/** In this order the database tells them. */
+export const STORED = [
+  'itemUniqueKey',
+  'FaultyPartId',
+  'RequestId',
+  'Description',
+  'DateTime',
+  'TimeZone',
+  'ServiceType',
+  'ReturnType',
+] as const;
+
+/** No two places are further apart on the calendar. */
+const TWO_DAYS = 48 * 3_600_000;
+
+/** Thousands of lines have a few answers between them, and texts are slow to make. */
+function once<Answer>(make: (one: string | null, other: string | null) => Answer): typeof make {
+  const made = new Map<string, Answer>();
+  return (one, other) => {
+    const key = `${one}\n${other}`;
+    const answer = made.get(key) ?? make(one, other);
+    made.set(key, answer);
+    return answer;
   };
+}
+
+/** Makes lines readable for the user. */
+export function shownOn(now: Date, withTime: boolean): (line: StoredOpenLine) => OpenLine {
+  const today = dateNoTime(now);
+  const dueTexts = once((due, label) => {
+    const zone = label ?? undefined;
+    const isNear = Math.abs(Date.parse(due ?? '') - now.getTime()) < TWO_DAYS;
+    return {
+      FaultyReturnDueDate: formatTimezone(due, zone, withTime),
+      formatted: isNear && formatTimezone(due, zone) === today,
+    };
+  });
+  const flowTexts = once((serviceType, returnType) => ({
+    DeliveryFlow: getDeliveryFlowTitle(serviceType, returnType),
+    DeliveryFlowDesc: getDeliveryFlowDesc(serviceType, returnType),
+  }));
+  return ({ DateTime, TimeZone, ServiceType, ReturnType, ...line }) => ({
+    ...line,
+    ...dueTexts(DateTime, TimeZone),
+    ...flowTexts(ServiceType, ReturnType),
+  });
 }

@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { useSlice } from '../../../../base/hooks';
 import type { ScreenProps } from '../../../../base/navigation';
 import { SearchScreen } from '../../../../components/SearchScreen';
 import { CommonColors } from '../../../../components/theme';
-import { useOpening } from '../../../frame/slices/useOpening';
+import { useLoad, useOpening } from '../../../frame/slices/useOpening';
 import { fetchLines, filterLines } from './actions';
 import type { OpenLinesList } from './lists';
 import type { OpenLine } from './openLines';
@@ -21,7 +21,7 @@ export const openLinesView = (list: OpenLinesList) =>
     const dispatch = useOpening(list.slice, list.slice.actions.RESET_STATE);
     const { lines, filteredLines, loading } = useSlice(list.slice);
     const [text, setText] = useState('');
-    useEffect(() => void dispatch(fetchLines(list)), [dispatch]);
+    useLoad(useCallback(() => void dispatch(fetchLines(list)), [dispatch]));
     // biome-ignore lint/correctness/useExhaustiveDependencies: what the user typed meanwhile holds for new lines too.
     useEffect(() => dispatch(filterLines(list, text)), [dispatch, lines, text]);
 

@@ -37,6 +37,7 @@ function ShownRma({ navigation, requestId, correlationId }: ScreenProps & Shown)
   const { RmaLines } = useSlice(rmaLinesSlice);
   useEachShowing(navigation, () => dispatch(getRmaDetails(requestId, correlationId)));
   const isBusy = loading > 0;
+  const isRead = Boolean(Data.Number.value);
 
   if (errors.length > 0) {
     return (
@@ -54,9 +55,9 @@ function ShownRma({ navigation, requestId, correlationId }: ScreenProps & Shown)
     <>
       <VantorStyledContent>
         <ShipOnlyNotice lines={RmaLines} />
-        <DetailsRows details={Data} />
+        {isRead && <DetailsRows details={Data} />}
       </VantorStyledContent>
-      <DetailsFooter details={Data} isBusy={isBusy} navigation={navigation} dispatch={dispatch} />
+      {isRead && <DetailsFooter details={Data} isBusy={isBusy} navigation={navigation} dispatch={dispatch} />}
       <LoadingOverlay loading={loading} />
     </>
   );

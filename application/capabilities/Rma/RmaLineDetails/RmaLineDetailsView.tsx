@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useCallback } from 'react';
 import { useSlice } from '../../../../base/hooks';
 import type { ScreenProps } from '../../../../base/navigation';
 import { t } from '../../../../base/texts';
@@ -7,7 +7,7 @@ import { VantorFooterButton } from '../../../../components/VantorFooterButton';
 import { VantorNoDataInformation } from '../../../../components/VantorNoDataInformation';
 import { VantorStyledContent } from '../../../../components/VantorStyledContent';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
-import { useOpening } from '../../../frame/slices/useOpening';
+import { useLoad, useOpening } from '../../../frame/slices/useOpening';
 import { getRmaLineDetails } from './actions';
 import { LineRows } from './LineRows';
 import { rmaLineDetailsSlice } from './slice';
@@ -18,7 +18,7 @@ export default function RmaLineDetailsView({ navigation }: ScreenProps) {
   const { requestLineId, editable } = navigation.state.params;
   const dispatch = useOpening(rmaLineDetailsSlice, rmaLineDetailsSlice.actions.RESET_STATE, String(requestLineId));
   const { Data, loading } = useSlice(rmaLineDetailsSlice);
-  useEffect(() => void dispatch(getRmaLineDetails(requestLineId)), [dispatch, requestLineId]);
+  useLoad(useCallback(() => void dispatch(getRmaLineDetails(requestLineId)), [dispatch, requestLineId]));
 
   return (
     <>
