@@ -2,7 +2,10 @@ import { Reducer } from '../../base/capabilities/model';
 import { injectReducer, reducerExists } from '../../base/capabilities/reducerRegistry';
 import { getDrawerLockedRoutes, getRoutes, routeExists } from '../../base/capabilities/routeRegistry';
 import { getStore } from '../../base/holders/storeHolder';
+import { sliceOf } from '../../base/store';
 import { t } from '../../base/texts';
+import { newContactSlice } from '../capabilities/Rma/NewContact/slice';
+import { commonDataStateActions } from '../frame/session';
 import { loadCapabilities } from './loadCapabilities';
 import { configureStore } from './store';
 
@@ -30,6 +33,12 @@ test('the app is assembled from its capabilities, the core first', () => {
   const store = configureStore();
   expect(configureStore()).toBe(store);
   expect(store.getState().commonDataState.routeState.routeName).toBe('Login');
+
+  const contact = () => sliceOf(store.getState(), newContactSlice).inputs.firstName.value;
+  store.dispatch(newContactSlice.actions.FORM_UPDATE_INPUT_VALUE({ inputName: 'firstName', inputValue: 'Ann' }));
+  expect(contact()).toBe('Ann');
+  store.dispatch(commonDataStateActions.resetAfterLogout());
+  expect(contact(), 'what the next user of the phone finds').toBe('');
 });
 
 test('the first slice of a name keeps it', () => {

@@ -7,7 +7,7 @@ test.each<[MenuSubsectionParams, string | undefined]>([
   [{ sectionName: 'Support' }, 'Support'],
   [{ vantorGuid: SUPPORT, submenuIndex: 1 }, 'How to get access?'],
   [{ menuIndex: 0 }, 'Modules'],
-  [{ vantorGuid: SUPPORT, submenuIndex: 2 }, undefined],
+  [{ vantorGuid: SUPPORT, submenuIndex: 99 }, undefined],
   [{ vantorGuid: 'unknown' }, undefined],
   [{}, undefined],
 ])('%j names the section "%s"', (params, title) => {

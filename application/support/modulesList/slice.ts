@@ -1,7 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ModuleDeployment } from '../../../base/session';
 import { t } from '../../../base/texts';
-import { commonDataStateTypes } from '../../frame/session/slice';
 import { standardErrorAction } from '../../signIn/firstRun/errorList';
 
 /** A row of the list: one deployment of a module, under the module's name. */
@@ -89,10 +88,6 @@ export const modulesListSlice = createSlice({
       ...payload,
     }),
     HIDE_MESSAGE: (state) => (state.isSpinnerVisible ? state : { ...state, spinnerDescription: '', errors: [] }),
-  },
-  extraReducers: (on) => {
-    // The next user has other modules, and nothing to do with what came of these.
-    on.addCase(commonDataStateTypes.RESET_AFTER_LOGOUT, () => initialState);
   },
 });
 
