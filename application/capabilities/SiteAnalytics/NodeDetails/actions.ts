@@ -33,6 +33,8 @@ const load =
       if (sliceOf(getState(), nodeDetailsSlice).node) sayItFailed();
       return void dispatch(types.ERROR());
     }
+    // Without the audits the states can be read, but no report can be opened.
+    if (!audits.ok) sayItFailed();
     const all = audits.payload ?? [];
     const audit = auditDate ? (all.find((one) => one.auditDate === auditDate) ?? { auditDate }) : all[0];
     dispatch(types.GET_ENODEB_DETAILS({ latest: latest.payload ?? null, audit, chosen: chosen?.payload }));

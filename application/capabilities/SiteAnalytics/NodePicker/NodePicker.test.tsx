@@ -1,8 +1,11 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { sliceOf } from '../../../../base/store';
 import { vantorToast } from '../../../../base/utils/vantorToast';
 import { signedInPhone } from '../../../../test/phone';
 import { install, openScreen } from '../../../../test/screen';
 import { SiteAnalyticsCapability } from '..';
+import { fetchCustomerFavoriteNodes } from '../core/favourites/actions';
+import { favouritesSlice } from '../core/favourites/slice';
 
 const sandbox = await vi.hoisted(async () => (await import('../../../../test/phone')).startOwnSandbox());
 afterAll(() => sandbox.stop());
@@ -11,15 +14,17 @@ const names = () => screen.queryAllByText(/^TBF\d+_/).map((element) => element.t
 
 async function openPicker(report: string) {
   await sandbox.controls.startAnew();
-  await signedInPhone(sandbox, 'ENGINEER', install(SiteAnalyticsCapability));
+  const store = await signedInPhone(sandbox, 'ENGINEER', install(SiteAnalyticsCapability));
+  // As the form below does.
+  await store.dispatch(fetchCustomerFavoriteNodes('4102', report));
   const onSelect = vi.fn();
-  const { navigation } = openScreen('eNodesSearch', {
+  const opened = openScreen('eNodesSearch', {
     customer: { id: '4102', name: 'Talblick Funk' },
     report,
     onSelect,
   });
   await screen.findByText('60 out of 60 items found');
-  return { navigation, onSelect };
+  return { ...opened, onSelect, favourites: () => sliceOf(store.getState(), favouritesSlice).customer };
 }
 
 test('no more nodes than the server allows go back to the form, in the order in which they were chosen', async () => {
@@ -39,12 +44,17 @@ test('no more nodes than the server allows go back to the form, in the order in 
   expect(navigation.goBack).toHaveBeenCalledOnce();
 });
 
-test('a press on a star asks, and moves the node to the top of the list', async () => {
-  await openPicker('Quick Node Check');
+test('a press on a star asks, and moves the node to the top of the list; it counts also when the list closes', async () => {
+  const { close, favourites } = await openPicker('Quick Node Check');
   const chosen = names()[4] ?? '';
   fireEvent.click(screen.getByLabelText(`Favorite List: ${chosen}`));
   fireEvent.click(await screen.findByText('Yes'));
   await waitFor(() => expect(names()[0]).toBe(chosen));
+
+  fireEvent.click(screen.getByLabelText(`Favorite List: ${chosen}`));
+  fireEvent.click(await screen.findByText('Yes'));
+  close();
+  await waitFor(() => expect(favourites()).toMatchObject({ loading: false, favoriteNodes: [] }));
 });
 
 test('one node is taken at once where only one can be ordered', async () => {

@@ -28,7 +28,7 @@ export default function NodePickerView({ navigation }: ScreenProps) {
   const { customer, report, onSelect } = navigation.state.params as ENodesSearchParams;
   const dispatch = useOpening(nodePickerSlice, CLEAR_DATA);
   const { items, selectedItems, maxSelectedNodes, hasFailed, loading } = useSlice(nodePickerSlice);
-  const { favourites, onPressStar } = useFavouriteStars(dispatch, { customerId: customer.id, report });
+  const { favourites, onPressStar } = useFavouriteStars({ customerId: customer.id, report });
   const load = useCallback(() => void dispatch(fetchENodes(customer, report)), [dispatch, customer, report]);
   useLoad(load);
 

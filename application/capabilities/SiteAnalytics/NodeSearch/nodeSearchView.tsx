@@ -26,7 +26,7 @@ export function nodeSearchView(slice: NodeSearchSlice, open: (navigation: Naviga
     const dispatch = useOpening(slice, slice.actions.clearAllJobsComparationData);
     useOpening(favouritesSlice, clearCustomer);
     const { customers, areAllBlocked, selectedCustomerId = '', nodes, hasFailed, loading } = useSlice(slice);
-    const { favourites, onPressStar } = useFavouriteStars(dispatch, {
+    const { favourites, onPressStar } = useFavouriteStars({
       customerId: selectedCustomerId,
       report: COLLECTION.CPRI,
     });

@@ -18,7 +18,7 @@ interface FavouritesState {
 
 const initialState: FavouritesState = { customer: { loading: false, error: false, favoriteNodes: [] } };
 
-const isSame = (a: FavouriteList, b: FavouriteList) => a.customerId === b.customerId && a.report === b.report;
+const isSame = (a: FavouriteList, b?: FavouriteList) => a.customerId === b?.customerId && a.report === b.report;
 
 interface Answered {
   readonly list: FavouriteList;
@@ -37,7 +37,7 @@ export const favouritesSlice = createSlice({
     changeCustomerFavoriteNodesRequest: ({ customer }) => ({ customer: { ...customer, loading: true, error: false } }),
     /** An answer about another list than the present one comes too late. */
     customerFavoriteNodesAnswer: (state, { payload: { list, favoriteNodes } }: PayloadAction<Answered>) => {
-      if (state.customer.list && !isSame(list, state.customer.list)) return state;
+      if (!isSame(list, state.customer.list)) return state;
       const sorted = [...(favoriteNodes ?? [])].sort();
       return { customer: { list, loading: false, error: !favoriteNodes, favoriteNodes: sorted } };
     },

@@ -1,6 +1,5 @@
 import { useCallback } from 'react';
-import { useSlice } from '../../../../../base/hooks';
-import type { AppDispatch } from '../../../../../base/store';
+import { useAppDispatch, useSlice } from '../../../../../base/hooks';
 import { t } from '../../../../../base/texts';
 import { addCustomerFavoriteNodesCollection, deleteCustomerFavoriteNode } from './actions';
 import { askAboutFavourites } from './ask';
@@ -9,7 +8,9 @@ import { type FavouriteList, favouritesSlice } from './slice';
 const text = (name: string, slots = {}) => t(`SiteAnalytics.FavoriteList.${name}`, slots);
 
 /** The marked nodes of a list, and what a press on a star does: it asks, and then changes the mark. */
-export function useFavouriteStars(dispatch: AppDispatch, { customerId, report }: FavouriteList) {
+export function useFavouriteStars({ customerId, report }: FavouriteList) {
+  // The marks outlive the screen on which they are changed: the one below shows them too.
+  const dispatch = useAppDispatch();
   const favourites = useSlice(favouritesSlice).customer;
   const onPressStar = useCallback(
     (node: string, isFavourite: boolean) => {
