@@ -71,7 +71,7 @@ export function PanZoom({ canvas, children, onTap, ref }: PanZoomProps) {
   });
   return (
     <GestureDetector gesture={gesture}>
-      <View style={styles.window} onLayout={measure} {...wheel}>
+      <View collapsable={false} style={styles.window} onLayout={measure} {...wheel}>
         <Animated.View style={[styles.canvas, { width, height }, moved]}>{children}</Animated.View>
       </View>
     </GestureDetector>
