@@ -7,9 +7,8 @@ import { ABOVE_FOOTER, useScrollToTop } from '../../../../components/ScrollToTop
 import { findRecords, SearchScreen } from '../../../../components/SearchScreen';
 import { VantorFooterButton } from '../../../../components/VantorFooterButton';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
-import { wrapAction } from '../../../frame/actions/ActionWrapper';
-import { loadingCounter } from '../../../frame/slices/loading';
 import { useLoad, useOpening } from '../../../frame/slices/useOpening';
+import { countedBy } from '../core/counted';
 import type { NodeAudit } from '../core/records';
 import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
 import { Unavailable } from '../core/Unavailable';
@@ -40,8 +39,7 @@ interface ListedAudit extends NodeAudit {
 
 export function auditListView({ slice, count, button, goOn }: Purpose) {
   const types = slice.actions;
-  const counter = loadingCounter(slice, types.loading);
-  const counted = (action: AppThunk<Promise<void>>) => wrapAction(action).withLoadingState(counter).toAction();
+  const counted = countedBy(slice, types.loading);
   const fetchJobsStatuses = ({ sourceId, eNodeB }: NodeJobsParams) =>
     counted(async (dispatch) => {
       const { payload } = await SiteAnalyticsService.fetchJobsStatusesAsync(sourceId, eNodeB);

@@ -1,8 +1,6 @@
 import type { Navigation } from '../../../../base/navigation';
-import type { AppThunk } from '../../../../base/store';
-import { wrapAction } from '../../../frame/actions/ActionWrapper';
-import { loadingCounter } from '../../../frame/slices/loading';
 import { collectionLike } from '../core/constants';
+import { countedBy } from '../core/counted';
 import { sayItFailed } from '../core/failures';
 import type { NodeAudit, OnDemandJob } from '../core/records';
 import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
@@ -11,8 +9,7 @@ import type { AuditResultsParams } from './params';
 import { auditResultsSlice } from './slice';
 
 const types = auditResultsSlice.actions;
-const counter = loadingCounter(auditResultsSlice, types.loading);
-const counted = (action: AppThunk<Promise<void>>) => wrapAction(action).withLoadingState(counter).toAction();
+const counted = countedBy(auditResultsSlice, types.loading);
 
 /** Loads how the reports of the audits turned out, and whether the node may be tested again. */
 export const fetchJobsDetails = ({ sourceId, eNodeB, audits = [] }: AuditResultsParams) =>

@@ -1,6 +1,5 @@
 import type { AppThunk } from '../../../../base/store';
-import { wrapAction } from '../../../frame/actions/ActionWrapper';
-import { loadingCounter } from '../../../frame/slices/loading';
+import { countedBy } from '../core/counted';
 import { sayItFailed } from '../core/failures';
 import { hasManyNodes, nodeLabel } from '../core/jobNodes';
 import type { OnDemandJob } from '../core/records';
@@ -9,7 +8,7 @@ import { nodeDetailsSlice } from '../NodeDetails/slice';
 import { jobDetailsSlice } from './slice';
 
 const types = jobDetailsSlice.actions;
-const counter = loadingCounter(jobDetailsSlice, types.LOADING);
+const counted = countedBy(jobDetailsSlice, types.LOADING);
 
 /** Learns whether the job's node may be tested again. Where nobody can tell, it may not. */
 const readNodeStatus =
@@ -26,7 +25,7 @@ export const showJob =
   (job: OnDemandJob): AppThunk<Promise<unknown>> =>
   (dispatch) => {
     dispatch(types.GET_JOB_DETAILS(job));
-    return dispatch(wrapAction(readNodeStatus(job)).withLoadingState(counter).toAction());
+    return dispatch(counted(readNodeStatus(job)));
   };
 
 const reload =
@@ -39,7 +38,7 @@ const reload =
     dispatch(types.GET_JOB_DETAILS(job));
   };
 
-export const refresh = (shown: OnDemandJob) => wrapAction(reload(shown)).withLoadingState(counter).toAction();
+export const refresh = (shown: OnDemandJob) => counted(reload(shown));
 
 const orderAgain =
   (shown: OnDemandJob): AppThunk<Promise<void>> =>
@@ -57,4 +56,4 @@ const orderAgain =
   };
 
 /** Orders the same collection for the same node. The new job takes the place of the shown one, once there is one. */
-export const reSubmitJob = (shown: OnDemandJob) => wrapAction(orderAgain(shown)).withLoadingState(counter).toAction();
+export const reSubmitJob = (shown: OnDemandJob) => counted(orderAgain(shown));

@@ -1,6 +1,5 @@
 import type { AppThunk } from '../../../../base/store';
-import { wrapAction } from '../../../frame/actions/ActionWrapper';
-import { loadingCounter } from '../../../frame/slices/loading';
+import { countedBy } from '../core/counted';
 import { sayCustomersAreBlocked } from '../core/customers/offered';
 import { nodeLabel } from '../core/jobNodes';
 import type { OnDemandJob } from '../core/records';
@@ -8,7 +7,7 @@ import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
 import { jobStatusSlice, type ListedJob } from './slice';
 
 const types = jobStatusSlice.actions;
-const counter = loadingCounter(jobStatusSlice, types.loading);
+const counted = countedBy(jobStatusSlice, types.loading);
 
 const listed = (job: OnDemandJob): ListedJob => ({
   itemUniqueKey: `${job.sourceId} ${job.jobId}`,
@@ -33,5 +32,4 @@ const load =
   };
 
 /** Loads the user's newest jobs. `showToast` tells of customers whose jobs may not be shown. */
-export const fetchJobs = (showToast = true): AppThunk<Promise<unknown>> =>
-  wrapAction(load(showToast)).withLoadingState(counter).toAction();
+export const fetchJobs = (showToast = true): AppThunk<Promise<unknown>> => counted(load(showToast));

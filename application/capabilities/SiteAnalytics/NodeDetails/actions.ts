@@ -1,8 +1,7 @@
 import type { Navigation } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
-import { wrapAction } from '../../../frame/actions/ActionWrapper';
-import { loadingCounter } from '../../../frame/slices/loading';
 import { collectionLike } from '../core/constants';
+import { countedBy } from '../core/counted';
 import { sayItFailed } from '../core/failures';
 import { readMatching } from '../core/matching';
 import type { NodeAudit } from '../core/records';
@@ -12,8 +11,7 @@ import type { NodeTarget } from './params';
 import { nodeDetailsSlice } from './slice';
 
 const types = nodeDetailsSlice.actions;
-const counter = loadingCounter(nodeDetailsSlice, types.LOADING);
-const counted = (action: AppThunk<Promise<void>>) => wrapAction(action).withLoadingState(counter).toAction();
+const counted = countedBy(nodeDetailsSlice, types.LOADING);
 
 export const updateVswrOrReturnLossState = (): AppThunk<Promise<void>> => async (dispatch) => {
   dispatch(types.UPDATE_VSWR_RL(await dispatch(readMatching())));

@@ -1,15 +1,14 @@
 import { trackEvent } from '../../../../base/statistics';
 import type { AppThunk } from '../../../../base/store';
-import { wrapAction } from '../../../frame/actions/ActionWrapper';
-import { loadingCounter } from '../../../frame/slices/loading';
 import { SITE_ANALYTICS_EVENT_CATEGORY } from '../core/constants';
+import { countedBy } from '../core/counted';
 import { decodeNodeNames } from '../core/nodeNames';
 import type { SiteAnalyticsCustomer } from '../core/records';
 import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
 import { MAX_NO_SELECTED_NODES, nodePickerSlice } from './slice';
 
 const types = nodePickerSlice.actions;
-const counter = loadingCounter(nodePickerSlice, types.loading);
+const counted = countedBy(nodePickerSlice, types.loading);
 
 const load =
   ({ id, name }: SiteAnalyticsCustomer, report: string): AppThunk<Promise<void>> =>
@@ -31,5 +30,4 @@ const load =
   };
 
 /** Loads the nodes for which that kind of collection can be ordered, and how many of them at once. */
-export const fetchENodes = (customer: SiteAnalyticsCustomer, report: string) =>
-  wrapAction(load(customer, report)).withLoadingState(counter).toAction();
+export const fetchENodes = (customer: SiteAnalyticsCustomer, report: string) => counted(load(customer, report));

@@ -3,11 +3,10 @@ import { trackEvent } from '../../../../base/statistics';
 import { type AppState, type AppThunk, sliceOf } from '../../../../base/store';
 import { requiredArray, type Validator } from '../../../../components/Validators';
 import { UserProfileService } from '../../../data/userProfile';
-import { wrapAction } from '../../../frame/actions/ActionWrapper';
 import { menuSubsectionParamsForReset, navigationReset } from '../../../frame/actions/CommonActions';
 import { inputActions } from '../../../frame/slices/inputs';
-import { loadingCounter } from '../../../frame/slices/loading';
 import { COLLECTION, type Collection, SITE_ANALYTICS_EVENT_CATEGORY } from '../core/constants';
+import { countedBy } from '../core/counted';
 import { fetchOfferedCustomers, lastCustomerOf, rememberCustomer } from '../core/customers/offered';
 import { sayItFailed } from '../core/failures';
 import { fetchCustomerFavoriteNodes } from '../core/favourites/actions';
@@ -17,7 +16,7 @@ import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
 import { requestOnDemandSlice } from './slice';
 
 const types = requestOnDemandSlice.actions;
-const counter = loadingCounter(requestOnDemandSlice, types.LOADING);
+const counted = countedBy(requestOnDemandSlice, types.LOADING);
 const { changeInput, updateInputValue } = inputActions(types);
 
 export const NODE_VALIDATORS: readonly Validator[] = [(nodes) => requiredArray(nodes, 'Commons.FieldCanNotBeEmpty')];
@@ -44,7 +43,7 @@ const loadCustomers = (): AppThunk<Promise<void>> => async (dispatch, getState) 
 };
 
 /** Loads the customers and chooses the one that was chosen last. */
-export const initalizeCustomers = () => wrapAction(loadCustomers()).withLoadingState(counter).toAction();
+export const initalizeCustomers = () => counted(loadCustomers());
 
 /** Nodes belong to one customer and one kind of collection: with another one the choice begins anew. */
 const afterChange = (): AppThunk<Promise<void>> => (dispatch, getState) => {
@@ -121,5 +120,4 @@ const submit =
   };
 
 /** Orders the collection. The new job is then shown above the list of jobs; a refused order leaves the form as it is. */
-export const submitForm = (navigation: Navigation) =>
-  wrapAction(submit(navigation)).withLoadingState(counter).toAction();
+export const submitForm = (navigation: Navigation) => counted(submit(navigation));

@@ -1,6 +1,5 @@
 import { type AppThunk, sliceOf } from '../../../../../base/store';
-import { wrapAction } from '../../../../frame/actions/ActionWrapper';
-import { loadingCounter } from '../../../../frame/slices/loading';
+import { countedBy } from '../../core/counted';
 import { sayItFailed } from '../../core/failures';
 import type { ReportParams } from '../../core/reportParams';
 import { SiteAnalyticsService } from '../../core/SiteAnalyticsService';
@@ -9,7 +8,7 @@ import type { Report } from './report';
 export function reportActions<Row extends object>(report: Report<Row>) {
   const { slice, service, arrange = (rows) => rows } = report;
   const types = slice.actions;
-  const counter = loadingCounter(slice, types.LOADING);
+  const counted = countedBy(slice, types.LOADING);
 
   /** What is shown changes only once the new table is there: after a failed load the user goes on with the old one. */
   const load =
@@ -24,14 +23,14 @@ export function reportActions<Row extends object>(report: Report<Row>) {
         eNodeBName,
         auditDate,
       );
-      if (!answer.ok) {
+      const rows = answer.payload ?? [];
+      if (!answer.ok || !Array.isArray(rows)) {
         if (sliceOf(getState(), slice).shown) sayItFailed();
         return void dispatch(types.ERROR(answer.error?.status ?? 0));
       }
-      dispatch(types.GET_REPORT({ auditIndex, view, rows: arrange(answer.payload ?? []) }));
+      dispatch(types.GET_REPORT({ auditIndex, view, rows: arrange(rows) }));
     };
 
-  const counted = (action: AppThunk<Promise<void>>) => wrapAction(action).withLoadingState(counter).toAction();
   return {
     /** Shows an audit, in the table that it is opened with. */
     showAudit: (params: ReportParams, auditIndex: number) => counted(load(params, auditIndex)),
