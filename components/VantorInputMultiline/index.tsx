@@ -1,5 +1,6 @@
 import type { StyleProp, TextInputProps, TextStyle } from 'react-native';
 import { getInputWithIconStyles } from '../styles';
+import { asHighAsText } from '../TextInputs/asHighAsText';
 import { FieldFrame } from '../TextInputs/FieldFrame';
 import { TextField } from '../TextInputs/TextField';
 import { type ThemeName, withTheme } from '../theme';
@@ -40,6 +41,7 @@ export const VantorInputMultiline = withTheme((props: VantorInputMultilineProps)
         {...others}
         style={[
           styles.input,
+          asHighAsText,
           { lineHeight: ROW_HEIGHT, minHeight: ROW_HEIGHT * rows + 26 },
           disable && styles.inputDisabled,
           style,

@@ -1,5 +1,5 @@
-import { Platform, type TextStyle } from 'react-native';
 import { getInputWithIconStyles } from '../styles';
+import { asHighAsText } from '../TextInputs/asHighAsText';
 import { type FieldProps, LINE_HEIGHT } from '../TextInputs/fieldProps';
 import { IconField } from '../TextInputs/IconField';
 import { withDebounce } from '../Touchables';
@@ -20,9 +20,6 @@ function InputWithIcon(props: VantorInputWithIconProps) {
   const heightStyle = multiline && (autoHeight ? asHighAsText : { height: LINE_HEIGHT * noOfLines });
   return <IconField {...field} styles={styles} labelStyle={styles.inputLabel} heightStyle={heightStyle} />;
 }
-
-// Phones do this by themselves.
-const asHighAsText = Platform.OS === 'web' ? ({ fieldSizing: 'content' } as TextStyle) : { height: 'auto' as const };
 
 /** The kit's general text field, with icons to clear it, to search, to pick a date or to scan a code. */
 export const VantorInputWithIcon = withDebounce(withTheme(InputWithIcon), 1000);

@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { NO_OPTION, type SubCategoryOption } from '../reportForm/options';
 import {
   inputOf,
   type Opening,
@@ -11,7 +12,6 @@ import {
   type ValuesOf,
   withValues,
 } from '../reportForm/state';
-import { NO_OPTION, type SubCategoryOption } from '../reportForm/subCategories';
 
 interface FeedbackInputs extends ReportInputs {
   readonly capability: ReportInput<SubCategoryOption>;

@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { NO_OPTION, type SubCategoryOption } from '../reportForm/options';
 import {
   inputOf,
   type Opening,
@@ -11,7 +12,6 @@ import {
   type ValuesOf,
   withValues,
 } from '../reportForm/state';
-import { NO_OPTION, type SubCategoryOption } from '../reportForm/subCategories';
 import { type PropertyName, type TicketProperties, type TicketProperty, ticketProperties } from './ticketProperties';
 
 interface ProblemInputs extends ReportInputs {
