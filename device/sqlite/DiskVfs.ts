@@ -11,6 +11,9 @@ export interface EngineModule {
   _sqlite3_changes(database: number): number;
   _sqlite3_last_insert_rowid(database: number): number | bigint;
   _sqlite3_errmsg(database: number): number;
+  _sqlite3_step(statement: number): number;
+  _sqlite3_column_type(statement: number, column: number): number;
+  _sqlite3_column_text(statement: number, column: number): number;
 }
 
 const UNSIGNED = 2 ** 32;

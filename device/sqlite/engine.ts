@@ -1,4 +1,12 @@
-import { Factory, SQLITE_OPEN_CREATE, SQLITE_OPEN_READWRITE, SQLITE_ROW } from '@journeyapps/wa-sqlite';
+import {
+  Factory,
+  SQLITE_DONE,
+  SQLITE_NULL,
+  SQLITE_OPEN_CREATE,
+  SQLITE_OPEN_READWRITE,
+  SQLITE_ROW,
+  SQLITE_TEXT,
+} from '@journeyapps/wa-sqlite';
 import startModule from '@journeyapps/wa-sqlite/dist/mc-wa-sqlite.mjs';
 import type { BlockFiles } from '../disk/BlockFiles';
 import { type Connection, changesRows } from './Connection';
@@ -22,6 +30,8 @@ export async function startEngine(files: BlockFiles, binary: EngineBinary): Prom
   const vfs = new DiskVfs(module, files);
   sqlite.vfs_register(vfs, false);
 
+  const errorOf = (database: number) => new Error(module.UTF8ToString(module._sqlite3_errmsg(database)));
+
   const execute = (database: number, sql: string) => {
     const text = new TextEncoder().encode(sql);
     const pointer = module._sqlite3_malloc(text.length + 1);
@@ -29,11 +39,21 @@ export async function startEngine(files: BlockFiles, binary: EngineBinary): Prom
       module.HEAPU8.set(text, pointer);
       module.HEAPU8[pointer + text.length] = 0;
       if (module._sqlite3_exec(database, pointer, 0, 0, 0)) {
-        throw new Error(module.UTF8ToString(module._sqlite3_errmsg(database)));
+        throw errorOf(database);
       }
     } finally {
       module._sqlite3_free(pointer);
     }
+  };
+
+  // Nearly all that is read are texts, and the library's own way to one takes many times as long.
+  const valueAt = (statement: number, column: number): SqlValue => {
+    const type = module._sqlite3_column_type(statement, column);
+    if (type === SQLITE_TEXT) return module.UTF8ToString(module._sqlite3_column_text(statement, column));
+    if (type === SQLITE_NULL) return null;
+    const value = sqlite.column(statement, column) as SqlValue;
+    // What lies in the engine's memory changes with its next step.
+    return value instanceof Uint8Array ? value.slice() : value;
   };
 
   const readRows = async (database: number, sql: string, parameters: readonly SqlValue[]) => {
@@ -41,10 +61,13 @@ export async function startEngine(files: BlockFiles, binary: EngineBinary): Prom
     for await (const statement of sqlite.statements(database, sql)) {
       sqlite.bind_collection(statement, [...parameters]);
       const columns = sqlite.column_names(statement);
-      while ((await sqlite.step(statement)) === SQLITE_ROW) {
-        const values = sqlite.row(statement);
-        rows.push(Object.fromEntries(columns.map((column, index) => [column, values[index] as SqlValue])));
+      let result = module._sqlite3_step(statement);
+      for (; result === SQLITE_ROW; result = module._sqlite3_step(statement)) {
+        const row: Record<string, SqlValue> = {};
+        for (const [index, column] of columns.entries()) row[column] = valueAt(statement, index);
+        rows.push(row);
       }
+      if (result !== SQLITE_DONE) throw errorOf(database);
     }
     return rows;
   };
