@@ -1,4 +1,4 @@
-import { createElement, type RefObject, useEffect } from 'react';
+import { createElement, type RefObject, useEffect, useLayoutEffect } from 'react';
 import { View, type ViewProps } from 'react-native';
 
 interface RowCellProps extends ViewProps {
@@ -27,10 +27,32 @@ function sortWhenStill(rows: Element): void {
 }
 
 /**
+ * A browser gives no size to a screen under another one. Rows measured there would all fit into their list, and the
+ * engine would draw thousands: they keep the size that they last had.
+ */
+function rememberSize(row: HTMLElement): void {
+  for (const side of ['clientWidth', 'clientHeight'] as const) {
+    const measure = Object.getOwnPropertyDescriptor(Element.prototype, side)?.get;
+    let last = 0;
+    Object.defineProperty(row, side, {
+      configurable: true,
+      get: () => {
+        last = measure?.call(row) || last;
+        return last;
+      },
+    });
+  }
+}
+
+/**
  * Scrolling gives old rows new records and places, but leaves them where they first stood in the page, and that is the
  * order in which a browser's keyboard and screen readers go through them.
  */
 export function RowCell(props: RowCellProps) {
+  const { ref } = props;
+  useLayoutEffect(() => {
+    if (ref.current) rememberSize(ref.current as unknown as HTMLElement);
+  }, [ref]);
   useEffect(() => {
     const rows = (props.ref.current as unknown as HTMLElement | null)?.parentElement;
     if (rows) sortWhenStill(rows);
