@@ -107,10 +107,12 @@ test('a line keeps what was chosen, and gives it back to be edited', async () =>
     OvernightExpedite: true,
     DesiredDeliveryDate: tomorrow.format('YYYY-MM-DDT00:00'),
   });
-  const edit = await openForm({ item: line, onEditRmaLineAction: takeLine, maxQuantity: 40 });
+  const item = { ...line, ShowSiteId: true, SiteId: 'ordered under an earlier contract' };
+  const edit = await openForm({ item, onEditRmaLineAction: takeLine, maxQuantity: 40 });
   expect(await screen.findByText('Needs two people to lift.')).toBeVisible();
+  expect(fieldOf('Site ID')).toHaveValue(item.SiteId);
   press('Save');
-  expect(lines[1]).toEqual(line);
+  expect(lines[1]).toEqual(item);
   edit.close();
 });
 
@@ -134,9 +136,11 @@ test('another part takes along neither terms nor unseen choices of the one befor
   type('Customer Ticket #', '12345');
   expect(screen.getByText('Must have at least 6 characters.')).toBeVisible();
   type('Customer Ticket #', '123456');
+  expect(canAdd()).toBe(true);
+  pick(form, { ...other, parentContract: 'C-SE10410' });
   press('Add Line');
   expect(lines).toMatchObject([
-    { PartId: 'OTHER', OvernightExpedite: false, DeliveryWindow: '', DesiredDeliveryDate: '', Oversized: 'No' },
+    { OvernightExpedite: false, DeliveryWindow: '', DesiredDeliveryDate: '', Oversized: 'No', CustomerTicket: '' },
   ]);
   form.close();
 });

@@ -60,6 +60,9 @@ export function buildRmaLine(inputs: LineInputs): RmaLine {
     Id: held.Id || Date.now(),
     ServiceTypeDesc: getFullDescriptionForReturnReason(held.NextBusinessDay ? 'NBD' : held.ServiceType),
     TurnAroundTime: held.NextBusinessDay ? '' : held.TurnAroundTimeForEdit,
+    // Entered for another part, whose contract asked for it.
+    CustomerTicket: held.ShowCustomerTicket ? held.CustomerTicket : '',
+    SiteId: held.ShowSiteId ? held.SiteId : '',
   };
 }
 

@@ -46,10 +46,12 @@ interface Contract {
 const getSiteIdAndCustomerTicketData =
   (contractId: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    // What a line to edit already has must stay where it can be corrected.
+    const { showSiteId, showCustomerTicket } = sliceOf(getState(), newRmaLineSlice).inputs;
     const contract = lookUp<Contract>(GET_SITE_ID_AND_CUSTOMER_TICKET_DATA, [contractId], (row) => ({
-      showSiteId: row.ShowSiteId === 'Y',
+      showSiteId: showSiteId.value || row.ShowSiteId === 'Y',
       timedDelivery: row.TimedDelivery ?? '',
-      showCustomerTicket: Boolean(row.CustomerTicketMinLength),
+      showCustomerTicket: showCustomerTicket.value || Boolean(row.CustomerTicketMinLength),
       customerTicketMinLength: String(row.CustomerTicketMinLength ?? 0),
     }));
     if (!(await dispatch(contract))) return;
