@@ -88,3 +88,22 @@ test('the job of an audit that nobody ordered is not asked for', async () => {
   expect([route, params?.jobs]).toMatchObject(['JobsComparationDetails', [{ jobId: audits[0]?.jobId }, {}]]);
   expect(controls.calls('/jobdetails')).toHaveLength(1);
 });
+
+test('one audit alone leads to its own reports and job, and to no new test', async () => {
+  const [audit] = audits as [NodeAudit];
+  const { navigation, close } = openScreen('JobsStatuses', { ...NODE, audits: [audit] });
+  fireEvent.click(await screen.findByText('Cell Status'));
+  expect(navigation.navigate.mock.lastCall?.[1]?.audits).toMatchObject([{ auditDate: audit.auditDate }]);
+  expect(screen.queryByText('Submit Re-Test')).toBeNull();
+  await waitFor(() => {
+    fireEvent.click(button('More'));
+    expect(navigation.navigate).toHaveBeenCalledWith('JobsListDetails', expect.anything());
+  });
+  close();
+
+  const details = openScreen('JobsListDetails', navigation.navigate.mock.lastCall?.[1]);
+  expect(await screen.findByText(`${audit.jobId}`)).toBeVisible();
+  expect(screen.getByText('Fjellvik Mobil')).toBeVisible();
+  fireEvent.click(button('Go back to job select'));
+  expect(details.navigation.goBack).toHaveBeenCalledOnce();
+});
