@@ -1,6 +1,6 @@
 import { t } from '../../../../base/texts';
 import { Text } from '../../../../components/Text';
-import { Secondary } from '../../../../components/theme';
+import { Fonts, Secondary } from '../../../../components/theme';
 import { VantorHeaderLabel } from '../../../../components/VantorHeaderLabel';
 import { VantorLabelElement } from '../../../../components/VantorLabelElement';
 import { dateNoTime } from '../../../frame/dates/DateTimeFormatter';
@@ -8,7 +8,14 @@ import type { Labelled } from '../core/labelled';
 import { REQUEST_STATUS } from '../core/rmaConstants';
 import type { RmaDetailsData } from './details';
 
-const review = { color: Secondary.TolvaneRed, marginHorizontal: 20 };
+const review = {
+  fontFamily: Fonts.Ondrea,
+  fontSize: 15,
+  lineHeight: 21,
+  marginHorizontal: 20,
+  marginVertical: 5,
+  color: Secondary.TolvaneRed,
+};
 
 const shown = ({ label, value }: Labelled) => ({ label: t(label), value });
 
