@@ -18,19 +18,15 @@ test('a change asked for without network is refused with a reason, and can be as
     await phone.sees('Request change has been submitted');
     await phone.press('OK');
     await phone.sees('Change pending');
-    await phone.press('Back');
   };
   await phone.isOn('My RMAs');
   await phone.page.getByLabel('Type to search').filter({ visible: true }).fill(RMA);
 
   await phone.loseNetwork();
   await askForChange();
-  await phone.sees('Change pending');
 
   phone.sandbox.controls.refuseNextOperation('The parts have left the hub');
   await phone.regainNetwork();
-  await phone.sees('ERROR');
-  await phone.text(RMA).click();
   await phone.sees('The parts have left the hub');
   await phone.press('Back');
 

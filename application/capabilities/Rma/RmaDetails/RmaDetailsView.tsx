@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { useSlice } from '../../../../base/hooks';
 import type { Navigation, ScreenProps } from '../../../../base/navigation';
 import { t } from '../../../../base/texts';
@@ -11,6 +11,7 @@ import { VantorStyledContent } from '../../../../components/VantorStyledContent'
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
 import { useOpening } from '../../../frame/slices/useOpening';
 import { ShipOnlyNotice } from '../core/ShipOnlyNotice';
+import { listSync } from '../onDemandSync/listSync';
 import { rmaLinesSlice } from '../RmaLines/slice';
 import { getRmaDetails } from './actions';
 import { DetailsFooter } from './DetailsFooter';
@@ -35,7 +36,12 @@ function ShownRma({ navigation, requestId, correlationId }: ScreenProps & Shown)
   useOpening(rmaLinesSlice, rmaLinesSlice.actions.RESET_STATE);
   const { Data, errors, loading } = useSlice(rmaDetailsSlice);
   const { RmaLines } = useSlice(rmaLinesSlice);
-  useEachShowing(navigation, () => dispatch(getRmaDetails(requestId, correlationId)));
+  const load = useCallback(
+    () => dispatch(getRmaDetails(requestId, correlationId)),
+    [dispatch, requestId, correlationId],
+  );
+  useEachShowing(navigation, load);
+  useEffect(() => listSync.follow(() => load), [load]);
   const isBusy = loading > 0;
   const isRead = Boolean(Data.Number.value);
 

@@ -21,6 +21,9 @@ type Reload = () => AppThunk<Promise<unknown>>;
 /** The open lists, each by a key of its own: one may open above another, or take the place of its like. */
 const openLists = new Map<string, Reload>();
 
+/** What is open above a list and shows something of it. */
+const followers = new Set<Reload>();
+
 const showInProgress = () => header.showSuccess(t('OnDemandSync.SynchronizationInProgress'), undefined, true);
 const showInitRequired = () => header.showWarn(t('OnDemandSync.InitRequire'), INIT_REQUIRE, true);
 const showFailure = () => header.showError(t('OnDemandSync.ErrorOccured'), SHORTLY, true);
@@ -51,7 +54,7 @@ const fetchPackages = (): AppThunk<Promise<boolean>> => async (dispatch) => {
 };
 
 const reloadOpenLists = (): AppThunk<Promise<unknown>> => (dispatch) =>
-  Promise.all([...openLists.values()].map((reload) => dispatch(reload())));
+  Promise.all([...openLists.values(), ...followers].map((reload) => dispatch(reload())));
 
 async function onPush(): Promise<void> {
   const store = getStore();
@@ -78,6 +81,12 @@ export const listSync = {
     setUpSyncDataNotificationHandler();
     OnDemandSyncWorker.stop();
     if (OnDemandSyncWorker.getSyncStatus().inProgress) header.hide();
+  },
+
+  /** Reads something again whenever the open lists are. The answer ends that. */
+  follow(reload: Reload): () => void {
+    followers.add(reload);
+    return () => void followers.delete(reload);
   },
 
   /** The user's own reload: what the server has, the lists again, and the wish that it bring everything up to date. */
