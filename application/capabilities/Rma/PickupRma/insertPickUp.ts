@@ -4,13 +4,13 @@ import { ErrorHandlerDescriptor } from '../../../data/dispatcher';
 import { getActiveModuleInstanceId } from '../../../data/modules';
 import { insertRow } from '../core/insertRow';
 import { getCurrentDate, getFsmUserAsync } from '../core/RmaManager';
+import { insertRequestEvent } from '../core/requestEvent';
 import { REQUEST_EVENTS_TYPES } from '../core/rmaConstants';
 import { FORMS, submitChange } from '../core/submitChange';
 import type { PickupInputs, TextName } from './inputs';
 import { CORRELATION_IDS_QUERY, GET_LAST_SEQUENCE_QUERY } from './queries';
 
 const { fetchDataFromLocalStorage: read } = DataAccess.sql;
-const { NAME: event_type, DESC: description } = REQUEST_EVENTS_TYPES.PICK_UP_LOCAL;
 
 /** Each input with the column that keeps it and the server's name for it. */
 const FIELDS: readonly (readonly [input: TextName, column: string, field: string])[] = [
@@ -74,15 +74,13 @@ export async function insertPickUpToLocalStorage(inputs: PickupInputs, requestId
     statements: rmas.flatMap(({ requestId: request_id, correlationId: user_def22 }, index) => {
       const sequence = base + index + 1;
       return [
-        insertRow('request_event', {
+        insertRequestEvent({
           sequence: -sequence,
-          request_id,
-          event_type,
-          event_dttm: now,
-          description,
-          user_def1: 'QTRVMOSL',
-          ...stamps,
-          user_def22,
+          requestId: request_id,
+          type: REQUEST_EVENTS_TYPES.PICK_UP_LOCAL,
+          correlationId: user_def22,
+          personId,
+          now,
         }),
         insertRow('tolva_rma_pickup', { request_id, sequence, ...columns, ...stamps, user_def22 }),
       ];
