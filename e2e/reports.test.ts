@@ -3,6 +3,10 @@ import { test } from './flow';
 test('a quality manager asks what came back, how it developed, and how much that was of all there is', async ({
   phone,
 }) => {
+  const pressFirst = async (name: RegExp) => {
+    const buttons = phone.page.getByRole('button', { name, disabled: false }).filter({ visible: true });
+    await buttons.first().click();
+  };
   await phone.likesLight();
   await phone.belongsTo('A field engineer', '739146');
   await phone.press('Modules');
@@ -19,7 +23,7 @@ test('a quality manager asks what came back, how it developed, and how much that
   await phone.sees('Data Table');
   // The list moves to its table.
   await phone.page.clock.runFor(1000);
-  await phone.press('Chart of KRU 901 110/3');
+  await pressFirst(/^Chart of/);
   await phone.sees('Linear (Total return)');
   await phone.press('Back');
   await phone.press('Back');
@@ -28,15 +32,20 @@ test('a quality manager asks what came back, how it developed, and how much that
   await phone.press('Search');
   await phone.sees('Data Table');
   await phone.page.clock.runFor(1000);
-  await phone.press('Scrap and NFF rate of KRU 901 110/1');
+  await pressFirst(/^Scrap and NFF rate of/);
   await phone.sees('Scrap Rate [%]');
   await phone.press('Back');
   await phone.press('Back');
 
   await phone.press('Insights via Site names');
   await phone.press(/^Site ID$/);
-  await phone.page.getByRole('checkbox', { name: 'FJM_00004' }).click();
+  const sites = phone.page.getByRole('checkbox');
+  for (const place of [0, 1, 2, 3, 4]) await sites.nth(place).click();
   await phone.press('Select');
   await phone.press('Search');
   await phone.sees('Serial Number');
+  await phone.page.clock.runFor(1000);
+  await pressFirst(/^Pictures of/);
+  await phone.sees(/^1 \/ \d$/);
+  await phone.isOn('Scrap pictures');
 });

@@ -1,4 +1,5 @@
 import { locationsOf, provincesOf, REPORTED_CUSTOMERS, type ReportedCustomer } from '../data/returns/customers';
+import { picturesOf } from '../data/returns/pictures';
 import { PRODUCT_GROUPS } from '../data/returns/products';
 import { ratesOf } from '../data/returns/rates';
 import { historyOf, isSince, returnsCondition } from '../data/returns/sites';
@@ -140,5 +141,15 @@ export const reporting: Service = ({ platform }) => {
       scrapPicturesFlag: hasPictures ? 1 : 0,
     }));
     return call.json({ items });
+  });
+
+  platform.get(`${path}/ScrapPictures`, (call) => {
+    const complaintId = call.req.query('ComplaintId') ?? '';
+    const customers = REPORTED_CUSTOMERS.filter(({ name, sites }) => sites.length && customersOf(call).includes(name));
+    const unit = customers.flatMap((customer) => unitsOf(customer)).find((one) => one.complaintId === complaintId);
+    if (!unit) return refuse(call, 404, 'There is no such complaint');
+    return call.json({
+      items: unit.hasPictures ? picturesOf(complaintId, Number(call.req.query('PictureIndex'))) : [],
+    });
   });
 };

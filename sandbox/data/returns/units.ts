@@ -54,7 +54,7 @@ function returnsOf(customer: ReportedCustomer, product: Product, months: readonl
         site: chance.oneOf(customer.sites),
         date: new Date(Date.UTC(month.getUTCFullYear(), month.getUTCMonth(), day, 12)),
         repairAction,
-        hasPictures: repairAction === 'Scrap' && chance.below(3) > 0,
+        hasPictures: repairAction === 'Scrap' && chance.below(5) > 0,
       };
     });
   });

@@ -1,11 +1,13 @@
 import { capabilityOf } from '../../../../base/capabilities/model';
-import { placeholderFeature, placeholderScreen, placeholderSlice } from '../../../frame/placeholder';
+import { placeholderFeature, placeholderScreen } from '../../../frame/placeholder';
 import { menuSection } from '../../../shell/menu';
 import { CustomerLocationSearchFeature } from './CustomerLocationSearch';
 import { managementCockpitTexts } from './core/texts';
+import { HWReturnInsightsPicturesList } from './PicturesList';
 import { ReportMenu } from './ReportMenu';
 import { HwReturnRateInsightsChart, HwReturnRateInsightsFeature, HwReturnsRateReturnRateChart } from './ReturnRate';
 import { HwReturnInsightsChart, HwReturnInsightsFeature } from './ReturnVolume';
+import { ScrapPictures } from './ScrapPictures';
 import { HwReplacementHistoryFeature } from './SiteHistory';
 import { SiteIdSearchFeature } from './SiteIdSearch';
 
@@ -17,7 +19,7 @@ export const InsightsCapability = capabilityOf({
     ManagementHwReturnsRateReturnRateChart: HwReturnsRateReturnRateChart,
     ManagementSummary: { View: placeholderScreen('Summary') },
     ManagementHwReplacementHistory: HwReplacementHistoryFeature,
-    ManagementScrapPictures: { View: placeholderScreen('Scrap pictures of one complaint') },
+    ManagementScrapPictures: ScrapPictures,
     NetworkManagementHwReplacementHistory: placeholderFeature(
       'networkHwReplacementHistory',
       'Network site-ID replacement history',
@@ -25,11 +27,10 @@ export const InsightsCapability = capabilityOf({
     SiteIdSearch: SiteIdSearchFeature,
     ManagementHwTest: { View: placeholderScreen('Hardware-test grid') },
     HWReturnInsightsReport: HwReturnInsightsFeature,
-    HWReturnInsightsPicturesList: { View: placeholderScreen('Complaints with pictures of one product') },
+    HWReturnInsightsPicturesList,
     HWReturnRateInsightsReport: HwReturnRateInsightsFeature,
     CustomerLocationSearchView: CustomerLocationSearchFeature,
   },
-  slices: [placeholderSlice('managementOpenOrder')],
   texts: [managementCockpitTexts],
   menu: menuSection({
     VantorGuid: '3c1d5a0e-7f0b-4f0e-8d43-52b6c7a1e913',

@@ -87,3 +87,18 @@ export const clearSearch = (): AppThunk => (dispatch) => {
   dispatch(setRepairActions());
   dispatch(clearSelectedProductGroup());
 };
+
+/** Finds the single units behind the returns of a product. */
+export const getPicturesList =
+  (customer: string, productNo: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const question = () =>
+      ReportsService.fetchPicturesListAsync(encodeURIComponent(customer), encodeURIComponent(productNo));
+    const answer = await dispatch(ask(question));
+    if (answer) dispatch(types.picturesListFetch(answer.payload?.items ?? []));
+  };
+
+export const clearPicturesList = (): AppThunk => (dispatch) => {
+  dispatch(drop());
+  dispatch(types.picturesListClear());
+};

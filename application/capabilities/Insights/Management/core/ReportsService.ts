@@ -11,6 +11,7 @@ import type {
   ReturnRateCustomerMetadata,
   ReturnRateRow,
   ReturnVolumeProduct,
+  ScrapPicture,
   SiteIdReplacementHistoryQuery,
   SiteIdReplacementHistoryResponse,
 } from './reportRecords';
@@ -134,5 +135,13 @@ export const ReportsService = {
       operation: 'fetchPicturesListAsync',
       path: 'ComplaintsForProduct',
       query: { Customer: customer, ProductNo: productNo, 'api-version': version },
+    }),
+
+  /** All pictures of a returned unit; only the one asked for, counted from 1, comes with its content. */
+  fetchPicturesPreviewUrlsAsync: (complaintId: string, pictureIndex: number, version = 5) =>
+    ask<{ readonly items?: readonly ScrapPicture[] }>({
+      operation: 'fetchPicturesPreviewUrlsAsync',
+      path: 'ScrapPictures',
+      query: { ComplaintId: complaintId, PictureIndex: pictureIndex, 'api-version': version },
     }),
 };

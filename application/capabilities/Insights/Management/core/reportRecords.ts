@@ -121,3 +121,8 @@ export interface ProductEvent {
 export interface SiteIdReplacementHistoryResponse {
   readonly items?: readonly { readonly siteId: string; readonly productEvents?: readonly ProductEvent[] }[];
 }
+
+export interface ScrapPicture {
+  /** In base64, or empty. */
+  readonly picture: string;
+}

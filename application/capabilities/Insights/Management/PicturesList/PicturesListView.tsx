@@ -1,0 +1,72 @@
+import { useEffect, useMemo, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useAppDispatch, useSlice } from '../../../../../base/hooks';
+import type { ScreenProps } from '../../../../../base/navigation';
+import { joinWithoutUselessSeparators } from '../../../../../base/utils/stringUtils';
+import { DataWarehouseUnavailableError } from '../../../../../components/DataWarehouseUnavailableError';
+import { findRecords, SearchScreen } from '../../../../../components/SearchScreen';
+import { VantorStyledContainer } from '../../../../../components/VantorStyledContainer';
+import { clearPicturesList, getPicturesList } from '../ReturnVolume/actions';
+import { returnVolumeSlice } from '../ReturnVolume/slice';
+import { ComplaintRow, type ShownComplaint } from './ComplaintRow';
+
+const COLUMNS = {
+  receiveDate: 'ManagementCockpit.PicturesList.ReceiveDate',
+  serialNumber: 'ManagementCockpit.PicturesList.SerialNumber',
+};
+
+const monthOf = (date: string) => `${date.slice(5, 7)}/${date.slice(0, 4)}`;
+
+/** The returned units of one product, and which of them were photographed. */
+export default function PicturesListView({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const { picturesList, errors, loading } = useSlice(returnVolumeSlice);
+  const [searchText, setSearchText] = useState('');
+  useEffect(() => {
+    void dispatch(getPicturesList(navigation.getParam('customer'), navigation.getParam('productNo')));
+    return () => {
+      dispatch(clearPicturesList());
+    };
+  }, [dispatch, navigation]);
+
+  const complaints = useMemo(
+    () =>
+      picturesList.map(
+        (complaint, itemUniqueKey): ShownComplaint => ({
+          itemUniqueKey,
+          complaintId: complaint.complaintId,
+          serialNumber: complaint.serial_Number,
+          receiveDate: monthOf(complaint.eventDate),
+          hasPictures: Boolean(complaint.scrapPicturesFlag),
+        }),
+      ),
+    [picturesList],
+  );
+  const found = useMemo(() => findRecords(complaints, COLUMNS, searchText), [complaints, searchText]);
+
+  if (errors.length) {
+    return (
+      <VantorStyledContainer style={layout.failed}>
+        <DataWarehouseUnavailableError customWarning={joinWithoutUselessSeparators(errors, '\n')} />
+      </VantorStyledContainer>
+    );
+  }
+  return (
+    <SearchScreen
+      columns={COLUMNS}
+      found={found}
+      total={complaints.length}
+      loading={Number(loading)}
+      searchTextValue={searchText}
+      onChangeSearchText={setSearchText}
+      customElementRenderer={(complaint) => (
+        <ComplaintRow
+          complaint={complaint}
+          onShowPictures={(complaintId) => navigation.navigate('ManagementScrapPictures', { complaintId })}
+        />
+      )}
+    />
+  );
+}
+
+const layout = StyleSheet.create({ failed: { padding: 0, justifyContent: 'center' } });

@@ -1,0 +1,5 @@
+export const picturesListTexts = {
+  ManagementCockpit: {
+    PicturesList: { Title: 'Pictures', ReceiveDate: 'Receive Date', SerialNumber: 'Serial Number' },
+  },
+};
