@@ -13,7 +13,7 @@ import { type FeedbackValues, feedbackSlice, LONGEST_SUBJECT } from './slice';
 
 export const log = new Logger('Feedback');
 const types = feedbackSlice.actions;
-const unsent = unsentReports<FeedbackValues>('UNSENT_FEEDBACK');
+export const unsent = unsentReports<FeedbackValues>('UNSENT_FEEDBACK');
 
 /** What a screen opens the form with when something went wrong there. */
 export interface FeedbackViewParams {
@@ -45,7 +45,8 @@ export const loadCapabilities =
       const { inputs, screenId: shown } = sliceOf(getState(), feedbackSlice);
       if (shown !== screenId) return;
       dispatch(types.OFFER({ capabilities }));
-      if (inputs.capability.value.id) return;
+      // A report may have waited for so long that the service has other choices by now.
+      if (capabilities.some(({ id }) => id === inputs.capability.value.id)) return;
       const value = capabilities.find(({ constName }) => constName === wanted) ?? capabilities[0] ?? NO_OPTION;
       dispatch(types.FORM_UPDATE_INPUT_VALUE({ inputName: 'capability', value }));
     } catch (error) {

@@ -4,7 +4,7 @@ import { wrapAction } from '../../frame/actions/ActionWrapper';
 import { FeedbackService } from '../feedbackService';
 import { tell, tellFailure } from '../reportForm/messages';
 import { valuesOf } from '../reportForm/state';
-import { forgetReport, form, keepUnsent, loadCapabilities, log } from './actions';
+import { forgetReport, form, keepUnsent, loadCapabilities, log, unsent } from './actions';
 import { feedbackSlice } from './slice';
 
 const TITLE = 'FeedbackView.AlertTitle';
@@ -19,7 +19,12 @@ const send = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isOpen = () => read().screenId === screenId;
   const fail = (reason = '') => {
     log.error(reason);
-    tellFailure(TITLE, 'FeedbackView.AlertFailContent', isOpen() ? () => dispatch(sendFeedback()) : undefined);
+    tellFailure({
+      title: TITLE,
+      content: 'FeedbackView.AlertFailContent',
+      isKept: unsent.has(reportId),
+      retry: isOpen() ? () => dispatch(sendFeedback()) : undefined,
+    });
   };
 
   log.debug('Sending user feedback');

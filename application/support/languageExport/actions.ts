@@ -26,7 +26,10 @@ const writeTexts = (): AppThunk<Promise<void>> => async (_dispatch, getState) =>
 
 /** Writes the texts of the chosen language into a file, and shows it. */
 export const exportLanguage = (): AppThunk<Promise<unknown>> =>
-  wrapAction(writeTexts(), log).withLoadingState(counter).onExceptionWithErrorNotification().toAction();
+  wrapAction(writeTexts(), log)
+    .withLoadingState(counter)
+    .onExceptionWithErrorNotification(Logger.formatErrorLog)
+    .toAction();
 
 /** Leaves no file behind. */
 export const clear = (): AppThunk<Promise<void>> => async (dispatch) => {

@@ -11,13 +11,22 @@ export const tell = (title: string, content: string): void =>
 
 let failureButtons: ModalWindowOptions['buttons'];
 
-/** Says that a report did not get through, and offers to send it again while its form is open. */
-export function tellFailure(title: string, content: string, retry?: () => unknown): void {
+interface Failure {
+  readonly title: string;
+  readonly content: string;
+  /** Whether the phone keeps the report. */
+  readonly isKept: boolean;
+  /** Sends it again; nothing when its form is closed. */
+  readonly retry?: () => unknown;
+}
+
+/** Says that a report did not get through, and offers another try. */
+export function tellFailure({ title, content, isKept, retry }: Failure): void {
   failureButtons = [
     { text: t('Commons.Close') },
     ...(retry ? [{ text: t('Commons.Retry'), onPress: retry, ButtonStyle: {}, TextStyle: {} }] : []),
   ];
-  const message = `${t(content)}\n\n${t('FeedbackView.KeptUnsent')}`;
+  const message = [content, ...(isKept ? ['FeedbackView.KeptUnsent'] : [])].map((key) => t(key)).join('\n\n');
   CustomModal({ title: t(title), content: message, buttons: failureButtons });
 }
 

@@ -41,7 +41,8 @@ export const loadSubCategories = (): AppThunk<Promise<void>> => async (dispatch,
     dispatch(types.OFFER({ subCategories }));
     const { inputs, additionalProperties } = read();
     const general = subCategories.find(({ constName }) => constName === 'Other') ?? subCategories[0] ?? NO_OPTION;
-    const value = inputs.subCategory.value.id ? inputs.subCategory.value : general;
+    // A request may have waited for so long that the service has other choices by now.
+    const value = subCategories.find(({ id }) => id === inputs.subCategory.value.id) ?? general;
     dispatch(types.FORM_UPDATE_INPUT_VALUE({ inputName: 'subCategory', value }));
     dispatch(followSubCategory(value.constName, writtenIn(additionalProperties)));
   } catch (error) {

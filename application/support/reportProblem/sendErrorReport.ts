@@ -18,9 +18,14 @@ const send = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const read = () => sliceOf(getState(), reportProblemSlice);
   const { screenId, reportId } = read();
   const isOpen = () => read().screenId === screenId;
-  const fail = (reason = '', text = 'ReportProblemScreen.AlertFailContent') => {
+  const fail = (reason = '', content = 'ReportProblemScreen.AlertFailContent') => {
     log.error(reason);
-    tellFailure(TITLE, text, isOpen() ? () => dispatch(sendErrorReport()) : undefined);
+    tellFailure({
+      title: TITLE,
+      content,
+      isKept: unsent.has(reportId),
+      retry: isOpen() ? () => dispatch(sendErrorReport()) : undefined,
+    });
   };
 
   log.debug('Sending error report');

@@ -36,7 +36,12 @@ export const loadSettings =
       await SettingsService.getSettings(force);
       dispatch(showSettings());
     };
-    return dispatch(wrapAction(load, log).withLoadingState(counter).onExceptionWithErrorNotification().toAction());
+    return dispatch(
+      wrapAction(load, log)
+        .withLoadingState(counter)
+        .onExceptionWithErrorNotification(Logger.formatErrorLog)
+        .toAction(),
+    );
   };
 
 async function mayNotify(): Promise<boolean> {
@@ -63,7 +68,7 @@ export const updateSettings = ({ path }: Pick<SettingsOption, 'path'>, value: un
     if (path === THEME) await dispatch(followTheme());
     dispatch(showSettings());
   }, log)
-    .onExceptionWithErrorNotification()
+    .onExceptionWithErrorNotification(Logger.formatErrorLog)
     .toAction();
 
 /** Gives every setting its first value; who is signed in stays. */
@@ -74,5 +79,5 @@ export const resetToDefault = (): AppThunk<Promise<unknown>> =>
     dispatch(showSettings());
   }, log)
     .withLoadingState(counter)
-    .onExceptionWithErrorNotification()
+    .onExceptionWithErrorNotification(Logger.formatErrorLog)
     .toAction();
