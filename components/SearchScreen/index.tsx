@@ -18,7 +18,8 @@ interface SearchScreenProps<Item extends object> extends ListProps<Item> {
   readonly found: readonly Item[];
   /** How many there are, for the user to know. */
   readonly total?: number;
-  readonly loading: number;
+  readonly loading: number | boolean;
+  readonly loadingText?: string;
 }
 
 const keyOf = (record: object) => String((record as { readonly itemUniqueKey?: unknown }).itemUniqueKey);
@@ -29,6 +30,7 @@ export function SearchScreen<Item extends object>({
   found,
   total,
   loading,
+  loadingText = t('Commons.LoadingData'),
   ...list
 }: SearchScreenProps<Item>) {
   const shown = useColumns(columns);
@@ -46,7 +48,7 @@ export function SearchScreen<Item extends object>({
           allRecords: total,
         })}
       />
-      <LoadingOverlay loading={loading} infoText={t('Commons.LoadingData')} />
+      <LoadingOverlay loading={loading} infoText={loadingText} />
     </>
   );
 }

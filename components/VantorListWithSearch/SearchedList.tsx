@@ -64,7 +64,7 @@ export function SearchedList<Item extends object>({
           <Text style={styles.resultsInfoText}>{foundRecordsText}</Text>
         </View>
       )}
-      {list.data.length > 0 ? (
+      {list.data.length > 0 || list.ListEmptyComponent ? (
         <View style={styles.list}>
           <RecordList contentContainerStyle={styles.listContent} {...list} theme={theme} />
         </View>

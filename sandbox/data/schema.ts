@@ -114,8 +114,9 @@ CREATE TABLE tolva_multiple_rma (contract_id TEXT, return_type TEXT, split_rma T
 
 CREATE VIEW sync_error_view AS
   SELECT request_id AS id, 'request' AS table_name, cust_error_status, cust_error_message FROM request
-    WHERE cust_error_status <> '' OR cust_error_message <> ''
+    WHERE (cust_error_status <> '' OR cust_error_message <> '') AND req_status IS NOT 'DELETED'
   UNION ALL
   SELECT request_id, 'request_line', cust_error_status, cust_error_message FROM request_line
-    WHERE cust_error_status <> '' OR cust_error_message <> '';
+    WHERE (cust_error_status <> '' OR cust_error_message <> '') AND NOT EXISTS
+      (SELECT 1 FROM request WHERE request.request_id = request_line.request_id AND req_status = 'DELETED');
 `;

@@ -27,7 +27,8 @@ export async function messageOf(response: Answer): Promise<string> {
   }
 }
 
-function statementsFor(operation: { readonly error_handler_descriptor: ErrorHandlerDescriptor }, message: string) {
+/** Marks the rows of an operation as refused. */
+export function refusalOf(operation: { readonly error_handler_descriptor: ErrorHandlerDescriptor }, message: string) {
   const { tableName, idColumn, syncErrorStatusColumn, syncErrorMessageColumn } = getDescriptor(operation);
   const sql = `UPDATE ${tableName} SET ${syncErrorStatusColumn} = ?, ${syncErrorMessageColumn} = ? WHERE ${idColumn} = ?`;
   const value = getIdValue(operation);
@@ -46,7 +47,7 @@ export async function DispatcherErrorHandler(
   if (!operation || !response || !descriptor) return;
   try {
     const message = await messageOf(response);
-    const statements = statementsFor({ ...operation, error_handler_descriptor: descriptor }, message);
+    const statements = refusalOf({ ...operation, error_handler_descriptor: descriptor }, message);
     if (statements.length === 0) {
       logger.warn('Values for error message columns not found');
       return;

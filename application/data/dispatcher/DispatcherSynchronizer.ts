@@ -49,6 +49,22 @@ export async function batchEnded(): Promise<void> {
   while (running) await running;
 }
 
+/** Somebody waits for the batch to end: it stops after the operation that is on its way. */
+let interruptions = 0;
+
+/** Does something while nothing is being sent, and nothing starts to be. */
+export async function betweenBatches<Result>(work: () => Promise<Result>): Promise<Result> {
+  interruptions += 1;
+  while (running) await running;
+  interruptions -= 1;
+  const result = work();
+  const release = () => {
+    running = undefined;
+  };
+  running = result.then(release, release);
+  return result;
+}
+
 /** The answer may be the gateway's sign-in page, and the log leaves the phone: nothing of its content is written. */
 function describe({ status, url, headers }: Answer): string {
   const names = headers ? [...headers.keys()] : [];
@@ -153,7 +169,7 @@ export class DispatcherSynchronizer {
       const status = isHeld(operation) ? OP_STATUS.RETRY : await this._processObject(operation);
       if (status === OP_STATUS.RETRY) hold(operation);
       isComplete &&= status === OP_STATUS.PROCESSED;
-      if (isStopped()) break;
+      if (isStopped() || interruptions > 0) break;
     }
     return isComplete;
   }

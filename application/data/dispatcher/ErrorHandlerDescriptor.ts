@@ -1,3 +1,5 @@
+import type { Statement } from '../../../device/sqlite';
+
 /** Names the local rows that show a refusal of an operation by the server. */
 export class ErrorHandlerDescriptor {
   readonly syncErrorStatusColumn = 'cust_error_status';
@@ -9,6 +11,8 @@ export class ErrorHandlerDescriptor {
     readonly idPath: string,
     readonly idColumn: string,
     readonly multi = false,
+    /** Takes the change off the phone again when its user withdraws it unsent. Without it the rows read as refused. */
+    readonly undo?: readonly Statement[],
   ) {}
 }
 

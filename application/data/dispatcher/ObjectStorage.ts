@@ -10,7 +10,7 @@ import { ownerOfNewOperation, ownOperations, signedInUserId } from './owner';
 const logger = new Logger('ObjectStorage');
 
 const WAITING = { op_status: { $in: [OP_STATUS.RETRY, OP_STATUS.PENDING] } };
-/** All that has a place in the queue. */
+/** All that has a place in the queue: the server has not answered it yet. */
 const IN_LINE = { op_status: { $in: [OP_STATUS.RETRY, OP_STATUS.PENDING, OP_STATUS.DRAFT] } };
 
 let newest: number | undefined;
@@ -86,6 +86,12 @@ export async function clearOperations(all = false): Promise<number> {
   logger.info(`Cleared ${removed} operations.`);
   return removed;
 }
+
+/** What the signed-in user's queue holds that the server has not answered, drafts included, oldest first. */
+export const findUnsentOperations = (): Promise<QueuedOperation[]> =>
+  mongoStorage.find<QueuedOperation>({ ...IN_LINE, ...ownOperations() }, { sort: { op_timestamp: 1 } });
+
+export const countUnsentOperations = (): Promise<number> => mongoStorage.count({ ...IN_LINE, ...ownOperations() });
 
 export const countOperationsInQueue = (): Promise<number> => mongoStorage.count({ ...WAITING, ...ownOperations() });
 

@@ -2,6 +2,7 @@ import { config } from '../../../base/config';
 import { getStore, setStore } from '../../../base/holders/storeHolder';
 import { SettingsService } from '../../../base/settings';
 import type { AppStore } from '../../../base/store';
+import type { Statement } from '../../../device/sqlite';
 import { signedInPhone } from '../../../test/phone';
 import { checkConnectionStatus, loadConnectionType } from '../../frame/connectivity';
 import { registerUIAction } from '../../frame/notifications';
@@ -278,6 +279,32 @@ describe('a refusal', () => {
     await closeDatabases();
     await sending;
     expect(await messages()).toEqual(['-2']);
+  });
+
+  test('stands also in the rows of what is cleared unsent, unless that can be taken back', async () => {
+    const { ErrorHandlerDescriptor, queueObject } = Dispatcher;
+    const on = (undo?: readonly Statement[]) => new ErrorHandlerDescriptor('request', 'id', 'request_id', false, undo);
+    await queueObject(frame('on its way', { id: '-2' }), on());
+    await queueObject(
+      frame('change', { id: '-2' }),
+      on([{ sql: "UPDATE request SET po = 'old' WHERE request_id = '-2'" }]),
+    );
+    await queueObject(frame('order', { id: '-1769850000000' }), on());
+    controls.delayAnswers('/dispatcher/', 200);
+    const sending = send();
+    await untilRequested();
+    await Dispatcher.clearQueue(true);
+    await sending;
+    await send();
+    expect(await received()).toEqual([frame('on its way', { id: '-2' })]);
+    expect(
+      await DataAccess.sql.fetchDataFromLocalStorage(
+        "SELECT request_id, po, cust_error_status FROM request WHERE request_id < '0' ORDER BY 1",
+      ),
+    ).toEqual([
+      { request_id: '-1769850000000', po: null, cust_error_status: 'DispatcherError' },
+      { request_id: '-2', po: 'old', cust_error_status: null },
+    ]);
   });
 
   test('goes to the database of the module that the operation came from', async () => {

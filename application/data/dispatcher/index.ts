@@ -1,9 +1,10 @@
+import { clearQueue } from './clearQueue';
 import { dispatcherSyncStart, dispatcherSyncStop } from './control';
 import { ErrorHandlerDescriptor } from './ErrorHandlerDescriptor';
 import {
   checkOperationStatus,
-  clearOperations,
   commitOperationDraft,
+  countUnsentOperations,
   revertCommitedOperation,
   updateOperationDraft,
 } from './ObjectStorage';
@@ -27,7 +28,8 @@ export const Dispatcher = {
   commitDraft: commitOperationDraft,
   revertNotSent: revertCommitedOperation,
   checkStatus: checkOperationStatus,
-  clearQueue: clearOperations,
+  clearQueue,
+  countUnsent: countUnsentOperations,
   ErrorHandlerDescriptor,
   SYNC_STATUS: OP_STATUS,
 };

@@ -62,6 +62,24 @@ const supportSubsections = (): readonly MenuItem[] => [
     mainScreen: false,
     items: [],
   },
+  {
+    VantorGuid: 'c7e1f3a4-2b6d-4f58-9a0c-61d2be87f3c5',
+    title: t('SyncErrors.List.Title'),
+    routeName: 'SyncErrorsList',
+    sectionName: 'SyncErrors',
+    params: { sectionName: 'SyncErrors', submenuIndex: 3 },
+    mainScreen: false,
+    items: [],
+  },
+  {
+    VantorGuid: '1d94b6e2-7c35-4a81-b2ef-0f8a53c6d971',
+    title: t('DispatcherSyncQueue.title'),
+    routeName: 'DispatcherSyncQueue',
+    sectionName: 'DispatcherSyncQueue',
+    params: { sectionName: 'DispatcherSyncQueue', submenuIndex: 4 },
+    mainScreen: false,
+    items: [],
+  },
 ];
 
 const supportTools = (): readonly MenuItem[] => [

@@ -1,3 +1,12 @@
-import { placeholderFeature } from '../../frame/placeholder';
+import { featureOf } from '../../../base/capabilities/model';
+import { lazyScreen } from '../../../base/lazyScreen';
+import { trackScreenTitle } from '../../../base/statistics';
+import { dispatcherSyncQueueSlice } from './slice';
 
-export const DispatcherSyncQueueFeature = placeholderFeature('dispatcherSyncQueue', 'DispatcherSyncQueue.title');
+export const DispatcherSyncQueueFeature = featureOf(
+  dispatcherSyncQueueSlice,
+  lazyScreen(() => import('./DispatcherSyncQueueView'), {
+    SCREEN_PATH: '/DispatcherSyncQueue',
+    SCREEN_TITLE: trackScreenTitle('DispatcherSyncQueue.title'),
+  }),
+);

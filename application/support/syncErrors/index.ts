@@ -1,6 +1,22 @@
-import { placeholderFeature } from '../../frame/placeholder';
+import { featureOf } from '../../../base/capabilities/model';
+import { lazyScreen } from '../../../base/lazyScreen';
+import { trackScreenTitle } from '../../../base/statistics';
+import { syncErrorsDetailsSlice } from './detailsSlice';
+import { syncErrorsListSlice } from './listSlice';
 
 export const syncErrors = {
-  syncErrorsList: placeholderFeature('syncErrorsList', 'SyncErrors.List.Title'),
-  syncErrorsDetails: placeholderFeature('syncErrorsDetails', 'SyncErrors.Details.Title'),
+  syncErrorsList: featureOf(
+    syncErrorsListSlice,
+    lazyScreen(() => import('./SyncErrorsListView'), {
+      SCREEN_PATH: '/SyncErrorsList',
+      SCREEN_TITLE: trackScreenTitle('SyncErrors.List.Title'),
+    }),
+  ),
+  syncErrorsDetails: featureOf(
+    syncErrorsDetailsSlice,
+    lazyScreen(() => import('./SyncErrorsDetailsView'), {
+      SCREEN_PATH: '/SyncErrorsList/SyncErrorsDetails',
+      SCREEN_TITLE: trackScreenTitle('SyncErrors.Details.Title'),
+    }),
+  ),
 };

@@ -1,11 +1,8 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { DataWarehouseUnavailableError } from '../../DataWarehouseUnavailableError';
 import { ErrorNotification } from '../../ErrorNotification';
-import { VantorIcon } from '../../Icons';
 import { LoadingOverlay } from '../../LoadingOverlay';
-import { getWarningNotificationStyles } from '../../styles';
-import { getTheme } from '../../theme';
 import { VantorButton } from '../../VantorButton';
 import { VantorLoadingComponent } from '../../VantorLoadingComponent';
 import { VantorLoginLogo } from '../../VantorLoginLogo';
@@ -14,6 +11,7 @@ import { VantorNoDataInformation } from '../../VantorNoDataInformation';
 import { VantorStyledContent } from '../../VantorStyledContent';
 import { VantorToolbarButton } from '../../VantorToolbarButton';
 import { VantorToolbarMenu } from '../../VantorToolbarMenu';
+import { WarningNotification } from '../../WarningNotification';
 
 const nothing = () => {};
 
@@ -23,7 +21,6 @@ export function Notices() {
     setLoading(1);
     setTimeout(() => setLoading(0), 3000);
   };
-  const warning = getWarningNotificationStyles(getTheme());
   return (
     <>
       <View style={{ flexDirection: 'row', justifyContent: 'flex-end', backgroundColor: '#181818', padding: 10 }}>
@@ -34,12 +31,7 @@ export function Notices() {
       </View>
       <VantorStyledContent>
         <ErrorNotification text="The server does not answer. Your changes are kept and are sent later." />
-        <View style={warning.view}>
-          <View style={warning.iconContainer}>
-            <VantorIcon name="triangle" style={warning.icon} />
-          </View>
-          <Text style={warning.text}>This version is for tests only.</Text>
-        </View>
+        <WarningNotification text="This version is for tests only." />
         <VantorNoDataInformation customWarning="No returns in this period" />
         <VantorLoadingComponent infoText="Loading data" step={2} maxStep={5} />
         <DataWarehouseUnavailableError height={160} />

@@ -2,6 +2,7 @@ import { newUuid } from '../../../../device/random';
 import { DataAccess } from '../../../data/access';
 import { ErrorHandlerDescriptor } from '../../../data/dispatcher';
 import { getActiveModuleInstanceId } from '../../../data/modules';
+import { deleteRow } from '../core/deleteRow';
 import { insertRow } from '../core/insertRow';
 import { getCurrentDate, getFsmUserAsync } from '../core/RmaManager';
 import { insertRequestEvent } from '../core/requestEvent';
@@ -69,7 +70,16 @@ export async function insertPickUpToLocalStorage(inputs: PickupInputs, requestId
       MCorrelationId: newUuid(),
       Signum: signum,
     },
-    descriptor: new ErrorHandlerDescriptor('request', 'content.rmas.requestId', 'request_id', true),
+    descriptor: new ErrorHandlerDescriptor(
+      'request',
+      'content.rmas.requestId',
+      'request_id',
+      true,
+      rmas.flatMap(({ correlationId }) => [
+        deleteRow('request_event', correlationId),
+        deleteRow('tolva_rma_pickup', correlationId),
+      ]),
+    ),
     record: records.map(({ id }) => id),
     statements: rmas.flatMap(({ requestId: request_id, correlationId: user_def22 }, index) => {
       const sequence = base + index + 1;

@@ -6,6 +6,7 @@ import { newUuid } from '../../../../device/random';
 import { ErrorHandlerDescriptor } from '../../../data/dispatcher';
 import { getActiveModuleInstanceId } from '../../../data/modules';
 import type { SavedLoggedUser } from '../../../signIn/storedUser';
+import { deleteRow } from '../core/deleteRow';
 import { getCurrentDate, getFsmUserAsync } from '../core/RmaManager';
 import { getRmaStatusAsync } from '../core/RmaStatus';
 import { insertRequestEvent } from '../core/requestEvent';
@@ -72,7 +73,9 @@ const ask =
       const wish = { requestId, correlationId: newUuid(), now: getCurrentDate(), user: await getFsmUserAsync() };
       await submitChange({
         frame: frameOf(kind, wish, await getActiveModuleInstanceId()),
-        descriptor: new ErrorHandlerDescriptor('request', 'content.requestId', 'request_id'),
+        descriptor: new ErrorHandlerDescriptor('request', 'content.requestId', 'request_id', false, [
+          deleteRow('request_event', wish.correlationId),
+        ]),
         record: MCorrelationId || requestId,
         statements: [
           insertRequestEvent({ ...wish, type: kind.type, sequence: -Date.now(), personId: wish.user.personId }),

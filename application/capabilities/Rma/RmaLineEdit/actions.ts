@@ -73,6 +73,11 @@ const updateLine = ({ RequestId, RequestLine }: RmaLineDetailsData, inputs: Line
   ],
 });
 
+const restoreLine = ({ CorrelationId, SerialId, Usable, UpdateStatus }: RmaLineDetailsData): Statement => ({
+  sql: 'UPDATE request_line SET user_def9 = ?, usable = ?, syncid = ? WHERE user_def22 = ?',
+  parameters: [SerialId.value, Usable, UpdateStatus.value, CorrelationId.value],
+});
+
 export const saveEditedLine = (line: RmaLineDetailsData, navigation: Navigation): AppThunk<Promise<unknown>> =>
   wrapAction(async (_dispatch, getState) => {
     const { inputs } = sliceOf(getState(), rmaLineEditSlice);
@@ -80,7 +85,9 @@ export const saveEditedLine = (line: RmaLineDetailsData, navigation: Navigation)
     const moduleInstanceId = await getActiveModuleInstanceId();
     await submitChange({
       frame: editLineFrame({ user, moduleInstanceId, line, inputs }),
-      descriptor: new ErrorHandlerDescriptor('request_line', 'content.correlationId', 'user_def22'),
+      descriptor: new ErrorHandlerDescriptor('request_line', 'content.correlationId', 'user_def22', false, [
+        restoreLine(line),
+      ]),
       record: line.RmaCorrelationId || String(line.RequestId.value),
       statements: [updateLine(line, inputs)],
     });

@@ -1,0 +1,63 @@
+import { Logger } from '../../../base/log/Logger';
+import { type AppThunk, sliceOf } from '../../../base/store';
+import { t } from '../../../base/texts';
+import { askUser } from '../../../components/ModalWindow/askUser';
+import { DataAccess } from '../../data/access';
+import { Dispatcher, ownOperations, type QueuedOperation } from '../../data/dispatcher';
+import { wrapAction } from '../../frame/actions/ActionWrapper';
+import { dispatcherSyncQueueSlice, type ListedOperation, types } from './slice';
+
+const logger = new Logger('DispatcherSyncQueue');
+
+function listed(operation: QueuedOperation): ListedOperation {
+  const queued = new Date(operation.op_timestamp);
+  return { ...operation, op_timestamp: `${queued.toLocaleDateString()} ${queued.toLocaleTimeString()}` };
+}
+
+/** Only the signed-in user's: a phone can have several, and operations hold names and addresses. */
+async function readQueue(): Promise<readonly ListedOperation[]> {
+  const operations = await DataAccess.mongo.find<QueuedOperation>(
+    { op_status: { $exists: true }, ...ownOperations() },
+    { sort: { op_timestamp: -1 } },
+  );
+  return operations.map(listed);
+}
+
+const show = (elements: readonly ListedOperation[]) =>
+  types.RENDER({ elements, syncStatus: Dispatcher.isActive() ? 'Active' : 'Stopped' });
+
+/** Lists the queue as it is after the work. When something fails the user hears so, and the rows stay. */
+const listAfter = (work?: () => Promise<unknown>): AppThunk<Promise<unknown>> =>
+  wrapAction(async (dispatch, getState) => {
+    dispatch(types.RELOAD());
+    try {
+      await work?.();
+      dispatch(show(await readQueue()));
+    } catch (error) {
+      dispatch(show(sliceOf(getState(), dispatcherSyncQueueSlice).elements));
+      throw error;
+    }
+  }, logger)
+    .onExceptionWithErrorNotification()
+    .toAction();
+
+export const reload = () => listAfter();
+
+export const clearSyncQueue = (all: boolean) => listAfter(() => Dispatcher.clearQueue(all));
+
+/** Asks before anything is lost, and says how much of it no server knows. */
+export const askToClear = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const unsent = await Dispatcher.countUnsent();
+  const content = [
+    ...(unsent > 0 ? [t('DispatcherSyncQueue.ClearUnsent', { unsent })] : []),
+    t('DispatcherSyncQueue.ClearQuestion'),
+  ];
+  askUser({
+    title: 'DispatcherSyncQueue.Clear',
+    content: content.join('\n\n'),
+    onYes: () => dispatch(clearSyncQueue(true)),
+  });
+};
+
+/** Leaves nothing of the queue behind for whoever signs in next. */
+export const forget = () => types.RENDER({ elements: [], syncStatus: '' });

@@ -1,0 +1,42 @@
+import { useLayoutEffect } from 'react';
+import { useAppDispatch, useSlice } from '../../../base/hooks';
+import type { ScreenProps } from '../../../base/navigation';
+import { t } from '../../../base/texts';
+import { VantorFooterButton } from '../../../components/VantorFooterButton';
+import { VantorHeaderLabel } from '../../../components/VantorHeaderLabel';
+import { VantorLabelElement } from '../../../components/VantorLabelElement';
+import { VantorLabelElementHorizontal } from '../../../components/VantorLabelElementHorizontal';
+import { VantorStyledContent } from '../../../components/VantorStyledContent';
+import { VantorStyledFooter } from '../../../components/VantorStyledFooter';
+import { showDetails } from './actions';
+import { syncErrorsDetailsSlice } from './detailsSlice';
+import { OBJECT_DETAILS_SCREEN, type SyncError } from './syncErrors';
+
+export default function SyncErrorsDetailsView({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const { id, tableName, errorStatus, errorMessage } = useSlice(syncErrorsDetailsSlice).errorDetails;
+  const item = navigation.getParam<SyncError>('item');
+  useLayoutEffect(() => void dispatch(showDetails(item)), [dispatch, item]);
+
+  const shown = ({ label, value }: typeof id) => ({ label: t(label), value });
+  const object = OBJECT_DETAILS_SCREEN[item.tableName ?? ''];
+  return (
+    <>
+      <VantorStyledContent>
+        <VantorHeaderLabel item={shown(id)} />
+        <VantorLabelElement item={shown(tableName)} />
+        <VantorLabelElement item={shown(errorStatus)} />
+        <VantorLabelElementHorizontal item={shown(errorMessage)} />
+      </VantorStyledContent>
+      {object && (
+        <VantorStyledFooter>
+          <VantorFooterButton
+            primary
+            text={t(`SyncErrors.ButtonNames.${object.route}`)}
+            action={() => navigation.navigate(object.route, { [object.idParamName]: item.id })}
+          />
+        </VantorStyledFooter>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,42 @@
+import { useSlice } from '../../../base/hooks';
+import type { ScreenProps } from '../../../base/navigation';
+import { t } from '../../../base/texts';
+import { useEachShowing } from '../../../base/useEachShowing';
+import { SearchScreen } from '../../../components/SearchScreen';
+import { VantorNoDataInformation } from '../../../components/VantorNoDataInformation';
+import { WarningNotification } from '../../../components/WarningNotification';
+import { useOpening } from '../../frame/slices/useOpening';
+import { onChangeSearchText, onItemPress, onReload } from './actions';
+import { syncErrorsListSlice } from './listSlice';
+import { COLUMNS } from './syncErrors';
+
+/** Why the list is empty; where the search is the reason, it says so itself. */
+function emptyWord(all: readonly unknown[], loadingError: boolean) {
+  if (all.length > 0) return undefined;
+  return <VantorNoDataInformation customWarning={loadingError ? '' : t('SyncErrors.NoErrors')} />;
+}
+
+export default function SyncErrorsListView({ navigation }: ScreenProps) {
+  const dispatch = useOpening(syncErrorsListSlice, syncErrorsListSlice.actions.RESETSTATE);
+  const { loading, loadingError, allSyncErrors, syncErrors, filterVal } = useSlice(syncErrorsListSlice);
+  const read = () => void dispatch(onReload());
+  // Whoever comes back from an order that they corrected no longer finds its error.
+  useEachShowing(navigation, read);
+  return (
+    <>
+      <SearchScreen
+        columns={COLUMNS}
+        found={syncErrors}
+        total={allSyncErrors.length}
+        loading={loading}
+        loadingText={t('SyncErrors.LoadingMessage')}
+        searchTextValue={filterVal}
+        onChangeSearchText={(text) => dispatch(onChangeSearchText(text))}
+        onPress={(error) => onItemPress(error, navigation)}
+        onRefresh={read}
+        ListEmptyComponent={loading ? undefined : emptyWord(allSyncErrors, loadingError)}
+      />
+      {loadingError && <WarningNotification text={t('SyncErrors.LoadingError')} />}
+    </>
+  );
+}

@@ -1,0 +1,41 @@
+import type { SearchColumns } from '../../../components/SearchScreen';
+
+/** An order or a change that the server did not take, as the active module's database tells. */
+export interface SyncError {
+  /** Of the refused record. */
+  readonly id: string | null;
+  readonly tableName: string | null;
+  readonly errorStatus: string | null;
+  readonly errorMessage: string | null;
+  /** Its own: several lines of one RMA can be refused. */
+  readonly itemUniqueKey?: number;
+}
+
+/**
+ * What can be corrected comes first: orders that have no number yet. Files that the server made earlier list the errors
+ * of orders that were deleted or ordered anew, too.
+ */
+export const QUERY_SYNC_ERRORS_SQL = `SELECT * FROM sync_error_view WHERE NOT EXISTS
+  (SELECT 1 FROM request WHERE request_id = sync_error_view.id AND req_status = 'DELETED')
+  ORDER BY id < '0' DESC, id DESC`;
+
+export type StoredError = Readonly<
+  Record<'id' | 'table_name' | 'cust_error_status' | 'cust_error_message', string | null>
+>;
+
+export const errorOf = (row: StoredError, itemUniqueKey: number): SyncError => ({
+  id: row.id,
+  tableName: row.table_name,
+  errorStatus: row.cust_error_status,
+  errorMessage: row.cust_error_message,
+  itemUniqueKey,
+});
+
+export const COLUMNS: SearchColumns = { id: 'SyncErrors.Id', tableName: 'SyncErrors.TableName' };
+
+/** Where a record of a table is shown, and by which parameter. */
+export const OBJECT_DETAILS_SCREEN: Readonly<
+  Record<string, { readonly route: string; readonly idParamName: string } | undefined>
+> = {
+  request: { route: 'DetailsRma', idParamName: 'requestId' },
+};
