@@ -1,0 +1,1 @@
+export { AppVersionStore } from './AppVersionStore';
