@@ -3,13 +3,18 @@ import type { RmaLine } from '../application/capabilities/Rma/NewRmaLine/RmaLine
 import { Phone } from '../e2e/phone';
 import { startSandbox } from '../sandbox/server';
 import { buildForBrowser } from '../scripts/build';
+import { largeContract } from './largeContract';
 import { median, report } from './report';
 
 const ROUNDS = 7;
 const RMAS = 10_000;
+const PARTS = 20_000;
+const PLACES = 5000;
 const LINES = 100;
 // Each finds other RMAs than the one before it.
 const QUERIES = ['stockholm', 'pending', 'january 1'];
+const LETTERS = ['7', '9', '1'];
+const MODULE = '5d0000000000000000000001';
 
 /** How long the app takes from an action until a text that matches is new in the page, and painted. */
 const timed = (page: Page, action: string, expected: RegExp): Promise<number> =>
@@ -64,6 +69,7 @@ export async function benchRma(executablePath: string): Promise<boolean> {
   buildForBrowser();
   const sandbox = await startSandbox({ port: 0 });
   sandbox.controls.sizeNewDatabases(RMAS);
+  await sandbox.controls.changeData('ENGINEER', largeContract('C-SE10410', PLACES, PARTS), MODULE);
   const browser = await chromium.launch({ executablePath });
   const phone = await Phone.unpack(browser, sandbox);
   const { page } = phone;
@@ -77,13 +83,22 @@ export async function benchRma(executablePath: string): Promise<boolean> {
 
   const opened: number[] = [];
   const filtered: number[] = [];
+  const searched: number[] = [];
+  const answered: number[] = [];
   const ordered: number[] = [];
   for (let round = 0; round < ROUNDS; round += 1) {
     await phone.isOn('RMA');
     opened.push(await timed(page, press('My RMAs'), /out of [1-9]\d* items found/));
     for (const query of QUERIES) filtered.push(await timed(page, type(query), /out of \d+ items found/));
     await phone.press('New');
-    await phone.sees('Add Line');
+    await phone.press('Add Line');
+    await phone.isOn('New RMA Line');
+    searched.push(await timed(page, press('Part ID'), /out of [1-9]\d* items found/));
+    for (const letter of LETTERS) answered.push(await timed(page, type(letter), /out of \d+ items found/));
+    await phone.press('Back');
+    await phone.isOn('New RMA Line');
+    await phone.press('Back');
+    await phone.isOn('RMA Creation');
     await fillIn(page);
     ordered.push(await timed(page, press('Order RMA'), /RMA Number: -\d{13}/));
     await phone.press('Back');
@@ -96,6 +111,9 @@ export async function benchRma(executablePath: string): Promise<boolean> {
   return [
     figure(`My RMAs opened with ${RMAS} RMAs`, opened, 400),
     figure('My RMAs filtered', filtered, 100),
+
+    figure(`the part search opened with ${PARTS} parts`, searched, 400),
+    figure('the part search answered to a letter', answered, 100),
     figure(`"Order RMA" with ${LINES} lines until the RMA stands in the list`, ordered, 500),
   ].every(Boolean);
 }
