@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import dayjs from 'dayjs';
 import { getStore } from '../../../../base/holders/storeHolder';
 import type { RouteParams } from '../../../../base/navigation';
@@ -73,6 +73,12 @@ function pick({ navigation }: Form, terms: Partial<Record<keyof typeof TERMS, Pa
   act(() => void getStore()?.dispatch(onSelectItemInSearchAction(...part)));
 }
 
+/** Picks a part, and sees what its contract asks for. */
+async function pickAndWait(form: Form, terms?: Parameters<typeof pick>[1]) {
+  pick(form, terms);
+  await waitFor(() => expect(getStore()?.getState()).toMatchObject({ newRmaLine: { loading: 0 } }));
+}
+
 async function chooseDay(day: dayjs.Dayjs) {
   fireEvent.click(screen.getByLabelText('Select a date'));
   const calendar = await screen.findByLabelText('Desired delivery date', { selector: 'input[type=date]' });
@@ -84,7 +90,7 @@ test('a line keeps what was chosen, and gives it back to be edited', async () =>
   orderFor('SE10410');
   const form = await openForm();
   expect(canAdd()).toBe(false);
-  pick(form);
+  await pickAndWait(form);
   expect(await screen.findByText('Needs two people to lift.')).toBeVisible();
   expect(screen.getByText('2 calendar days')).toBeVisible();
   expect(canAdd()).toBe(false);
@@ -119,7 +125,7 @@ test('a line keeps what was chosen, and gives it back to be edited', async () =>
 test('another part takes along neither terms nor unseen choices of the one before', async () => {
   orderFor('SE10410');
   const form = await openForm();
-  pick(form);
+  await pickAndWait(form);
   await choose('Delivery Window', '07:00-07:59');
   check('Allow expedite');
   await chooseDay(dayjs());
@@ -128,7 +134,7 @@ test('another part takes along neither terms nor unseen choices of the one befor
   // The database is asked about both; only what it says of the last one counts.
   pick(form);
   const other = { partId: 'OTHER', serviceType: 'RRT', returnType: 'STD', oversized: 'No', deliveryWindow: 'N' };
-  pick(form, { ...other, parentContract: 'C-DE20377' });
+  await pickAndWait(form, { ...other, parentContract: 'C-DE20377' });
   expect(await screen.findByLabelText('Site ID', { selector: 'input' })).toBeVisible();
   expect(screen.queryByText('Needs two people to lift.')).toBeNull();
   expect(canAdd()).toBe(false);
@@ -137,7 +143,7 @@ test('another part takes along neither terms nor unseen choices of the one befor
   expect(screen.getByText('Must have at least 6 characters.')).toBeVisible();
   type('Customer Ticket #', '123456');
   expect(canAdd()).toBe(true);
-  pick(form, { ...other, parentContract: 'C-SE10410' });
+  await pickAndWait(form, { ...other, parentContract: 'C-SE10410' });
   press('Add Line');
   expect(lines).toMatchObject([
     { OvernightExpedite: false, DeliveryWindow: '', DesiredDeliveryDate: '', Oversized: 'No', CustomerTicket: '' },
@@ -148,7 +154,7 @@ test('another part takes along neither terms nor unseen choices of the one befor
 test('who departs from the next business day that is usual says why', async () => {
   orderFor('SE10410');
   const form = await openForm();
-  pick(form, { serviceType: 'QRS', returnType: 'STD', deliveryWindow: 'N', enableNbdByDefault: 'Y' });
+  await pickAndWait(form, { serviceType: 'QRS', returnType: 'STD', deliveryWindow: 'N', enableNbdByDefault: 'Y' });
   expect(canAdd()).toBe(true);
   check('Next business day');
   expect(canAdd()).toBe(false);
@@ -171,7 +177,7 @@ test('who departs from the next business day that is usual says why', async () =
 test('an RMA takes so many parts, and several have no serial number', async () => {
   orderFor('SE10410');
   const form = await openForm();
-  pick(form, { deliveryWindow: 'N' });
+  await pickAndWait(form, { deliveryWindow: 'N' });
   type('Serial ID faulty part', 'A1');
   for (const [quantity, isRight] of [
     ['', false],
@@ -219,7 +225,7 @@ test('a scanned label fills in the serial number, and leads to the part that it 
 test('a customer who asks about the fault gets a line with all answers only', async () => {
   orderFor('NL30152', true, '20');
   const form = await openForm();
-  pick(form, { deliveryWindow: 'N', parentContract: 'C-NL30152' });
+  await pickAndWait(form, { deliveryWindow: 'N', parentContract: 'C-NL30152' });
   await choose('What was the reason to visit the site?', 'Other');
   type('Site visit reason text', 'Smoke on the roof');
   await choose('What was the reason to visit the site?', 'Alarm');
@@ -247,7 +253,7 @@ test('a customer who asks about the fault gets a line with all answers only', as
   ]);
 
   press('Clear');
-  pick(form, { deliveryWindow: 'N', parentContract: 'C-NL30152' });
+  await pickAndWait(form, { deliveryWindow: 'N', parentContract: 'C-NL30152' });
   expect(canAdd()).toBe(false);
   form.close();
 });
@@ -255,7 +261,7 @@ test('a customer who asks about the fault gets a line with all answers only', as
 test('whoever offers answers about the fault starts anew each time, and needs a serial number where there is one', async () => {
   orderFor('SE10410');
   const form = await openForm();
-  pick(form, { deliveryWindow: 'N' });
+  await pickAndWait(form, { deliveryWindow: 'N' });
   check('Fill in SFN Survey');
   await choose('Define Fault Category.', 'No power');
   expect(fieldOf('Serial ID faulty part')).toBeInvalid();

@@ -58,7 +58,7 @@ export default function NewRmaLineView({ navigation }: ScreenProps) {
         <VantorFooterButton
           primary
           text={t(item ? 'Commons.Save' : 'NewRmaLine.AddLineButton')}
-          disabled={!validateAllMandatoryInputs(inputs, isSurveyNeeded)}
+          disabled={state.loading > 0 || !validateAllMandatoryInputs(inputs, isSurveyNeeded)}
           trackingCategory={RMA_EVENT_CATEGORY}
           action={() => dispatch(submitLine(navigation))}
         />

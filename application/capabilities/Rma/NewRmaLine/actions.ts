@@ -60,7 +60,7 @@ const fillFormByData =
   (dispatch) => {
     dispatch(types.FILL_FORM_BY_DATA({ editItem }));
     dispatch(changeSerialId());
-    if (editItem.ParentContract) dispatch(lookUpTerms());
+    if (editItem.ParentContract) void dispatch(lookUpTerms());
   };
 
 export const openForm =
@@ -88,7 +88,7 @@ const onSelectItemInSearchAction: OnSelectPart =
   (...part) =>
   (dispatch) => {
     dispatch(types.PART_CHOSEN(part));
-    dispatch(lookUpTerms());
+    void dispatch(lookUpTerms());
   };
 
 export function searchPart(navigation: Navigation, searchCriteria = ''): void {

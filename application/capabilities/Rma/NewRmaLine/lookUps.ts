@@ -1,6 +1,8 @@
 import { Logger } from '../../../../base/log/Logger';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { DataAccess } from '../../../data/access';
+import { wrapAction } from '../../../frame/actions/ActionWrapper';
+import { loadingCounter } from '../../../frame/slices/loading';
 import { newRmaSlice } from '../NewRma/slice';
 import { offersTimedDelivery } from './chosenPart';
 import type { LineValues } from './inputs';
@@ -72,11 +74,17 @@ const getNextBusDayDeliveryTime = (placeId: string) =>
     nextBusDayDeliveryTime: row.NextBusDayDeliveryTime ?? '',
   }));
 
-/** What else the contract and the place say about the part of the form. */
-export const lookUpTerms = (): AppThunk => (dispatch, getState) => {
+const readTerms = (): AppThunk<Promise<unknown>> => (dispatch, getState) => {
   const { partId, parentContract } = sliceOf(getState(), newRmaLineSlice).inputs;
   const contractId = parentContract.value ?? '';
-  void dispatch(getSiteIdAndCustomerTicketData(contractId));
-  void dispatch(getDeliveryFlowAndTime(partId.value, contractId));
-  void dispatch(getNextBusDayDeliveryTime(sliceOf(getState(), newRmaSlice).inputs.placeId.value));
+  return Promise.all([
+    dispatch(getSiteIdAndCustomerTicketData(contractId)),
+    dispatch(getDeliveryFlowAndTime(partId.value, contractId)),
+    dispatch(getNextBusDayDeliveryTime(sliceOf(getState(), newRmaSlice).inputs.placeId.value)),
+  ]);
 };
+
+const counter = loadingCounter(newRmaLineSlice, (result) => newRmaLineSlice.actions.LOADING({ result }));
+
+/** What else the contract and the place say about the part of the form. Until then nobody knows what the line needs. */
+export const lookUpTerms = () => wrapAction(readTerms(), logger).withLoadingState(counter).toAction();

@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { inputActions, storeInputValue, storeInputVerdict } from '../../../frame/slices/inputs';
+import type { WithLoading } from '../../../frame/slices/loading';
 import type { SavedLoggedUser } from '../../../signIn/storedUser';
 import { type AnswerName, noAnswers } from '../FaultSurvey/answers';
 import { noCodes, type SurveyCodes } from '../FaultSurvey/codes';
@@ -9,7 +10,7 @@ import { type LineInputs, type LineValues, noInputs, valid, withValues } from '.
 import { inputsOf } from './lines';
 import type { RmaLine } from './RmaLine';
 
-export interface NewRmaLineState extends SurveyCodes {
+export interface NewRmaLineState extends SurveyCodes, WithLoading {
   readonly inputs: LineInputs;
   /** The user's region decides how delivery times read. */
   readonly userData: SavedLoggedUser;
@@ -17,7 +18,7 @@ export interface NewRmaLineState extends SurveyCodes {
 
 type CheckBox = 'nextBusinessDay' | 'overnightExpedite' | 'fillInSFNSurvey';
 
-const initialState: NewRmaLineState = { inputs: noInputs, userData: {}, ...noCodes };
+const initialState: NewRmaLineState = { inputs: noInputs, userData: {}, ...noCodes, loading: 0 };
 
 const withInputs = (state: NewRmaLineState, inputs: Partial<LineInputs>): NewRmaLineState => ({
   ...state,
@@ -49,6 +50,7 @@ export const newRmaLineSlice = createSlice({
     CLEAR_FORM: (state) => withInputs(state, noInputs),
     CLEAR_SFN_DATA: (state) => withInputs(state, noAnswers),
     UDPATE_SFN_CODES: (state, { payload }: PayloadAction<SurveyCodes>) => ({ ...state, ...payload }),
+    LOADING: (state, { payload }: PayloadAction<{ result: number }>) => ({ ...state, loading: payload.result }),
     GET_USER_DATA: (state, { payload }: PayloadAction<Pick<NewRmaLineState, 'userData'>>) => ({ ...state, ...payload }),
   },
 });
