@@ -2,7 +2,7 @@ import { test } from './flow';
 
 const PIN = '739146';
 
-test('an order made without network outlives a restart and gets its number once the network is back', async ({
+test('an order made without network outlives a restart, and once refused and corrected gets its number', async ({
   phone,
 }) => {
   await phone.belongsTo('A field engineer', PIN);
@@ -32,9 +32,17 @@ test('an order made without network outlives a restart and gets its number once 
   await phone.press('My RMAs');
   await phone.sees(/^-\d{13}$/);
 
+  phone.sandbox.controls.refuseNextOperation('The site is unknown');
   await phone.regainNetwork();
   await phone.press(/Click here to log in online!/);
   await phone.signIn('A field engineer');
+  await phone.text('ERROR').first().click();
+  await phone.sees('The site is unknown');
+  await phone.press('Re-Submit RMA');
+  await phone.isOn('RMA Creation');
+  await phone.page.getByLabel('Comments:').fill('Behind the water tower');
+  await phone.press('Order RMA');
+  await phone.isOn('My RMAs');
   // The next one after those that the back end has.
   await phone.sees('476000061');
 });

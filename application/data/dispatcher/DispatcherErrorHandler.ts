@@ -37,6 +37,16 @@ export function refusalOf(operation: { readonly error_handler_descriptor: ErrorH
   return ids.filter(Boolean).map((id): Statement => ({ sql, parameters: [STATUS, message, String(id)] }));
 }
 
+const listeners = new Set<() => void>();
+
+/** Tells of each refusal once its rows show it, until the answer is called. */
+export function onRefusal(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
+}
+
 /** Writes the platform's refusal into the rows that the operation came from, where the user reads it. */
 export async function DispatcherErrorHandler(
   operation?: QueuedOperation,
@@ -53,6 +63,7 @@ export async function DispatcherErrorHandler(
       return;
     }
     await withModuleDatabase(user, operation.op_module, (database) => database.transaction(statements));
+    for (const tell of listeners) tell();
   } catch (error) {
     logger.error(error);
   }

@@ -1,5 +1,6 @@
 import { clearQueue } from './clearQueue';
 import { dispatcherSyncStart, dispatcherSyncStop } from './control';
+import { onRefusal } from './DispatcherErrorHandler';
 import { ErrorHandlerDescriptor } from './ErrorHandlerDescriptor';
 import {
   checkOperationStatus,
@@ -30,6 +31,7 @@ export const Dispatcher = {
   checkStatus: checkOperationStatus,
   clearQueue,
   countUnsent: countUnsentOperations,
+  onRefusal,
   ErrorHandlerDescriptor,
   SYNC_STATUS: OP_STATUS,
 };

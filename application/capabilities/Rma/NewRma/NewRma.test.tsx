@@ -148,7 +148,13 @@ test('a refused order comes back whole, and its successor takes its place', asyn
     set('problemDescription', 'Smokes');
     set('notaFiscal', 'NF 7');
   });
+  const list = openScreen('RmaSearch');
+  await screen.findByText(String(refused?.request_id));
+  const refusals = () => screen.queryAllByText('ERROR').length;
+  const before = refusals();
   await getInStep();
+  await waitFor(() => expect(refusals()).toBe(before + 1));
+  list.close();
   const baseRequestId = String(refused?.request_id);
   await write("UPDATE request_contact SET first_name = 'Ann' WHERE request_id = ?", [baseRequestId]);
 

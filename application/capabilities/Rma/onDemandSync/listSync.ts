@@ -2,6 +2,7 @@ import { getStore } from '../../../../base/holders/storeHolder';
 import { Logger } from '../../../../base/log/Logger';
 import type { AppThunk } from '../../../../base/store';
 import { t } from '../../../../base/texts';
+import { Dispatcher } from '../../../data/dispatcher';
 import { getDeviceId } from '../../../data/modules';
 import { fetchSyncDataForDevice, setUpSyncDataNotificationHandler } from '../../../data/syncPackages';
 import { isSyncAllowed } from '../../../frame/connectivity';
@@ -53,8 +54,13 @@ const fetchPackages = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   return true;
 };
 
+let stopHearingRefusals: (() => void) | undefined;
+
 const reloadOpenLists = (): AppThunk<Promise<unknown>> => (dispatch) =>
   Promise.all([...openLists.values(), ...followers].map((reload) => dispatch(reload())));
+
+/** A refused order must not read as if it were still on its way. */
+const onRefusal = () => void getStore()?.dispatch(reloadOpenLists());
 
 async function onPush(): Promise<void> {
   const store = getStore();
@@ -70,6 +76,7 @@ export const listSync = {
     openLists.set(key, reload);
     if (openLists.size > 1) return;
     pushClient.registerPushListener(EVENT, undefined, () => void onPush().catch((error) => logger.error(error)));
+    stopHearingRefusals = Dispatcher.onRefusal(onRefusal);
     OnDemandSyncWorker.start(notices);
   },
 
@@ -79,6 +86,7 @@ export const listSync = {
     if (openLists.size > 0) return;
     pushClient.deregisterPushListener(EVENT);
     setUpSyncDataNotificationHandler();
+    stopHearingRefusals?.();
     OnDemandSyncWorker.stop();
     if (OnDemandSyncWorker.getSyncStatus().inProgress) header.hide();
   },
