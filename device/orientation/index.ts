@@ -3,5 +3,6 @@ import type { Orientation } from './contract';
 
 export const orientation: Orientation = {
   lockToPortrait: () => lockAsync(OrientationLock.PORTRAIT_UP),
+  lockToLandscape: () => lockAsync(OrientationLock.LANDSCAPE),
   unlock: unlockAsync,
 };

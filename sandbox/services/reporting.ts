@@ -1,4 +1,5 @@
 import { locationsOf, provincesOf, REPORTED_CUSTOMERS, type ReportedCustomer } from '../data/returns/customers';
+import { networkHistoryOf } from '../data/returns/network';
 import { picturesOf } from '../data/returns/pictures';
 import { PRODUCT_GROUPS } from '../data/returns/products';
 import { ratesOf } from '../data/returns/rates';
@@ -141,6 +142,25 @@ export const reporting: Service = ({ platform }) => {
       scrapPicturesFlag: hasPictures ? 1 : 0,
     }));
     return call.json({ items });
+  });
+
+  platform.get(`${path}/Customer`, (call) => call.json(customersOf(call)));
+  platform.post(`${path}/NffReportNetworkSiteIdHwReplacementHistory2`, async (call) => {
+    const { customer: name, siteIds, level2Type, productName, eventdate, expression } = await call.req.json();
+    const customer = REPORTED_CUSTOMERS.find((one) => one.name === name && customersOf(call).includes(one.name));
+    if (!customer) return refuse(call, 403, 'You have no access to the data of this customer');
+    if (customer.refusal) return refuse(call, customer.refusal.status, customer.refusal.text);
+    const isWanted = returnsCondition(expression);
+    if (!isWanted) return refuse(call, 400, 'The expression is not understood');
+    return call.json(
+      networkHistoryOf(unitsOf(customer), {
+        siteIds: siteIds?.split(',') ?? [],
+        level2Type: level2Type ?? '',
+        productName: productName ?? '',
+        since: eventdate ?? '',
+        isWanted,
+      }),
+    );
   });
 
   platform.get(`${path}/ScrapPictures`, (call) => {

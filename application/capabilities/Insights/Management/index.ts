@@ -1,8 +1,9 @@
 import { capabilityOf } from '../../../../base/capabilities/model';
-import { placeholderFeature, placeholderScreen } from '../../../frame/placeholder';
+import { placeholderScreen } from '../../../frame/placeholder';
 import { menuSection } from '../../../shell/menu';
 import { CustomerLocationSearchFeature } from './CustomerLocationSearch';
 import { managementCockpitTexts } from './core/texts';
+import { NetworkHwReplacementHistoryFeature } from './NetworkHistory';
 import { HWReturnInsightsPicturesList } from './PicturesList';
 import { ReportMenu } from './ReportMenu';
 import { HwReturnRateInsightsChart, HwReturnRateInsightsFeature, HwReturnsRateReturnRateChart } from './ReturnRate';
@@ -20,10 +21,7 @@ export const InsightsCapability = capabilityOf({
     ManagementSummary: { View: placeholderScreen('Summary') },
     ManagementHwReplacementHistory: HwReplacementHistoryFeature,
     ManagementScrapPictures: ScrapPictures,
-    NetworkManagementHwReplacementHistory: placeholderFeature(
-      'networkHwReplacementHistory',
-      'Network site-ID replacement history',
-    ),
+    NetworkManagementHwReplacementHistory: NetworkHwReplacementHistoryFeature,
     SiteIdSearch: SiteIdSearchFeature,
     ManagementHwTest: { View: placeholderScreen('Hardware-test grid') },
     HWReturnInsightsReport: HwReturnInsightsFeature,
@@ -40,6 +38,6 @@ export const InsightsCapability = capabilityOf({
     icon: 'graph-bar1',
     color: '#af78d2',
     routeName: 'ManagementReports',
-    entries: [],
+    entries: ['NetworkManagementHwReplacementHistory'],
   }),
 });

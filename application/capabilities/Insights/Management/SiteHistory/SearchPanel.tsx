@@ -1,14 +1,16 @@
 import { useAppDispatch, useSlice } from '../../../../../base/hooks';
 import type { Navigation } from '../../../../../base/navigation';
-import { t } from '../../../../../base/texts';
-import { runValidators } from '../../../../../components/Validators';
-import { VantorFormInput } from '../../../../../components/VantorFormInput';
-import { VantorFormPicker } from '../../../../../components/VantorFormPicker';
 import type { CustomerLocationSearchParams } from '../CustomerLocationSearch/CustomerLocationSearchView';
-import { CustomerField, LocationsField, ProvinceField, TimeFrameField } from '../core/fields';
-import { showHelp } from '../core/HelpText';
+import {
+  CustomerField,
+  LocationsField,
+  ProvinceField,
+  ReturnsFields,
+  SitesField,
+  TimeFrameField,
+} from '../core/fields';
 import { CHINA_MOBILE } from '../core/managementCockpitConstants';
-import { HW_REPL_HIST_RETURNS_ALL, RETURNS_OPTIONS } from '../core/returnsExpression';
+import { HW_REPL_HIST_RETURNS_ALL } from '../core/returnsExpression';
 import type { SiteIdSearchParams } from '../SiteIdSearch/SiteIdSearchView';
 import {
   setCustomer,
@@ -19,17 +21,13 @@ import {
   setSiteIds,
   setTimeFrameOption,
 } from './actions';
-import { RETURNS_VALUE } from './returnsValue';
 import { siteHistorySlice } from './slice';
-
-const text = (key: string) => t(`ManagementCockpit.Commons.${key}`);
 
 /** Which sites' history is asked for. */
 export function SearchPanel({ navigation }: { readonly navigation: Navigation }) {
   const dispatch = useAppDispatch();
   const { customer, province, siteIds, locations, returnsOption, returnsValue, timeFrameOption } =
     useSlice(siteHistorySlice).searchPanelInputs;
-  const isAnyNumber = returnsOption.value === HW_REPL_HIST_RETURNS_ALL;
 
   const chooseSites = () =>
     navigation.navigate('SiteIdSearch', {
@@ -49,37 +47,17 @@ export function SearchPanel({ navigation }: { readonly navigation: Navigation })
       {customer.value === CHINA_MOBILE && (
         <ProvinceField input={province} onChange={(name) => dispatch(setProvince(name))} />
       )}
-      <VantorFormInput
-        label={text('SiteID')}
-        helpModal={() => showHelp('SiteID', { labels: ['SiteIDHelpText'] })}
-        value={siteIds.value.join('\n')}
-        multiline={siteIds.value.length > 1}
-        noOfLines={Math.min(siteIds.value.length, 6)}
-        editable={false}
-        valid={!isAnyNumber || siteIds.value.length > 0}
-        invalidText={t('Commons.FieldCanNotBeEmpty')}
-        onSearchPress={chooseSites}
+      <SitesField
+        siteIds={siteIds.value}
+        isMissing={returnsOption.value === HW_REPL_HIST_RETURNS_ALL && siteIds.value.length === 0}
+        onPress={chooseSites}
       />
       <LocationsField input={locations} onPress={chooseLocations} />
-      <VantorFormPicker
-        label={text('Returns')}
-        helpModal={() => showHelp('Returns', { labels: ['ReturnsHelpText'] })}
-        contentDescription="returnsSelector"
-        selectedValue={returnsOption.value}
-        onValueChange={(option: string) => dispatch(setReturnsOption(option))}
-      >
-        {RETURNS_OPTIONS.map((option) => ({ key: option, value: option, label: text(`ReturnsValues.${option}`) }))}
-      </VantorFormPicker>
-      <VantorFormInput
-        label=""
-        contentDescription={text('ReturnsPerSite')}
-        numericOnly
+      <ReturnsFields
+        option={returnsOption.value}
         value={returnsValue.value}
-        disable={isAnyNumber}
-        editable={!isAnyNumber}
-        valid={isAnyNumber || runValidators(returnsValue.value, RETURNS_VALUE).length === 0}
-        validate={RETURNS_VALUE}
-        onChangeText={(value) => dispatch(setReturnsValue(value))}
+        onChangeOption={(option) => dispatch(setReturnsOption(option))}
+        onChangeValue={(value) => dispatch(setReturnsValue(value))}
       />
       <TimeFrameField value={timeFrameOption.value} onChange={(option) => dispatch(setTimeFrameOption(option))} />
     </>

@@ -10,6 +10,7 @@ import { VantorFooterButton } from '../../../../../components/VantorFooterButton
 import { VantorStyledContainer } from '../../../../../components/VantorStyledContainer';
 import { VantorStyledFooter } from '../../../../../components/VantorStyledFooter';
 import { INSIGHTS_EVENT_CATEGORY } from '../core/managementCockpitConstants';
+import { useScreenTurn } from '../core/screenTurn';
 import { fetchSiteIds, onChangeSearchText, onCheckboxPressed, resetStateToInitial } from './actions';
 import { siteIdSlice } from './slice';
 
@@ -17,6 +18,8 @@ import { siteIdSlice } from './slice';
 export interface SiteIdSearchParams {
   readonly customer: string;
   readonly siteIdsArray: readonly string[];
+  /** Whether the opener holds the phone lying, which no list needs. */
+  readonly orientationLocked?: boolean;
   /** Makes the action that takes the chosen ids. */
   readonly onSelectItemInSiteIdSearchAction: (ids: readonly string[]) => UnknownAction;
 }
@@ -25,6 +28,7 @@ const COLUMNS = { siteId: 'ManagementCockpit.Commons.SiteIdSearch.SiteId' };
 
 /** Chooses among the sites from which a customer returned something. */
 export default function SiteIdSearchView({ navigation }: ScreenProps) {
+  useScreenTurn(navigation.getParam<boolean>('orientationLocked') ? 'free' : undefined);
   const dispatch = useAppDispatch();
   const { items, selectedItems, searchText, errors, loading } = useSlice(siteIdSlice);
   useEffect(() => {

@@ -24,7 +24,10 @@ interface ReportScreenProps<Row extends object> {
   /** The lines of the table, heads included. */
   readonly rows: readonly Row[];
   readonly drawRow: (row: Row) => ReactElement;
-  readonly explainTable: () => void;
+  /** Without it the table has no title. */
+  readonly explainTable?: () => void;
+  /** The first row stays in view while the others pass below it. */
+  readonly hasFixedHead?: boolean;
   readonly report: ReportState<object, unknown>;
   readonly canSearch: boolean;
   readonly actions: ReportActions;
@@ -48,8 +51,12 @@ interface ReportActions {
 const FAR = 100;
 /** Lets the rows be drawn first. */
 const BEFORE_SCROLLING = 300;
+const FIRST = [0];
 /** What stays visible of the search above the table. */
 const REST = 50;
+
+/** The screen that a report's state belongs to. One that takes its place in the stack opens before the old one closes. */
+const shownBy = new WeakMap<ReportActions['ClearNffData'], object>();
 
 /** A report: a search, the table that it finds below it, and what to do when the data cannot be had. */
 export function ReportScreen<Row extends object>(props: ReportScreenProps<Row>) {
@@ -60,10 +67,12 @@ export function ReportScreen<Row extends object>(props: ReportScreenProps<Row>) 
   const begin = useRef(firstAction);
   const { ClearNffData } = actions;
   useEffect(() => {
+    const own = {};
+    shownBy.set(ClearNffData, own);
     dispatch(ClearNffData());
     void dispatch(begin.current());
     return () => {
-      dispatch(ClearNffData());
+      if (shownBy.get(ClearNffData) === own) dispatch(ClearNffData());
     };
   }, [dispatch, ClearNffData]);
 
@@ -87,7 +96,7 @@ export function ReportScreen<Row extends object>(props: ReportScreenProps<Row>) 
 }
 
 function Report<Row extends object>(props: ReportScreenProps<Row>) {
-  const { panel, rows, drawRow, explainTable, canSearch, actions } = props;
+  const { panel, rows, drawRow, explainTable, hasFixedHead, canSearch, actions } = props;
   const { table, loading, scrollToTable } = props.report;
   const list = useRef<FlashListRef<Row>>(null);
   const panelHeight = useRef(0);
@@ -114,6 +123,7 @@ function Report<Row extends object>(props: ReportScreenProps<Row>) {
           data={rows}
           customElementRenderer={drawRow}
           itemSeparatorStyle={layout.noSeparator}
+          stickyHeaderIndices={hasFixedHead && hasRows ? FIRST : undefined}
           contentContainerStyle={layout.content}
           onScroll={({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
             setFar(nativeEvent.contentOffset.y > FAR)
@@ -128,7 +138,9 @@ function Report<Row extends object>(props: ReportScreenProps<Row>) {
                 {panel}
                 {table.searched && !hasRows && <NoResultsFound />}
               </View>
-              {hasRows && <VantorFormLabel label={t('ManagementCockpit.Commons.DataTable')} helpModal={explainTable} />}
+              {hasRows && explainTable && (
+                <VantorFormLabel label={t('ManagementCockpit.Commons.DataTable')} helpModal={explainTable} />
+              )}
             </>
           }
         />

@@ -7,6 +7,8 @@ import type {
   CustomerResponse,
   HwReturnInsightsQuery,
   HwReturnRateInsightsQuery,
+  NetworkHwReplacementHistoryRequest,
+  NetworkReplacementHistoryResponse,
   ProductComplaint,
   ReturnRateCustomerMetadata,
   ReturnRateRow,
@@ -29,13 +31,15 @@ interface Question {
   /** In the order sent. Its values are encoded already. */
   readonly query: Readonly<Record<string, string | number | boolean>>;
   readonly requestParams?: RequestParams;
+  /** Where a sign-in leads that this question makes necessary. */
+  readonly redirectTo?: string;
 }
 
-function ask<Payload>({ operation, path, query, requestParams }: Question) {
+function ask<Payload>({ operation, path, query, requestParams, redirectTo }: Question) {
   logger.debug(`${operation}: making request to API`);
   const pairs = Object.entries(query).map(([key, value]) => `${key}=${value}`);
   const url = `${NFF_REPORT_URI}/${path}${pairs.length ? `?${pairs.join('&')}` : ''}`;
-  return callService<Payload>({ url, requestParams, logger });
+  return callService<Payload>({ url, requestParams, redirectTo, logger });
 }
 
 const JSON_CONTENT = { 'Content-Type': 'application/json' };
@@ -135,6 +139,23 @@ export const ReportsService = {
       operation: 'fetchPicturesListAsync',
       path: 'ComplaintsForProduct',
       query: { Customer: customer, ProductNo: productNo, 'api-version': version },
+    }),
+
+  /** The names alone. */
+  fetchCustomersAsync: (signum: string) =>
+    ask<readonly string[]>({
+      operation: 'fetchCustomersAsync',
+      path: 'Customer',
+      query: { signum },
+      redirectTo: 'ManagementReports',
+    }),
+
+  fetchNetworkHistoryAsync: (filter: NetworkHwReplacementHistoryRequest) =>
+    ask<NetworkReplacementHistoryResponse>({
+      operation: 'fetchNetworkHistoryAsync',
+      path: 'NffReportNetworkSiteIdHwReplacementHistory2',
+      query: { 'api-version': 2 },
+      requestParams: { ...post(filter), headers: { Accept: 'application/json', ...JSON_CONTENT } },
     }),
 
   /** All pictures of a returned unit; only the one asked for, counted from 1, comes with its content. */

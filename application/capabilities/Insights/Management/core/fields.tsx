@@ -1,9 +1,13 @@
 import { t } from '../../../../../base/texts';
+import { runValidators } from '../../../../../components/Validators';
+import { VantorFormInput } from '../../../../../components/VantorFormInput';
 import { VantorFormPicker } from '../../../../../components/VantorFormPicker';
 import { VantorFormWithButton } from '../../../../../components/VantorFormWithButton';
 import type { LocationEntry } from '../CustomerLocationSearch/locations';
 import { showHelp } from './HelpText';
 import { INSIGHTS_EVENT_CATEGORY } from './managementCockpitConstants';
+import { HW_REPL_HIST_RETURNS_ALL, RETURNS_OPTIONS } from './returnsExpression';
+import { RETURNS_VALUE } from './returnsValue';
 import { TIME_FRAMES, timeFrameLabel } from './timeFrame';
 
 /** The name of a field, from the texts that the reports share. */
@@ -78,3 +82,64 @@ export const LocationsField = ({ input, onPress }: LocationsProps) => (
     onLocationButtonPress={onPress}
   />
 );
+
+interface SitesProps {
+  readonly siteIds: readonly string[];
+  readonly isMissing?: boolean;
+  readonly onPress: () => void;
+}
+
+/** Sites, chosen on a screen of their own: one on each line. */
+export const SitesField = ({ siteIds, isMissing = false, onPress }: SitesProps) => (
+  <VantorFormInput
+    label={t('ManagementCockpit.Commons.SiteID')}
+    helpModal={() => showHelp('SiteID', { labels: ['SiteIDHelpText'] })}
+    value={siteIds.join('\n')}
+    multiline={siteIds.length > 1}
+    noOfLines={Math.min(siteIds.length, 6)}
+    editable={false}
+    valid={!isMissing}
+    invalidText={t('Commons.FieldCanNotBeEmpty')}
+    onSearchPress={onPress}
+  />
+);
+
+interface ReturnsProps {
+  readonly option: string;
+  readonly value: string;
+  readonly onChangeOption: (option: string) => unknown;
+  readonly onChangeValue: (value: string) => unknown;
+}
+
+/** How many returns a site must have. */
+export function ReturnsFields({ option, value, onChangeOption, onChangeValue }: ReturnsProps) {
+  const isAnyNumber = option === HW_REPL_HIST_RETURNS_ALL;
+  return (
+    <>
+      <VantorFormPicker
+        label={t('ManagementCockpit.Commons.Returns')}
+        helpModal={() => showHelp('Returns', { labels: ['ReturnsHelpText'] })}
+        contentDescription="returnsSelector"
+        selectedValue={option}
+        onValueChange={onChangeOption}
+      >
+        {RETURNS_OPTIONS.map((key) => ({
+          key,
+          value: key,
+          label: t(`ManagementCockpit.Commons.ReturnsValues.${key}`),
+        }))}
+      </VantorFormPicker>
+      <VantorFormInput
+        label=""
+        contentDescription={t('ManagementCockpit.Commons.ReturnsPerSite')}
+        numericOnly
+        value={value}
+        disable={isAnyNumber}
+        editable={!isAnyNumber}
+        valid={isAnyNumber || runValidators(value, RETURNS_VALUE).length === 0}
+        validate={RETURNS_VALUE}
+        onChangeText={onChangeValue}
+      />
+    </>
+  );
+}

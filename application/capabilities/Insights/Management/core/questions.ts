@@ -9,6 +9,8 @@ interface Report {
   readonly logger: Logger;
   readonly setLoading: (isLoading: boolean) => UnknownAction;
   readonly setErrors: (errors: readonly string[]) => UnknownAction;
+  /** What the user reads of a failure, where that is not what the service says. */
+  readonly messageOf?: (error?: ServiceError) => string;
 }
 
 /** Refusals of a search that leave what is on the screen as it is. */
@@ -17,7 +19,7 @@ const PASSING: Readonly<Record<number, string>> = {
   504: 'ManagementCockpit.HwReturnInsights.TimedOutError',
 };
 
-function messageOf({ status, message }: Partial<ServiceError> = {}): string {
+function toldBy({ status, message }: Partial<ServiceError> = {}): string {
   if (!status) return t('Commons.ApplicationError');
   return message || t('ManagementCockpit.Commons.DataWarehouseAnavailableMessage');
 }
@@ -26,7 +28,7 @@ function messageOf({ status, message }: Partial<ServiceError> = {}): string {
  * What a report asks its service. The newest question counts: an answer to an earlier one, or to a screen that was
  * closed meanwhile, would stand under choices that it does not belong to.
  */
-export function reportQuestions({ logger, setLoading, setErrors }: Report) {
+export function reportQuestions({ logger, setLoading, setErrors, messageOf = toldBy }: Report) {
   let newest = 0;
 
   /** Resolves with the answer; with nothing when it came too late, or when the user was told of a failure. */

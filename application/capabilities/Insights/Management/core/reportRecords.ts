@@ -126,3 +126,38 @@ export interface ScrapPicture {
   /** In base64, or empty. */
   readonly picture: string;
 }
+
+/** Nothing stands for no filter. */
+export interface NetworkHwReplacementHistoryRequest {
+  readonly customer: string;
+  /** Joined by "," */
+  readonly siteIds: string | null;
+  readonly level2Type: string | null;
+  readonly productName: string | null;
+  /** The first day, as "YYYY-MM-DD". */
+  readonly eventdate: string;
+  /** Which sites are wanted, by their number of returns. */
+  readonly expression: string;
+}
+
+export interface NetworkYear {
+  readonly year: string;
+  /** Each by its two digits. */
+  readonly months: readonly { readonly name: string }[];
+}
+
+/** The units of a product that came back from one site. */
+export interface NetworkRow {
+  readonly siteId: string;
+  readonly productName: string;
+  readonly repairs: readonly {
+    readonly repairAction: string;
+    /** By year and month, "YYYYMM". */
+    readonly eventDates: Readonly<Record<string, { readonly count: number }>>;
+  }[];
+}
+
+export interface NetworkReplacementHistoryResponse {
+  readonly years?: readonly NetworkYear[];
+  readonly data?: readonly NetworkRow[];
+}

@@ -1,9 +1,13 @@
 import { useEffect } from 'react';
 import { orientation } from '../../../../../device/orientation';
 
-type Turn = 'free' | 'portrait';
+type Turn = 'free' | 'portrait' | 'landscape';
 
-const APPLY = { free: orientation.unlock, portrait: orientation.lockToPortrait };
+const APPLY = {
+  free: orientation.unlock,
+  portrait: orientation.lockToPortrait,
+  landscape: orientation.lockToLandscape,
+};
 
 /** What the open screens of the reports ask for; the newest one decides. */
 const wishes: { readonly turn: Turn }[] = [];
@@ -12,8 +16,9 @@ const wishes: { readonly turn: Turn }[] = [];
 const settle = () => void APPLY[wishes.at(-1)?.turn ?? 'portrait']();
 
 /** How the phone may be turned while this screen, or one above it without a wish of its own, is open. */
-export function useScreenTurn(turn: Turn): void {
+export function useScreenTurn(turn: Turn | undefined): void {
   useEffect(() => {
+    if (!turn) return;
     const wish = { turn };
     wishes.push(wish);
     settle();

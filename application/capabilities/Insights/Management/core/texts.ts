@@ -31,7 +31,6 @@ export const managementCockpitTexts = {
         LastMonth: 'Last month',
       },
       DataTable: 'Data Table',
-      Legend: 'Legend',
       DataWarehouseAnavailableMessage: 'Data warehouse is currently unavailable. Please try to open it later.',
     },
   },

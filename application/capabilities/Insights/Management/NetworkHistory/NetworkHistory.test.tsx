@@ -1,0 +1,49 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { signedInPhone } from '../../../../../test/phone';
+import { install, openScreen } from '../../../../../test/screen';
+import { InsightsCapability } from '..';
+import { earlier, later } from './months';
+// Loaded with the tests, so that none of them waits for it.
+import './NetworkHistoryView';
+
+const sandbox = await vi.hoisted(async () => (await import('../../../../../test/phone')).startOwnSandbox());
+const { controls } = sandbox;
+afterAll(() => sandbox.stop());
+
+const button = (name: string | RegExp) => screen.getByRole<HTMLButtonElement>('button', { name, hidden: true });
+const search = async () => {
+  await waitFor(() => expect(button('Search')).toBeEnabled());
+  fireEvent.click(button('Search'));
+};
+
+beforeAll(async () => {
+  await signedInPhone(sandbox, 'ENGINEER', install(InsightsCapability));
+});
+
+test('the months move by three, and leave no short rest at either end', () => {
+  expect([later(0, 13, 24), later(3, 13, 24), later(6, 13, 24)]).toEqual([3, 6, 11]);
+  expect([earlier(11), earlier(8), earlier(5)]).toEqual([8, 5, 0]);
+});
+
+test('a site in the grid leads to its own history, and the customers outlive the screen that this one replaced', async () => {
+  const old = openScreen('NetworkManagementHwReplacementHistory');
+  const { navigation } = openScreen('NetworkManagementHwReplacementHistory');
+  old.close();
+  fireEvent.change(await screen.findByLabelText('Product Name:'), { target: { value: 'baseband 5212 r1' } });
+  await search();
+  const [site] = await screen.findAllByRole('button', { name: /^FJM_/ });
+  fireEvent.click(site as HTMLElement);
+  expect(navigation.navigate).toHaveBeenCalledWith(
+    'ManagementHwReplacementHistory',
+    expect.objectContaining({ siteId: site?.textContent, customer: 'FJELLVIK MOBIL' }),
+  );
+});
+
+test('an overloaded server is called so, and the next try loads the customers', async () => {
+  openScreen('NetworkManagementHwReplacementHistory');
+  controls.refuseRequests('/NffReportNetwork', 503, 'busy');
+  await search();
+  expect(await screen.findByText(/temporary overloading/)).toBeVisible();
+  fireEvent.click(button('Refresh'));
+  expect(await screen.findByText('FJELLVIK MOBIL')).toBeVisible();
+});

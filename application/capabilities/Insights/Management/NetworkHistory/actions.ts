@@ -1,0 +1,62 @@
+import { Logger } from '../../../../../base/log/Logger';
+import { type AppThunk, sliceOf } from '../../../../../base/store';
+import { t } from '../../../../../base/texts';
+import { reportQuestions } from '../core/questions';
+import { ReportsService } from '../core/ReportsService';
+import { returnsExpression } from '../core/returnsExpression';
+import { calculateTimeFrame } from '../core/timeFrame';
+import { networkHistorySlice } from './slice';
+
+const types = networkHistorySlice.actions;
+const { ask, drop } = reportQuestions({
+  logger: new Logger('NetworkReplacementHistory'),
+  setLoading: types.loading,
+  setErrors: types.error,
+  messageOf: (error) =>
+    t(error?.status === 503 ? 'Commons.HttpStatus503' : 'ManagementCockpit.Commons.DataWarehouseAnavailableMessage'),
+});
+
+export const ClearNffData = (): AppThunk => (dispatch) => {
+  dispatch(drop());
+  dispatch(types.clear());
+};
+
+export const PopulateCustomer = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const signum = getState().commonDataState.loggedUser.signum.toLowerCase();
+  const answer = await dispatch(ask(() => ReportsService.fetchCustomersAsync(signum)));
+  if (answer) dispatch(types.customers(answer.payload ?? []));
+};
+
+/** Clears the customers too, so they are loaded anew. */
+export const clearSearch = (): AppThunk => (dispatch) => {
+  dispatch(ClearNffData());
+  void dispatch(PopulateCustomer());
+};
+
+export const submitSearch = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { customer, siteIds, level2TypeOption, productName, timeFrameOption, returnsOption, returnsValue } = sliceOf(
+    getState(),
+    networkHistorySlice,
+  ).searchPanelInputs;
+  const expression = returnsExpression(returnsOption.value, returnsValue.value);
+  if (!expression) return;
+  const request = {
+    customer: customer.value.toUpperCase(),
+    siteIds: siteIds.value.join(',') || null,
+    level2Type: level2TypeOption.value || null,
+    productName: productName.value || null,
+    eventdate: calculateTimeFrame(timeFrameOption.value),
+    expression,
+  };
+  const answer = await dispatch(ask(() => ReportsService.fetchNetworkHistoryAsync(request)));
+  if (answer) dispatch(types.fetch({ years: answer.payload?.years ?? [], data: answer.payload?.data ?? [] }));
+};
+
+export const { setCustomer, scrollToTable, verticalScrollOffset: setVerticalScrollOffset } = types;
+export const setSiteIds = (value: readonly string[]) => types.setSiteIds({ value });
+export const setLevel2TypeOption = (value: string) => types.setLevel2TypeOption({ value });
+export const setNffStatusOption = (value: string) => types.setNffStatusOption({ value });
+export const setReturnsOption = (value: string) => types.setReturnsOption({ value });
+export const setTimeFrameOption = (value: string) => types.setTimeFrameOption({ value });
+export const updateInputValue = (inputName: 'productName' | 'returnsValue', inputValue: string) =>
+  types.updateInputValue({ inputName, inputValue });

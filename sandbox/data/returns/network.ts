@@ -1,0 +1,59 @@
+import { isSince } from './sites';
+import { lastMonths, monthOf, type ReturnedUnit } from './units';
+import { groupBy } from './volume';
+
+/** Radio and baseband units know where they stood, others do not. */
+const WITH_SITES = ['Sorvik Radio System', 'Pellard6000'];
+
+interface Filter {
+  readonly siteIds: readonly string[];
+  /** As the app shows it. */
+  readonly level2Type: string;
+  readonly productName: string;
+  /** "YYYY-MM-DD" */
+  readonly since: string;
+  readonly isWanted: (count: number) => boolean;
+}
+
+/**
+ * The returns of a whole network: a row for each site and product, a line in it for each repair action, and a count for
+ * each month. A month's key is its year and its name, "202501".
+ */
+export function networkHistoryOf(all: readonly ReturnedUnit[], filter: Filter) {
+  const { siteIds, level2Type, productName, since, isWanted } = filter;
+  const units = all.filter(
+    (unit) =>
+      isSince(since)(unit) &&
+      WITH_SITES.includes(unit.product.group) &&
+      (siteIds.length === 0 || siteIds.includes(unit.site.siteId)) &&
+      (!level2Type ||
+        unit.product.group === WITH_SITES.find((group) => group.startsWith(level2Type.split(' ')[0] ?? ''))) &&
+      unit.product.name.toLowerCase().includes(productName.toLowerCase()),
+  );
+  const months = lastMonths(new Date())
+    .map(monthOf)
+    .filter((month) => month >= since.slice(0, 7).replace('-', ''));
+  return {
+    years: groupBy(months, (month) => month.slice(0, 4)).map((own) => ({
+      year: own[0]?.slice(0, 4),
+      months: own.map((month) => ({ name: month.slice(4) })),
+    })),
+    data: groupBy(units, ({ site }) => site.siteId)
+      .filter(({ length }) => isWanted(length))
+      .flatMap((ofSite) => groupBy(ofSite, ({ product }) => product.productNo))
+      .map((own) => ({
+        siteId: own[0]?.site.siteId,
+        productName: own[0]?.product.name,
+        repairs: groupBy(own, ({ repairAction }) => repairAction).map((found) => ({
+          repairAction: found[0]?.repairAction,
+          eventDates: Object.fromEntries(
+            groupBy(found, ({ date }) => monthOf(date)).map((month) => [
+              monthOf((month[0] as ReturnedUnit).date),
+              { count: month.length },
+            ]),
+          ),
+        })),
+      }))
+      .sort((one, other) => (String(one.siteId) < String(other.siteId) ? -1 : 1)),
+  };
+}
