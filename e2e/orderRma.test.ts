@@ -36,8 +36,14 @@ test('an order made without network outlives a restart, and once refused and cor
   await phone.regainNetwork();
   await phone.press(/Click here to log in online!/);
   await phone.signIn('A field engineer');
-  await phone.text('ERROR').first().click();
+  await phone.sees('ERROR');
+  await phone.press('Back');
+  await phone.press('Back');
+  await phone.press('Main Menu');
+  await phone.press('Sync Errors');
+  await phone.text(/^-\d{13}$/).click();
   await phone.sees('The site is unknown');
+  await phone.press('RMA Details');
   await phone.press('Re-Submit RMA');
   await phone.isOn('RMA Creation');
   await phone.page.getByLabel('Comments:').fill('Behind the water tower');

@@ -25,7 +25,7 @@ const HEADERS = {
 const COLUMNS = Object.keys(HEADERS);
 
 const getTextStyles = themedStyles((colors) => ({
-  status: { color: colors.text, fontFamily: Fonts.OndreaBold, fontSize: 16, margin: 10 },
+  status: { color: colors.text, fontFamily: Fonts.OndreaBold, fontSize: 16, marginVertical: 10, marginHorizontal: 16 },
 }));
 
 const keyOf = ({ _id }: ListedOperation) => _id;
@@ -38,7 +38,7 @@ export default function DispatcherSyncQueueView() {
   useLoad(read);
   return (
     <>
-      <VantorStyledContainer style={{ flex: 1 }}>
+      <VantorStyledContainer style={{ padding: 0 }}>
         <Text style={getTextStyles(useTheme()).status}>{`Sync status: ${syncStatus}`}</Text>
         <VantorList
           data={elements}

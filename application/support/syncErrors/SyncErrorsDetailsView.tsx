@@ -2,13 +2,14 @@ import { useLayoutEffect } from 'react';
 import { useAppDispatch, useSlice } from '../../../base/hooks';
 import type { ScreenProps } from '../../../base/navigation';
 import { t } from '../../../base/texts';
+import { useEachShowing } from '../../../base/useEachShowing';
 import { VantorFooterButton } from '../../../components/VantorFooterButton';
 import { VantorHeaderLabel } from '../../../components/VantorHeaderLabel';
 import { VantorLabelElement } from '../../../components/VantorLabelElement';
 import { VantorLabelElementHorizontal } from '../../../components/VantorLabelElementHorizontal';
 import { VantorStyledContent } from '../../../components/VantorStyledContent';
 import { VantorStyledFooter } from '../../../components/VantorStyledFooter';
-import { showDetails } from './actions';
+import { leaveWhenSettled, showDetails } from './actions';
 import { syncErrorsDetailsSlice } from './detailsSlice';
 import { OBJECT_DETAILS_SCREEN, type SyncError } from './syncErrors';
 
@@ -17,6 +18,7 @@ export default function SyncErrorsDetailsView({ navigation }: ScreenProps) {
   const { id, tableName, errorStatus, errorMessage } = useSlice(syncErrorsDetailsSlice).errorDetails;
   const item = navigation.getParam<SyncError>('item');
   useLayoutEffect(() => void dispatch(showDetails(item)), [dispatch, item]);
+  useEachShowing(navigation, () => leaveWhenSettled(item, navigation));
 
   const shown = ({ label, value }: typeof id) => ({ label: t(label), value });
   const object = OBJECT_DETAILS_SCREEN[item.tableName ?? ''];

@@ -14,12 +14,13 @@ const types = syncErrorsListSlice.actions;
 const find = (errors: readonly SyncError[], text: string) =>
   findRecords(errors, COLUMNS, text).filter(({ id, tableName }) => id || tableName);
 
+const readErrors = () => DataAccess.sql.fetchDataFromLocalStorage<StoredError>(QUERY_SYNC_ERRORS_SQL);
+
 export const onReload = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   dispatch(types.TOGGLE_LOADING({ loading: true }));
   dispatch(types.ERROR_LIST_LOADED_ERROR({ loadingError: false }));
   try {
-    const rows = await DataAccess.sql.fetchDataFromLocalStorage<StoredError>(QUERY_SYNC_ERRORS_SQL);
-    const allSyncErrors = rows.map(errorOf);
+    const allSyncErrors = (await readErrors()).map(errorOf);
     const syncErrors = find(allSyncErrors, sliceOf(getState(), syncErrorsListSlice).filterVal);
     dispatch(types.ERROR_LIST_LOADED_SUCCESS({ allSyncErrors, syncErrors }));
   } catch (error) {
@@ -45,3 +46,13 @@ export const showDetails =
     dispatch(syncErrorsDetailsSlice.actions.RESETSTATE());
     dispatch(syncErrorsDetailsSlice.actions.UPDATE_ERROR_DETAILS({ errorDetails }));
   };
+
+/** Whoever comes back from deleting a refused order need not read again that it was refused. */
+export async function leaveWhenSettled({ id, tableName }: SyncError, navigation: Navigation): Promise<void> {
+  try {
+    const isOpen = (await readErrors()).some((error) => error.id === id && error.table_name === tableName);
+    if (!isOpen && navigation.isFocused()) navigation.goBack();
+  } catch (error) {
+    logger.warn(error);
+  }
+}

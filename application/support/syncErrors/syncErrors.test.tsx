@@ -39,11 +39,14 @@ test('a refused order is found, tells why, and leads to its RMA', async () => {
   expect(await screen.findByText('Place is blocked')).toBeVisible();
   fireEvent.click(screen.getByText('RMA Details'));
   expect(details.navigation.navigate).toHaveBeenCalledWith('DetailsRma', { requestId: '-1767100000001' });
-  details.close();
 
-  // Ordered anew: the refused one is done with, also where the server's view still has it.
   await leave();
+  await details.leave();
   await run("UPDATE request SET req_status = 'DELETED' WHERE request_id = '-1767100000001'");
+  await details.comeBack();
+  await waitFor(() => expect(details.navigation.goBack).toHaveBeenCalledOnce());
+  details.close();
+  // Also where the server's view still has what is done with.
   await run('DROP VIEW sync_error_view');
   await run(`CREATE VIEW sync_error_view AS SELECT request_id AS id, 'request' AS table_name, cust_error_status,
     cust_error_message FROM request WHERE cust_error_message <> ''`);
