@@ -5,6 +5,8 @@ export interface KeyValueStorage {
   /** Rejects when the storage is full; the old value then stays. */
   set(key: string, value: string): Promise<void>;
   remove(key: string): Promise<void>;
+  /** Removes every item. */
+  clear(): Promise<void>;
   /** For the few values that the first drawing needs. */
   getSync(key: string): string | null;
   setSync(key: string, value: string): void;

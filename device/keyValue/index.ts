@@ -7,6 +7,7 @@ export const keyValue: KeyValueStorage = {
   remove: async (key) => {
     await Storage.removeItemAsync(key);
   },
+  clear: () => Storage.clear(),
   getSync: (key) => Storage.getItemSync(key),
   setSync: (key, value) => Storage.setItemSync(key, value),
 };

@@ -1,10 +1,10 @@
 import { answerOf } from '../disk/indexedDb';
 import type { SecureStore } from './contract';
+import { PREFIX } from './prefix';
 
 const DATABASE = 'secureStore';
 const KEYS = 'keys';
 const MASTER = 'master';
-const PREFIX = 'secure:';
 
 async function openKeys(): Promise<IDBDatabase> {
   const opening = indexedDB.open(DATABASE, 1);

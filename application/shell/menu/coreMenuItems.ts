@@ -80,6 +80,16 @@ const supportSubsections = (): readonly MenuItem[] => [
     mainScreen: false,
     items: [],
   },
+  {
+    VantorGuid: '8e52c0d7-4b19-4f36-a6e8-93d7150fbc24',
+    title: 'Dev Tools',
+    routeName: 'DevToolsView',
+    sectionName: 'DevTools',
+    params: { sectionName: 'DevTools', submenuIndex: 5 },
+    idmGroups: [SUPPORT_GROUP],
+    mainScreen: false,
+    items: [],
+  },
 ];
 
 const supportTools = (): readonly MenuItem[] => [

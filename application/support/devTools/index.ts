@@ -1,3 +1,8 @@
-import { placeholderFeature } from '../../frame/placeholder';
+import { featureOf } from '../../../base/capabilities/model';
+import { lazyScreen } from '../../../base/lazyScreen';
+import { devToolsSlice } from './slice';
 
-export const DevToolsViewFeature = placeholderFeature('DEV_TOOLS_VIEW', 'Developer tools');
+export const DevToolsViewFeature = featureOf(
+  devToolsSlice,
+  lazyScreen(() => import('./DevToolsView'), { navigationOptions: () => ({ title: 'Dev Tools' }) }),
+);
