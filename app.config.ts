@@ -46,12 +46,14 @@ export default {
   android: {
     package: identifier,
     versionCode: 1,
+    permissions: ['android.permission.REQUEST_INSTALL_PACKAGES'],
     adaptiveIcon: { foregroundImage: `${icons}/adaptive.png`, backgroundColor: '#181818' },
   },
   ios: { bundleIdentifier: identifier, buildNumber: '1' },
   web: { bundler: 'metro', output: 'single', favicon: `${icons}/icon.png` },
   plugins: [
     ['./plugins/withComponentName', 'plenarmobile'],
+    './device/otherApps/withOtherApps',
     ['./device/codeUpdates/withCodeUpdates', environment],
     ['expo-sqlite', { useSQLCipher: true }],
     'expo-secure-store',

@@ -14,6 +14,7 @@ import { masterCopyControls } from './data/masterCopies';
 import { peopleControls } from './people';
 import type { Env } from './service';
 import { chatControls } from './services/chat';
+import { companionControls } from './services/companion';
 import { databaseControls } from './services/databases';
 import { dispatcherControls } from './services/dispatcher';
 import { feedbackControls } from './services/feedback';
@@ -58,6 +59,7 @@ export const createControls = (world: World) => ({
   ...siteAnalyticsControls(world),
   ...feedbackControls(world),
   ...updateControls(world),
+  ...companionControls(world),
 });
 
 export type Controls = ReturnType<typeof createControls>;

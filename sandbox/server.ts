@@ -8,6 +8,8 @@
  *   /chat       the support chat's webhook
  *   /updates    the app's code packages
  *   /companion  a page in the place of each companion app
+ *   /packages, /portal, /batteries
+ *               where companion apps are downloaded from, some of them behind gateways of their own
  *   /parcels    a page in the place of each carrier's
  *   /sandbox    the controls (see controls.ts)
  *   /           the web app

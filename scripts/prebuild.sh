@@ -11,3 +11,7 @@ cd "$work"
 CI=1 npx expo prebuild --no-install "$@"
 grep -q 'getMainComponentName(): String = "plenarmobile"' -r android/app/src/main/java
 grep -q 'useSQLCipher=true' android/gradle.properties
+manifest=android/app/src/main/AndroidManifest.xml
+grep -q 'android.permission.REQUEST_INSTALL_PACKAGES' $manifest
+# Without this every other app looks as if it were not installed.
+tr -d '\n ' < $manifest | grep -q '<queries>.*<intent><actionandroid:name="android.intent.action.MAIN"/><categoryandroid:name="android.intent.category.LAUNCHER"/></intent>.*</queries>'

@@ -1,12 +1,20 @@
+import { getStore } from '../../base/holders/storeHolder';
 import { setShellParts } from '../../components/shellParts';
+import { tellMenuItems } from '../companionApps/offer';
 import { VtBackButton } from './header';
+import { getMainMenuItems } from './menu/mainMenu';
 import { getMenuSubsectionContainerStyles, getMenuTilesContainerStyles } from './menu/styles';
 import { VantorDrawerMenuContainer } from './menu/VantorDrawerMenuContainer';
 import { VantorMenuSubsectionContainer } from './menu/VantorMenuSubsectionContainer';
 import { VantorMenuTilesContainer } from './menu/VantorMenuTilesContainer';
+import { visibleItems } from './menu/visibleItems';
 
-/** The kit's catalogue offers the menu's containers, but the kit may not know the shell. */
-export const registerShellParts = () =>
+/** What those below the shell need of it. */
+export function registerShellParts(): void {
+  tellMenuItems(() => {
+    const session = getStore()?.getState().commonDataState;
+    return session ? visibleItems(getMainMenuItems(), { ...session.loggedUser, ...session }) : [];
+  });
   setShellParts({
     MenuTilesContainer: VantorMenuTilesContainer,
     MenuSubsectionContainer: VantorMenuSubsectionContainer,
@@ -15,3 +23,4 @@ export const registerShellParts = () =>
     getMenuTilesContainerStyles,
     getMenuSubsectionContainerStyles,
   });
+}

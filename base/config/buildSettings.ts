@@ -26,6 +26,10 @@ export const buildSettings = {
   MAIL_DOMAIN: setting(process.env.EXPO_PUBLIC_MAIL_DOMAIN, 'example.com'),
   /** A public page that answers HEAD with 200. iPhones ask it every minute whether the internet is there. */
   REACHABILITY_URL: setting(process.env.EXPO_PUBLIC_REACHABILITY_URL, 'https://www.example.com/'),
+  /** The companion apps on the home screen, as JSON: `[{"id":"…","title":"…","idmGroups":["…"]}]`. */
+  COMPANION_APPS: setting(process.env.EXPO_PUBLIC_COMPANION_APPS, ''),
+  /** With what the app introduces itself to the portal of the site-integration apps. */
+  PORTAL_ACCOUNT: setting(process.env.EXPO_PUBLIC_PORTAL_ACCOUNT, 'vokra'),
   /** Where a user who cannot sign in finds help. */
   TOLVANE_MULTIFACTOR_ENROLLMENT_URL: setting(
     process.env.EXPO_PUBLIC_MULTIFACTOR_ENROLLMENT_URL,

@@ -28,7 +28,8 @@ test('a build for people stops until nothing in it stands in for a real address'
   vi.stubEnv('APP_ENVIRONMENT', 'stage');
   const refusal = String(await build().catch(String));
   for (const [name] of refusal.matchAll(/EXPO_PUBLIC_\w+/g)) vi.stubEnv(name, GIVEN);
-  expect(new Set(Object.values(await build()).filter(Boolean))).toEqual(new Set([GIVEN]));
+  const { PORTAL_ACCOUNT: _noAddress, ...addresses } = await build();
+  expect(new Set(Object.values(addresses).filter(Boolean))).toEqual(new Set([GIVEN]));
 
   vi.stubEnv('EXPO_PUBLIC_VANTOR_URL', '/platform');
   await expect(build()).rejects.toThrow('EXPO_PUBLIC_VANTOR_URL');

@@ -1,5 +1,6 @@
 import { deviceInformation } from '../../device/info';
 import { buildSettings } from './buildSettings';
+import { companionAppEntries, sandboxApps } from './companionApps';
 import { CONFIG_ENVIRONMENTS, DEBUG_NETSCALER, PROD_NETSCALER } from './constants';
 
 export function buildAzureConfiguration(clientId: string, base: string, isVersion2 = true) {
@@ -49,6 +50,9 @@ function buildSet({ CONFIG_ENVIRONMENT, SLACK_USERNAME, SIGNALR_HUB_NAME, NETSCA
       CLIENT_ID: buildSettings.IDENTITY_CLIENT_ID,
       CLIENT_SECRET: buildSettings.CLIENT_SECRET,
     },
+    /** What the home screen lists under "Apps". */
+    companionApps: companionAppEntries(buildSettings.COMPANION_APPS),
+    portalAccount: buildSettings.PORTAL_ACCOUNT,
     CARRIER_STATUS_URI: `${base}/cm-backend/api`,
     SLACK_WEBHOOK_URL: buildSettings.SLACK_WEBHOOK_URL,
     SLACK_CHANNEL: '#rezovodoziv_logs',
@@ -105,6 +109,7 @@ const sets = {
       NETSCALER_TYPE: DEBUG_NETSCALER,
       SITE_ID: 2,
     }),
+    companionApps: buildSettings.COMPANION_APPS ? companionAppEntries(buildSettings.COMPANION_APPS) : sandboxApps,
     forceUseStaticExternalApps: false,
     useStaticExternalAppsInDebug: false,
     staticExternalApplicationsConfigs: [1, 2, 3, 4, 5, 6, 7].map(sampleApp),

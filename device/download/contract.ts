@@ -5,7 +5,11 @@ export interface DownloadOptions {
   readonly headers?: Readonly<Record<string, string>>;
   /** Milliseconds without any data after which the download fails; 10000 unless given. */
   readonly timeout?: number;
-  /** Called at most ten times, first with the first data. `totalBytes` is 0 when the server does not tell it. */
+  /** Ends the download, which then rejects and leaves no file. */
+  readonly signal?: AbortSignal;
+  /** How often progress is told at most; ten times unless given. */
+  readonly reports?: number;
+  /** Called first with the first data. `totalBytes` is 0 when the server does not tell it. */
   readonly onProgress?: (receivedBytes: number, totalBytes: number) => void;
 }
 

@@ -25,6 +25,7 @@ function patience(milliseconds: number) {
       clearTimeout(timer);
       timer = setTimeout(giveUp, milliseconds);
     },
+    giveUp,
     end: () => clearTimeout(timer),
   };
 }
@@ -32,28 +33,32 @@ function patience(milliseconds: number) {
 /** Downloads with what a platform has for requests and for writing files. */
 export const downloadWith =
   (fetchAnswer: Fetch, open: (path: string) => Promise<Target>): DownloadFile =>
-  async ({ url, path, headers, timeout = TIMEOUT, onProgress }) => {
-    const { signal, silence, renew, end } = patience(timeout);
+  async ({ url, path, headers, timeout = TIMEOUT, onProgress, reports = REPORTS, signal: caller }) => {
+    const { signal, silence, renew, end, giveUp } = patience(timeout);
+    caller?.addEventListener('abort', giveUp);
     try {
+      if (caller?.aborted) giveUp();
       const answer = await fetchAnswer(url, { headers, signal, credentials: 'include' });
       if (answer.ok) {
         const total = Number(answer.headers.get('Content-Length')) || 0;
-        await save(answer, await open(path), renew, reporter(total, onProgress));
+        await save(answer, await open(path), renew, reporter(total, reports, onProgress));
       } else {
         await answer.body?.cancel();
       }
       return answer;
     } catch (error) {
+      if (caller?.aborted) throw new Error('The download was cancelled');
       throw signal.aborted ? silence : error;
     } finally {
+      caller?.removeEventListener('abort', giveUp);
       end();
     }
   };
 
-function reporter(total: number, report?: (received: number, total: number) => void) {
+function reporter(total: number, reports: number, report?: (received: number, total: number) => void) {
   let last = -1;
   return (received: number) => {
-    const step = total ? Math.floor((Math.min(received, total) * (REPORTS - 1)) / total) : 0;
+    const step = total ? Math.floor((Math.min(received, total) * (reports - 1)) / total) : 0;
     if (step > last) report?.(received, total);
     last = Math.max(last, step);
   };

@@ -30,4 +30,6 @@ export interface FileSystem {
   write(path: string, content: string | Uint8Array): Promise<void>;
   /** The digest of the file's content as hexadecimal text in lower case. */
   sha256(path: string): Promise<string>;
+  /** The same for servers that tell no better one: it shows an accident, not an attack. */
+  md5(path: string): Promise<string>;
 }

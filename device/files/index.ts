@@ -1,8 +1,17 @@
 import { CryptoDigestAlgorithm, digest } from 'expo-crypto';
+import { getInfoAsync } from 'expo-file-system/legacy';
 import { Platform } from 'react-native';
 import type { FileSystem } from './contract';
 import { hexadecimal } from './hexadecimal';
-import { documentsFolder, filesIn, makeFolder, type NativeFile, nativeFile, temporaryFolder } from './nativeFile';
+import {
+  addressOf,
+  documentsFolder,
+  filesIn,
+  makeFolder,
+  type NativeFile,
+  nativeFile,
+  temporaryFolder,
+} from './nativeFile';
 
 export type { FileSystem } from './contract';
 
@@ -35,6 +44,12 @@ export const files: FileSystem = {
     const file = nativeFile(path);
     file.create({ intermediates: true, overwrite: true });
     file.write(content);
+  },
+  // Large packages would take a script minutes, and more memory than a phone gives it.
+  md5: async (path) => {
+    const info = await getInfoAsync(addressOf(path), { md5: true });
+    if (!info.exists || !info.md5) throw new Error(`ENOENT: there is no file ${path}`);
+    return info.md5;
   },
   sha256: async (path) => hexadecimal(await digest(CryptoDigestAlgorithm.SHA256, await nativeFile(path).bytes())),
 };

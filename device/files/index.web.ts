@@ -42,5 +42,9 @@ export const files: FileSystem = {
         all.write(all.create(path), typeof content === 'string' ? new TextEncoder().encode(content) : content, 0);
       }),
     ),
+  md5: async (path) => {
+    const { md5 } = await import('@noble/hashes/legacy.js');
+    return hexadecimal(new Uint8Array(md5(await read(path))).buffer);
+  },
   sha256: async (path) => hexadecimal(await crypto.subtle.digest('SHA-256', await read(path))),
 };

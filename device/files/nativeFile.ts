@@ -22,7 +22,7 @@ interface NativeFolder {
 }
 
 // The library speaks of addresses where the app speaks of paths.
-const addressOf = (path: string): string => `file://${encodeURI(path)}`;
+export const addressOf = (path: string): string => `file://${encodeURI(path)}`;
 
 const pathOf = (folder: unknown): string =>
   decodeURI((folder as NativeFolder).uri.replace(/^file:\/\//, '')).replace(/\/$/, '');

@@ -5,6 +5,7 @@ import { html } from 'hono/html';
 import { findPerson, type Person } from '../people';
 import type { Env, Service } from '../service';
 import { type World, worldPart } from '../world';
+import { vouchFor } from './companion/saml';
 import { page } from './page';
 
 /** Marks every answer that a signed-in user got from the platform itself. */
@@ -94,6 +95,12 @@ export const gateway = (world: World) =>
       const isRight = person && passwd === FORM_PASSWORD;
       if (isRight) openSession(call, world, person);
       return call.body(isRight ? loginAnswer('success') : REFUSED, 200, { 'content-type': 'application/xml' });
+    })
+    .post('/saml/login', async (call) => {
+      const { SAMLRequest, RelayState } = await call.req.parseBody();
+      const person = personOf(call, world);
+      if (!person) return call.redirect('/gateway/login');
+      return call.html(vouchFor(world, person.signum, String(SAMLRequest), String(RelayState)));
     })
     .post('/nf/auth/doLogoff.do', logOff(world))
     .get('/cgi/tmlogout', logOff(world));

@@ -1,7 +1,7 @@
 import type { OpenService, Service } from '../service';
 import { carriers, parcelPage } from './carriers';
 import { chat } from './chat';
-import { companionApps, launchPage } from './companionApps';
+import { companionApps, companionPlaces } from './companion';
 import { databases } from './databases';
 import { dispatcher } from './dispatcher';
 import { feedback } from './feedback';
@@ -50,7 +50,7 @@ export const openServices: readonly (readonly [path: string, service: OpenServic
   [ISSUER_PATH, identityProvider],
   ['/hub', hub],
   ['/chat', chat],
-  ['/companion', launchPage],
+  ...companionPlaces,
   ['/parcels', parcelPage],
   ['/updates', updates],
 ];

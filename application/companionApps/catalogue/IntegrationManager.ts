@@ -7,5 +7,5 @@ const logger = new Logger('AfterLogin-IntegrationManager');
 /** Brings the stored catalogue up to date. When that fails the catalogue of an earlier sign-in stays. Never rejects. */
 export async function initIntegrationManager(): Promise<void> {
   const { payload } = await fetchExternalMobileApps();
-  storeExternalMobileApps(payload).catch((error) => logger.error(error));
+  await storeExternalMobileApps(payload).catch((error) => logger.error(error));
 }

@@ -5,8 +5,7 @@ import type { ExternalMobileAppConfig } from './ExternalMobileAppConfig';
 
 const logger = new Logger('IntegrationManagerService');
 
-/** The sign-in waits for it, and there is a stored list. */
-const PATIENCE = 2000;
+const PATIENCE = 30_000;
 
 /** Asks which companion apps there are. */
 export const fetchExternalMobileApps = () =>

@@ -1,1 +1,2 @@
+export { AppVersionChecker } from './AppVersionChecker';
 export { AppVersionStore } from './AppVersionStore';

@@ -6,7 +6,7 @@ test.each<[MenuSubsectionParams, string | undefined]>([
   [{ vantorGuid: SUPPORT }, 'Support'],
   [{ sectionName: 'Support' }, 'Support'],
   [{ vantorGuid: SUPPORT, submenuIndex: 1 }, 'How to get access?'],
-  [{ menuIndex: 0 }, 'Modules'],
+  [{ menuIndex: 1 }, 'Modules'],
   [{ vantorGuid: SUPPORT, submenuIndex: 99 }, undefined],
   [{ vantorGuid: 'unknown' }, undefined],
   [{}, undefined],

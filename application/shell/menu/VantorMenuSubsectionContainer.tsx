@@ -7,6 +7,7 @@ import { withDebounce } from '../../../components/Touchables';
 import { type ThemeName, withTheme } from '../../../components/theme';
 import { VantorButton } from '../../../components/VantorButton';
 import { menuSubsectionParamsForReset } from '../../frame/actions/CommonActions';
+import { prepareNavigationItemOnPress } from './itemPress';
 import { getMenuSubsectionContainerStyles } from './styles';
 import { VantorMenuTilesContainer } from './VantorMenuTilesContainer';
 
@@ -20,11 +21,13 @@ interface MenuSubsectionContainerProps {
 }
 
 /** Opens an entry and tells its screen, and the flows behind it, through which section the user came. */
-function openEntry({ routeName, params }: MenuItem, navigation: Navigation): void {
+function openEntry(entry: MenuItem, navigation: Navigation): void {
+  const { routeName, params } = entry;
   const own = navigation.state.params;
   const hasOwn = Object.keys(own).length > 0;
   menuSubsectionParamsForReset(own);
-  if (routeName) navigation.navigate(routeName, hasOwn ? { ...params, menuSubsectionParams: own } : params);
+  if (!routeName) prepareNavigationItemOnPress(entry, navigation)();
+  else navigation.navigate(routeName, hasOwn ? { ...params, menuSubsectionParams: own } : params);
 }
 
 /** One section of the menu as a list of buttons, or as tiles. */

@@ -1,5 +1,6 @@
 import type { MenuItem } from '../../../base/capabilities/MenuItem';
 import { t } from '../../../base/texts';
+import { companionAppsSection } from './companionAppsSection';
 import { translateOrDefault } from './translateOrDefault';
 
 /** The people who look after the app. */
@@ -32,7 +33,11 @@ const about = (name: Name): MenuItem => ({
   subsections: [],
 });
 
-export const buildCoreTiles = (): readonly MenuItem[] => [modules(translateOrDefault), about(translateOrDefault)];
+export const buildCoreTiles = (): readonly MenuItem[] => [
+  ...companionAppsSection(),
+  modules(translateOrDefault),
+  about(translateOrDefault),
+];
 
 const supportSubsections = (): readonly MenuItem[] => [
   {

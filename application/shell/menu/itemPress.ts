@@ -5,9 +5,9 @@ import type { Navigation } from '../../../base/navigation';
 import { trackEvent } from '../../../base/statistics';
 import { vantorToast } from '../../../base/utils/vantorToast';
 import { askUser } from '../../../components/ModalWindow/askUser';
-import { deviceInformation } from '../../../device/info';
 import { openLink } from '../../../device/links';
 import { requestLaunchApp } from '../../companionApps/launcher';
+import { phonePlatform } from '../../data/modules';
 import { navigationReset } from '../../frame/actions/CommonActions';
 import { logoutRequestAndNavigateAction } from '../../signIn/signOut';
 
@@ -41,7 +41,7 @@ function buildRouteAction(item: MenuItem, navigation: Navigation, fromDrawer: bo
     given(item.app),
     given(item.supportedOs),
   ];
-  const { platform } = deviceInformation;
+  const platform = phonePlatform();
 
   if (supportedOs && supportedOs !== 'both' && supportedOs !== platform) {
     return () => vantorToast.showShortToast('Device OS not supported');

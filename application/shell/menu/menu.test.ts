@@ -55,7 +55,7 @@ test('what capabilities bring stands before the entries of the core', async () =
     tiles: () => [{ routeName: 'RmaSearch' }],
     drawer: () => [{ routeName: 'RmaSearch' }, { routeName: 'About' }],
   });
-  expect(routes(menu.getMainMenuItems())).toEqual(['RmaSearch', 'ModulesListScreen', 'About']);
+  expect(routes(menu.getMainMenuItems())).toEqual(['RmaSearch', 'MenuSubsection', 'ModulesListScreen', 'About']);
   expect(routes(menu.getMenuItems()).slice(0, 3)).toEqual(['RmaSearch', 'About', 'PushNotificationsScreen']);
   expect(menu.getMenuItems()).toHaveLength(11);
   expect(menu.getMenuItems()).toBe(menu.getMenuItems());

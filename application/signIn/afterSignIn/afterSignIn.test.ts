@@ -9,6 +9,7 @@ import { launch } from '../../../device/launch';
 import { openDatabase } from '../../../device/sqlite';
 import { signedInPhone } from '../../../test/phone';
 import { fakeNavigation } from '../../../test/session';
+import { initIntegrationManager } from '../../companionApps/catalogue';
 import { generateDbEncryptionKey, getDbDownloadLocation } from '../../data/databases';
 import { Dispatcher } from '../../data/dispatcher';
 import { deleteDbIfExist } from '../../data/download';
@@ -235,19 +236,22 @@ describe('a phone that was set up for the engineer', () => {
       intentExtras: { requester_bundle_id, renew_token: true },
     });
 
-    test.each<[string, string, string | undefined, boolean]>([
-      ['a companion app that is known', COMPANION, COMPANION, true],
-      ['no app that claims to be another', COMPANION, 'com.example.thief', false],
-      ['no app that the platform does not name', COMPANION, undefined, false],
-      ['no app that the maker does not know', 'com.example.thief', 'com.example.thief', false],
-    ])('%s', async (_, claimed, caller, isAnswered) => {
+    test.each<[string, string, string | undefined, 'with the token' | 'without' | 'not at all']>([
+      ['a companion app that is known', COMPANION, COMPANION, 'with the token'],
+      ['an app that claims to be another, but with nothing secret', COMPANION, 'com.example.thief', 'without'],
+      ['no app that the platform does not name', COMPANION, undefined, 'not at all'],
+      ['an app that the maker does not know just so', 'com.example.thief', 'com.example.thief', 'without'],
+    ])('%s', async (_, claimed, caller, outcome) => {
+      const isAnswered = outcome !== 'not at all';
       vi.spyOn(launch, 'callingPackage').mockResolvedValue(caller);
       const answer = vi.spyOn(launch, 'resolveActivity').mockResolvedValue();
 
       const online = await phoneOf('ENGINEER', request(claimed));
+      await initIntegrationManager();
       await online.signIn();
       const { identityToken: token_oauth2 } = online.session().loggedUser;
-      const reply = { offline_mode: false, signum: 'ENGINEER', token_oauth2 };
+      const secrets = outcome === 'with the token' && { token_oauth2 };
+      const reply = { offline_mode: false, signum: 'ENGINEER', ...secrets };
       expect(answer.mock.calls).toEqual(isAnswered ? [[launch.RESULT_OK, reply]] : []);
       expect(online.navigation.reset).toHaveBeenCalledTimes(isAnswered ? 0 : 1);
 

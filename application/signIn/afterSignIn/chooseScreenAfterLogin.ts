@@ -8,6 +8,8 @@ import { resolveExternalAppRequest } from './resolveExternalAppRequest';
 
 export interface SignInOutcome {
   readonly isFirstAppRun: boolean;
+  /** The app went on with an open session, and the user did nothing for it. */
+  readonly isAutomatic?: boolean;
   /** The server wants every database of this phone generated anew. */
   readonly initRequired: boolean;
   readonly modulesToReinitialize: readonly string[];
@@ -24,7 +26,7 @@ function runRequestedAction(action: unknown): void {
 }
 
 async function choose(navigation: Navigation, outcome: SignInOutcome): Promise<void> {
-  const { isFirstAppRun, initRequired, modulesToReinitialize } = outcome;
+  const { isFirstAppRun, isAutomatic, initRequired, modulesToReinitialize } = outcome;
   // All read now: the sign-in screen takes its parameters along when it closes.
   const goesBack = navigation.getParam<unknown>('shouldRouteGoBackAfterLoginSuccess') === true;
   const requestedRoute = navigation.getParam<string | undefined>('routeToAfterLoginSuccess');
@@ -44,7 +46,8 @@ async function choose(navigation: Navigation, outcome: SignInOutcome): Promise<v
     navigation.goBack();
   } else {
     if (await resolveExternalAppRequest(navigation)) return;
-    const apps = await getExternalMobileAppsToInstall();
+    // Whoever just opens the app wants to get to work.
+    const apps = isAutomatic ? undefined : await getExternalMobileAppsToInstall();
     if (apps) {
       navigateToWizard(navigation, apps);
       return;

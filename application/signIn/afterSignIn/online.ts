@@ -1,13 +1,12 @@
 import type { Navigation } from '../../../base/navigation';
 import type { LoggedUser } from '../../../base/session';
 import type { AppDispatch, AppState } from '../../../base/store';
-import { deviceInformation } from '../../../device/info';
 import { initIntegrationManager } from '../../companionApps/catalogue';
 import { prepareExternalAppsCookies } from '../../companionApps/offer';
 import { checkCredentials, setActiveDb } from '../../data/databases';
 import { Dispatcher } from '../../data/dispatcher';
 import { speaksFor } from '../../data/dispatcher/owner';
-import { getActiveModuleId } from '../../data/modules';
+import { getActiveModuleId, phonePlatform } from '../../data/modules';
 import { setUpSyncDataAfterResumeHandler } from '../../data/syncPackages';
 import type { ProfileDevice } from '../../data/userProfile';
 import { notificationServices } from '../../frame/notifications';
@@ -49,7 +48,7 @@ async function fetchDevice(signum: string): Promise<ProfileDevice> {
   }
 }
 
-interface PreparedPhone extends Omit<SignInOutcome, 'isFirstAppRun'> {
+interface PreparedPhone extends Omit<SignInOutcome, 'isFirstAppRun' | 'isAutomatic'> {
   /** Who the user is, as their profile tells it. */
   readonly profile: Partial<LoggedUser>;
   readonly isActiveModuleRemoved: boolean;
@@ -93,10 +92,16 @@ function startSessionServices(): void {
   Dispatcher.start(true).catch(warn);
 }
 
+/** Their services may be slow or dead, which is nothing to the user of this app. */
+async function renewCompanionApps(signum: string): Promise<void> {
+  await initIntegrationManager();
+  if (phonePlatform() === 'android' && speaksFor(signum)) await prepareExternalAppsCookies();
+}
+
 async function signIn(
   dispatch: AppDispatch,
   navigation: Navigation,
-  isFirstAppRun: boolean,
+  { isFirstAppRun, isAutomatic }: Pick<SignInOutcome, 'isFirstAppRun' | 'isAutomatic'>,
   token: TokenData,
 ): Promise<void> {
   const signum = token.signum.toUpperCase();
@@ -121,11 +126,11 @@ async function signIn(
     return;
   }
   await setUpSessionStatistics(user, true);
-  if (deviceInformation.platform === 'android') await prepareExternalAppsCookies().catch(warn);
+  void renewCompanionApps(signum);
   // The sign-in screen has stopped the synchronisation. Saying so on the next one would be a false alarm.
   notificationServices.vantorHeaderNotification.hide();
   withdrawLoginOffer();
-  void chooseScreenAfterLogin(navigation, { ...phone, isFirstAppRun });
+  void chooseScreenAfterLogin(navigation, { ...phone, isFirstAppRun, isAutomatic });
   if (!isFirstAppRun) {
     await new Promise((resolve) => setTimeout(resolve, SERVICES_START_AFTER));
     // Whoever has signed out by now leaves nothing running behind.
@@ -141,12 +146,11 @@ export async function doAfterLoginWithAzure(
   _getState: () => AppState,
   navigation: Navigation,
   isFirstAppRun?: boolean,
+  isAutomatic = false,
 ): Promise<void> {
   try {
     const isFirst = isFirstAppRun ?? (await dispatch(checkIsFirstAppRun()));
-    // The catalogue comes before the new tokens are kept: a refused request would renew the old ones over them.
-    const [token] = await Promise.all([GetUserToken(), initIntegrationManager()]);
-    await signIn(dispatch, navigation, isFirst, token);
+    await signIn(dispatch, navigation, { isFirstAppRun: isFirst, isAutomatic }, await GetUserToken());
     dispatch(setAuthenticationStarted(false));
   } catch (error) {
     errorHandler(error, dispatch);

@@ -5,9 +5,9 @@ import { httpFetch } from '../../../device/http';
 import { getExternalMobileApps } from '../../companionApps/catalogue/AppsConfigRepository';
 import { isAuthenticated } from '../../frame/requests/authenticated';
 import { buildQueryString } from '../../frame/requests/httpTexts';
+import { errorTexts, extractSAMLData, parseXml, textAt, type XmlNode } from '../../frame/requests/markup';
 import { cookieHeader } from './cookieHeader';
 import { finishLogOffs, logOff } from './logOffs';
-import { errorTexts, extractSAMLData, parseXml, textAt, type XmlNode } from './markup';
 import { UrlValidator } from './UrlValidator';
 
 const logger = new Logger('KalborAuthorizer');

@@ -4,9 +4,9 @@ import { type CookieTable, cookies } from '../../../device/cookies';
 import { httpFetch } from '../../../device/http';
 import { isAuthenticated } from '../../frame/requests/authenticated';
 import { buildQueryString } from '../../frame/requests/httpTexts';
+import { errorTexts, parseXml, textAt, type XmlNode } from '../../frame/requests/markup';
 import { cookieHeader } from './cookieHeader';
 import { logOff } from './logOffs';
-import { errorTexts, parseXml, textAt, type XmlNode } from './markup';
 import { UrlValidator } from './UrlValidator';
 
 export interface FormLoginResult {

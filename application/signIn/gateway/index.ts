@@ -14,9 +14,9 @@ export const NetScalerServices = {
 };
 
 export { isAuthenticated, isAuthenticatedResponse, VANTOR_API_HEADER } from '../../frame/requests/authenticated';
+export { extractSAMLData } from '../../frame/requests/markup';
 export { type AuthorizationResult, KalborAuthorizer, type RequestOutcome } from './KalborAuthorizer';
 export { finishLogOffs } from './logOffs';
-export { extractSAMLData } from './markup';
 export { NetScalerSession } from './NetScalerSession';
 export type { FormLoginResult } from './NetScalerSessionDev';
 export { startMaintainingSession, stopMaintainingSession } from './watchdog';

@@ -57,7 +57,7 @@ export const doAutoLogin =
       dispatch(setAuthenticationStarted(true));
       // Whom to sign in after a restart is settled with this; left there, it would do so again in the middle of the work.
       await clearCredentualsForAutologin().catch((error) => log.warn(error));
-      return doAfterLoginWithAzure(dispatch, getState, navigation);
+      return doAfterLoginWithAzure(dispatch, getState, navigation, undefined, true);
     }, isOffline);
 
 const forget = (): false => {
@@ -90,7 +90,7 @@ export const automaticLogin =
           if (isEmptyCredentials(await getSavedOfflineInfo())) {
             throw new FMError(ErrorType.AutomaticLoginError, 'Saved credentials not found');
           }
-          await doAfterLoginWithAzure(dispatch, getState, navigation);
+          await doAfterLoginWithAzure(dispatch, getState, navigation, undefined, true);
         } catch (error) {
           log.error(error);
           await clearCredentualsForAutologin().catch((failure) => log.error(failure));

@@ -1,6 +1,8 @@
 export const Menu = {
   CodePush: 'Modules',
   CodePushDescription: 'Available modules',
+  Apps: 'Apps',
+  AppsDescription: 'Other apps for your work',
   About: 'About',
   AboutDescription: 'Information about this app',
   LogoutSection: 'Logout',

@@ -1,0 +1,11 @@
+import { Logger } from '../../../base/log/Logger';
+import { otherApps } from '../../../device/otherApps';
+
+const logger = new Logger('InstalledPackages');
+
+/** A question that fails counts as a no. */
+export const isPackageInstalled = (packageName: string): Promise<boolean> =>
+  otherApps.isInstalled(packageName).catch((error) => {
+    logger.error(`An error occurred: ${Logger.formatErrorLog(error)}`);
+    return false;
+  });

@@ -1,0 +1,46 @@
+import { Logger } from '../../../base/log/Logger';
+import { vantorToast } from '../../../base/utils/vantorToast';
+import { otherApps } from '../../../device/otherApps';
+import { phonePlatform } from '../../data/modules';
+import { type ExternalMobileAppConfig, getAppConfigById, launchForSingle } from '../catalogue';
+import { EQuorinLogic, isPackageInstalled, QuorinLogic } from '../editions';
+import { AppVersionChecker } from '../versions';
+import { buildIntentExtras } from './buildIntentExtras';
+
+const logger = new Logger('AppLauncher');
+
+async function openExternalApp(app: ExternalMobileAppConfig): Promise<void> {
+  if (phonePlatform() !== 'android') return;
+  try {
+    const extras = await buildIntentExtras(app);
+    logger.info(`Launching app ${app.packageName}`);
+    await otherApps.start(app.packageName, extras);
+  } catch (error) {
+    logger.error(error);
+    vantorToast.showShortToast(`${app.nameShort} could not be started`);
+  }
+}
+
+/** Starts an installed app, or offers its new version first. */
+export async function launchExternalApp(app: ExternalMobileAppConfig): Promise<void> {
+  if (EQuorinLogic.isEQuorin(app)) return EQuorinLogic.launchEQuorin(app, openExternalApp);
+  if (QuorinLogic.isQuorin(app)) return QuorinLogic.launchQuorin(app, openExternalApp);
+  if (!(await AppVersionChecker.checkForNewVersion(app))) return openExternalApp(app);
+  AppVersionChecker.showNewVersionAlert({
+    onYesPress: () => launchForSingle(app),
+    onNoPress: () => void openExternalApp(app),
+  });
+}
+
+/** Opens the companion app with that id of the catalogue, or the wizard that installs it. */
+export async function requestLaunchApp(appId: string): Promise<void> {
+  const app = await getAppConfigById(appId);
+  if (!app) {
+    vantorToast.showShortToast('Config not found for that application');
+    return;
+  }
+  if (QuorinLogic.isQuorin(app) && (await QuorinLogic.checkForException())) return;
+  if (EQuorinLogic.isEQuorin(app) && (await EQuorinLogic.checkForException())) return;
+  if (await isPackageInstalled(app.packageName)) await launchExternalApp(app);
+  else launchForSingle(app);
+}

@@ -1,0 +1,20 @@
+import { Logger } from '../../../base/log/Logger';
+import type { LaunchExtras } from '../../../device/launch';
+import type { ExternalMobileAppConfig } from '../catalogue';
+import { cookieExtras, offlineExtras, requesterExtras, signumExtras, tokenExtras } from './extras';
+
+const logger = new Logger('IntentExtras');
+
+/** What a companion app is started with: just what its record asks for and lets it have. */
+export async function buildIntentExtras(app: ExternalMobileAppConfig): Promise<LaunchExtras> {
+  const extras: LaunchExtras = {
+    ...(app.sendRequesterBundleId === true && requesterExtras()),
+    ...(app.sendOfflineModeFlag === true && offlineExtras()),
+    ...(app.sendUserSignum === true && signumExtras()),
+    ...(await cookieExtras(app)),
+    ...tokenExtras(app),
+  };
+  // Their values belong in no log.
+  logger.info(`${app.nameShort} gets ${Object.keys(extras).join(', ') || 'nothing'}`);
+  return extras;
+}

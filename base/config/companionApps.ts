@@ -1,0 +1,20 @@
+/** An entry for a companion app in the menu. */
+export interface CompanionAppEntry {
+  /** The app's id in the maker's catalogue. */
+  readonly id: string;
+  readonly title: string;
+  /** Who sees it; everybody unless given. */
+  readonly idmGroups?: readonly string[];
+}
+
+export const companionAppEntries = (given: string): readonly CompanionAppEntry[] => (given ? JSON.parse(given) : []);
+
+/** Those that the sandbox has in its catalogue. */
+export const sandboxApps: readonly CompanionAppEntry[] = [
+  { id: '5c0000000000000000000a01', title: 'Site photos' },
+  { id: '5c0000000000000000000a02', title: 'Cable check', idmGroups: ['idm-0e0000000001'] },
+  { id: '5c0000000000000000000a03', title: 'Tower safety', idmGroups: ['idm-0e0000000001'] },
+  { id: '5c0000000000000000000a04', title: 'QUORIN', idmGroups: ['idm-0e0000000001'] },
+  { id: '5c0000000000000000000a05', title: 'E-QUORIN', idmGroups: ['idm-0e0000000001'] },
+  { id: '5c0000000000000000000a06', title: 'Battery log' },
+];

@@ -1,0 +1,67 @@
+import { createHash } from 'node:crypto';
+import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
+import { html } from 'hono/html';
+import type { Call } from '../../service';
+import { type World, worldPart } from '../../world';
+import { page } from '../page';
+import { catalogue, findApp } from './catalogue';
+
+const FAULTS = ['unauthorised', 'failing', 'truncated', 'withoutLength', 'changed', 'page', 'slow'] as const;
+type Fault = (typeof FAULTS)[number];
+
+const faults = worldPart<Record<string, Fault>>('packageFaults', () => ({}), { kept: false });
+
+const SIZE = 300_000;
+
+/** Names itself in its first line, for the browser that plays a phone. */
+function contentOf(packageName: string, version: string): Buffer {
+  const content = Buffer.alloc(SIZE, 'package ');
+  content.write(`PK${JSON.stringify({ packageName, version })}\n`);
+  return content;
+}
+
+/** Answers HEAD and GET with an installation package, or with what somebody wants to go wrong. */
+export async function servePackage(call: Call, world: World, packageName: string) {
+  const wanted = findApp(world, packageName);
+  if (!wanted) return call.text('There is no such package', 404);
+  const content = contentOf(packageName, wanted.version);
+  const headers: Record<string, string> = {
+    'Content-Type': 'application/vnd.android.package-archive',
+    'Content-Length': String(content.length),
+    'Content-MD5': createHash('md5').update(content).digest('base64'),
+  };
+  if (call.req.method === 'HEAD') return call.body(null, 200, headers);
+
+  const fault = world.read(faults)[packageName];
+  if (fault === 'unauthorised') return call.text('Unauthorized', 401);
+  if (fault === 'failing') return call.text('Down', 500);
+  if (fault === 'page') return call.html(page('Sign in', html`<h1>Sign in</h1>`));
+  if (fault === 'changed') content.write('X', SIZE - 1);
+  if (fault === 'withoutLength') delete headers['Content-Length'];
+  if (fault !== 'truncated' && fault !== 'slow') return call.body(new Uint8Array(content), 200, headers);
+
+  const { outgoing } = call.env;
+  outgoing.writeHead(200, headers);
+  outgoing.write(content.subarray(0, SIZE / 2));
+  if (fault === 'truncated') setTimeout(() => outgoing.destroy(), 50);
+  return RESPONSE_ALREADY_SENT;
+}
+
+export const packageControls = (world: World) => ({
+  /** What goes wrong with the download of an app: unauthorised, failing, truncated, withoutLength, changed, page, slow; nothing when not given. */
+  breakPackage: (packageName: string, fault?: Fault) => {
+    if (fault && !FAULTS.includes(fault)) throw new Error(`There is no fault "${fault}"`);
+    world.change(faults, (all) => {
+      if (fault) all[packageName] = fault;
+      else delete all[packageName];
+    });
+  },
+  /** A newer version of a companion app. */
+  publishCompanionApp: (packageName: string, version: string) => {
+    world.change(catalogue, (all) => {
+      const app = all.find((one) => one.packageName === packageName);
+      if (!app) throw new Error(`There is no app ${packageName}`);
+      app.version = version;
+    });
+  },
+});

@@ -1,0 +1,91 @@
+import { randomBytes } from 'node:crypto';
+import { Hono, type MiddlewareHandler } from 'hono';
+import { deleteCookie, getCookie, setCookie } from 'hono/cookie';
+import { html } from 'hono/html';
+import type { Env } from '../../service';
+import { type World, worldPart } from '../../world';
+import { page } from '../page';
+
+interface Session {
+  /** The gateway that it is for. */
+  readonly place: string;
+  readonly signum: string;
+}
+
+interface Sessions {
+  /** What the platform's gateway vouches for, until somebody takes it to the gateway that asked. */
+  readonly assertions: Record<string, Session>;
+  readonly open: Record<string, Session>;
+}
+
+const sessions = worldPart<Sessions>('companionSessions', () => ({ assertions: {}, open: {} }));
+
+const newId = () => randomBytes(24).toString('hex');
+
+const form = (title: string, fields: Readonly<Record<string, string>>) =>
+  page(
+    title,
+    html`<h1>${title}</h1>
+      <form method="post">
+        ${Object.entries(fields).map(([name, value]) => html`<input type="hidden" name="${name}" value="${value}" />`)}
+      </form>`,
+  );
+
+/** The platform's gateway vouches for a signed-in user towards the one that sent them. */
+export function vouchFor(world: World, signum: string, request: string, RelayState: string) {
+  const SAMLResponse = newId();
+  world.change(sessions, ({ assertions }) => {
+    assertions[SAMLResponse] = { place: Buffer.from(request, 'base64').toString(), signum };
+  });
+  return form('Signed in', { SAMLResponse, SAMLRequest: request, RelayState });
+}
+
+/** Sends everybody without a session to the platform's gateway, with a page in place of the answer. */
+const guard =
+  (world: World, place: string): MiddlewareHandler<Env> =>
+  async (call, next) => {
+    const id = getCookie(call, 'NSC_TMAA') ?? '';
+    const session = world.read(sessions).open[id];
+    if (session?.place === place) return next();
+    const SAMLRequest = Buffer.from(place).toString('base64');
+    return call.html(form('Sign in', { SAMLRequest, RelayState: call.req.path }));
+  };
+
+/** A companion service behind an access gateway of its own, whose sessions are for it alone. */
+export function behindOwnGateway(world: World, place: string, service: Hono<Env>): Hono<Env> {
+  return new Hono<Env>()
+    .post('/cgi/samlauth', async (call) => {
+      const { SAMLResponse } = await call.req.parseBody();
+      const id = newId();
+      const isTaken = world.change(sessions, ({ assertions, open }) => {
+        const assertion = assertions[String(SAMLResponse)];
+        delete assertions[String(SAMLResponse)];
+        if (assertion?.place !== place) return false;
+        open[id] = assertion;
+        return true;
+      });
+      if (!isTaken) return call.text('Nobody vouches for you here', 403);
+      for (const name of ['NSC_TMAA', 'NSC_TMAS', 'NSC_AAAC']) {
+        setCookie(call, name, name === 'NSC_TMAA' ? id : newId(), { path: place, sameSite: 'Lax', httpOnly: true });
+      }
+      return call.text('Signed in');
+    })
+    .get('/cgi/tmlogout', (call) => {
+      world.change(sessions, ({ open }) => delete open[getCookie(call, 'NSC_TMAA') ?? '']);
+      deleteCookie(call, 'NSC_TMAA', { path: place });
+      return call.text('Logged off');
+    })
+    .use(guard(world, place))
+    .route('/', service);
+}
+
+export const samlControls = (world: World) => ({
+  /** Ends every session at the companion apps' own gateways. */
+  endCompanionSessions: () => {
+    world.change(sessions, ({ open }) => {
+      for (const id of Object.keys(open)) delete open[id];
+    });
+  },
+  /** The gateways at which somebody has a session, by their paths. */
+  companionSessions: () => Object.values(world.read(sessions).open).map(({ place, signum }) => `${place} ${signum}`),
+});
