@@ -2,6 +2,7 @@ import { findChromium } from '../scripts/chromium';
 import { benchAnalytics } from './analytics';
 import { benchData } from './data';
 import { benchList } from './list';
+import { benchReports } from './reports';
 import { benchRma } from './rma';
 import { benchSignIn } from './signIn';
 import { benchStart } from './start';
@@ -14,6 +15,7 @@ async function main(): Promise<void> {
     await benchList(chromium),
     await benchAnalytics(chromium),
     await benchData(chromium),
+    await benchReports(chromium),
     await benchRma(chromium),
   ];
   process.exitCode = outcomes.every(Boolean) ? 0 : 1;
