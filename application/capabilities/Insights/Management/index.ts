@@ -1,8 +1,8 @@
 import { capabilityOf } from '../../../../base/capabilities/model';
-import { placeholderScreen } from '../../../frame/placeholder';
 import { menuSection } from '../../../shell/menu';
 import { CustomerLocationSearchFeature } from './CustomerLocationSearch';
 import { managementCockpitTexts } from './core/texts';
+import { HwTestFeature } from './HwTest';
 import { NetworkHwReplacementHistoryFeature } from './NetworkHistory';
 import { HWReturnInsightsPicturesList } from './PicturesList';
 import { ReportMenu } from './ReportMenu';
@@ -11,6 +11,7 @@ import { HwReturnInsightsChart, HwReturnInsightsFeature } from './ReturnVolume';
 import { ScrapPictures } from './ScrapPictures';
 import { HwReplacementHistoryFeature } from './SiteHistory';
 import { SiteIdSearchFeature } from './SiteIdSearch';
+import { Summary } from './Summary';
 
 export const InsightsCapability = capabilityOf({
   screens: {
@@ -18,12 +19,12 @@ export const InsightsCapability = capabilityOf({
     ManagementHwReturnsInsightsChart: HwReturnInsightsChart,
     ManagementHwReturnsRateInsightsChart: HwReturnRateInsightsChart,
     ManagementHwReturnsRateReturnRateChart: HwReturnsRateReturnRateChart,
-    ManagementSummary: { View: placeholderScreen('Summary') },
+    ManagementSummary: Summary,
     ManagementHwReplacementHistory: HwReplacementHistoryFeature,
     ManagementScrapPictures: ScrapPictures,
     NetworkManagementHwReplacementHistory: NetworkHwReplacementHistoryFeature,
     SiteIdSearch: SiteIdSearchFeature,
-    ManagementHwTest: { View: placeholderScreen('Hardware-test grid') },
+    ManagementHwTest: HwTestFeature,
     HWReturnInsightsReport: HwReturnInsightsFeature,
     HWReturnInsightsPicturesList,
     HWReturnRateInsightsReport: HwReturnRateInsightsFeature,

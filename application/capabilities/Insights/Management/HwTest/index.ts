@@ -1,0 +1,3 @@
+import { lazyScreen } from '../../../../../base/lazyScreen';
+
+export const HwTestFeature = { View: lazyScreen(() => import('./HwTestView')) };
