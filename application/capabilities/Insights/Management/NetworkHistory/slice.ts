@@ -49,10 +49,8 @@ export const networkHistorySlice = createSlice({
   name: 'networkHwReplacementHistory',
   initialState,
   reducers: {
-    customers: (state, { payload }: PayloadAction<readonly string[]>) => ({
-      ...withInputs(state, { customer: { value: payload[0] ?? '', items: payload } }),
-      errors: [],
-    }),
+    customers: (state, { payload }: PayloadAction<readonly string[]>) =>
+      withInputs(state, { customer: { value: payload[0] ?? '', items: payload } }),
     setCustomer: (state, { payload }: PayloadAction<string>) =>
       withInputs(state, {
         customer: { ...state.searchPanelInputs.customer, value: payload },

@@ -1,11 +1,8 @@
-import { useEffect, useMemo, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { useAppDispatch, useSlice } from '../../../../../base/hooks';
 import type { ScreenProps } from '../../../../../base/navigation';
-import { joinWithoutUselessSeparators } from '../../../../../base/utils/stringUtils';
-import { DataWarehouseUnavailableError } from '../../../../../components/DataWarehouseUnavailableError';
 import { findRecords, SearchScreen } from '../../../../../components/SearchScreen';
-import { VantorStyledContainer } from '../../../../../components/VantorStyledContainer';
+import { ReportFailure } from '../core/ReportFailure';
 import { clearPicturesList, getPicturesList } from '../ReturnVolume/actions';
 import { returnVolumeSlice } from '../ReturnVolume/slice';
 import { ComplaintRow, type ShownComplaint } from './ComplaintRow';
@@ -22,12 +19,16 @@ export default function PicturesListView({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { picturesList, errors, loading } = useSlice(returnVolumeSlice);
   const [searchText, setSearchText] = useState('');
+  const load = useCallback(
+    () => dispatch(getPicturesList(navigation.getParam('customer'), navigation.getParam('productNo'))),
+    [dispatch, navigation],
+  );
   useEffect(() => {
-    void dispatch(getPicturesList(navigation.getParam('customer'), navigation.getParam('productNo')));
+    void load();
     return () => {
       dispatch(clearPicturesList());
     };
-  }, [dispatch, navigation]);
+  }, [dispatch, load]);
 
   const complaints = useMemo(
     () =>
@@ -44,13 +45,7 @@ export default function PicturesListView({ navigation }: ScreenProps) {
   );
   const found = useMemo(() => findRecords(complaints, COLUMNS, searchText), [complaints, searchText]);
 
-  if (errors.length) {
-    return (
-      <VantorStyledContainer style={layout.failed}>
-        <DataWarehouseUnavailableError customWarning={joinWithoutUselessSeparators(errors, '\n')} />
-      </VantorStyledContainer>
-    );
-  }
+  if (errors.length) return <ReportFailure errors={errors} loading={loading} onRefresh={load} />;
   return (
     <SearchScreen
       columns={COLUMNS}
@@ -68,5 +63,3 @@ export default function PicturesListView({ navigation }: ScreenProps) {
     />
   );
 }
-
-const layout = StyleSheet.create({ failed: { padding: 0, justifyContent: 'center' } });

@@ -56,7 +56,7 @@ export const returnRateSlice = createSlice({
       {
         payload: { customers, ...filters },
       }: PayloadAction<CustomersFilters & { readonly customers: readonly string[] }>,
-    ) => ({ ...withCustomer(state, filters, customers), errors: [] }),
+    ) => withCustomer(state, filters, customers),
     nffSetCustomerReturnRate: (state, { payload }: PayloadAction<CustomersFilters>) => withCustomer(state, payload),
     setTimeFrameOptionReturnRate: changeInput('timeFrameOption'),
     setSelectedLocationsReturnRate: changeInput('locations'),

@@ -80,7 +80,7 @@ export const returnVolumeSlice = createSlice({
       {
         payload: { customers, ...filters },
       }: PayloadAction<CustomersFilters & { readonly customers: readonly string[] }>,
-    ) => ({ ...withCustomer(state, filters, customers), errors: [] }),
+    ) => withCustomer(state, filters, customers),
     nffSetCustomer: (state, { payload }: PayloadAction<CustomersFilters>) => withCustomer(state, payload),
     setProvince: changeInput('province'),
     setSelectedLocations: changeInput('locations'),

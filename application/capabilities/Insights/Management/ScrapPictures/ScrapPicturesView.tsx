@@ -2,15 +2,11 @@ import { useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAppDispatch, useSlice } from '../../../../../base/hooks';
 import type { ScreenProps } from '../../../../../base/navigation';
-import { t } from '../../../../../base/texts';
-import { joinWithoutUselessSeparators } from '../../../../../base/utils/stringUtils';
-import { DataWarehouseUnavailableError } from '../../../../../components/DataWarehouseUnavailableError';
 import { LoadingOverlay } from '../../../../../components/LoadingOverlay';
 import { Primary } from '../../../../../components/theme';
-import { VantorFooterButton } from '../../../../../components/VantorFooterButton';
 import { VantorStyledContainer } from '../../../../../components/VantorStyledContainer';
-import { VantorStyledFooter } from '../../../../../components/VantorStyledFooter';
 import { NoResultsFound } from '../core/NoResultsFound';
+import { ReportFailure } from '../core/ReportFailure';
 import { useScreenTurn } from '../core/screenTurn';
 import { clearPicturesPreviewUrls, getPictureByIndex, getPicturesPreviewUrls } from './actions';
 import { ScrapPicturesCarousel } from './ScrapPicturesCarousel';
@@ -30,20 +26,8 @@ export default function ScrapPicturesView({ navigation }: ScreenProps) {
   }, [dispatch, complaintId]);
 
   if (errors.length) {
-    return (
-      <>
-        <VantorStyledContainer style={layout.failed}>
-          <DataWarehouseUnavailableError customWarning={joinWithoutUselessSeparators(errors, '\n')} />
-        </VantorStyledContainer>
-        <VantorStyledFooter>
-          <VantorFooterButton
-            primary
-            text={t('Commons.Refresh')}
-            action={() => dispatch(getPicturesPreviewUrls(complaintId))}
-          />
-        </VantorStyledFooter>
-      </>
-    );
+    const refresh = () => dispatch(getPicturesPreviewUrls(complaintId));
+    return <ReportFailure errors={errors} loading={loading} onRefresh={refresh} />;
   }
   return (
     <VantorStyledContainer style={layout.pictures}>
@@ -60,6 +44,5 @@ export default function ScrapPicturesView({ navigation }: ScreenProps) {
 }
 
 const layout = StyleSheet.create({
-  failed: { padding: 0, justifyContent: 'center' },
   pictures: { padding: 0, backgroundColor: Primary.TolvaneGray1 },
 });

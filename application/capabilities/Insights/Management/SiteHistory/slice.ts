@@ -69,14 +69,12 @@ export const siteHistorySlice = createSlice({
       {
         payload: { customers, ...filters },
       }: PayloadAction<CustomersFilters & { readonly customers: readonly string[] }>,
-    ) => ({
-      ...withInputs(state, {
+    ) =>
+      withInputs(state, {
         ...NO_FILTER,
         ...filtersOf(filters),
         customer: { value: filters.customer, items: customers },
       }),
-      errors: [],
-    }),
     setCustomer: (state, { payload }: PayloadAction<CustomersFilters>) =>
       withInputs(state, {
         ...filtersOf(payload),

@@ -1,15 +1,13 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { useEffect, useMemo } from 'react';
-import { StyleSheet } from 'react-native';
+import { useCallback, useEffect, useMemo } from 'react';
 import { useAppDispatch, useSlice } from '../../../../../base/hooks';
 import type { ScreenProps } from '../../../../../base/navigation';
 import { t } from '../../../../../base/texts';
-import { DataWarehouseUnavailableError } from '../../../../../components/DataWarehouseUnavailableError';
 import { findRecords, SearchScreen } from '../../../../../components/SearchScreen';
 import { VantorFooterButton } from '../../../../../components/VantorFooterButton';
-import { VantorStyledContainer } from '../../../../../components/VantorStyledContainer';
 import { VantorStyledFooter } from '../../../../../components/VantorStyledFooter';
 import { INSIGHTS_EVENT_CATEGORY } from '../core/managementCockpitConstants';
+import { ReportFailure } from '../core/ReportFailure';
 import { useScreenTurn } from '../core/screenTurn';
 import { fetchSiteIds, onChangeSearchText, onCheckboxPressed, resetStateToInitial } from './actions';
 import { siteIdSlice } from './slice';
@@ -31,13 +29,16 @@ export default function SiteIdSearchView({ navigation }: ScreenProps) {
   useScreenTurn(navigation.getParam<boolean>('orientationLocked') ? 'free' : undefined);
   const dispatch = useAppDispatch();
   const { items, selectedItems, searchText, errors, loading } = useSlice(siteIdSlice);
+  const load = useCallback(
+    () => dispatch(fetchSiteIds(navigation.getParam('customer'), navigation.getParam('siteIdsArray', []))),
+    [dispatch, navigation],
+  );
   useEffect(() => {
-    const customer = navigation.getParam<string>('customer');
-    void dispatch(fetchSiteIds(customer, navigation.getParam<readonly string[]>('siteIdsArray', [])));
+    void load();
     return () => {
       dispatch(resetStateToInitial());
     };
-  }, [dispatch, navigation]);
+  }, [dispatch, load]);
 
   const found = useMemo(() => {
     const checked = new Set(selectedItems.map(({ itemUniqueKey }) => itemUniqueKey));
@@ -45,13 +46,7 @@ export default function SiteIdSearchView({ navigation }: ScreenProps) {
     return entries.map((entry) => ({ ...entry, checked: checked.has(entry.itemUniqueKey) }));
   }, [items, selectedItems, searchText]);
 
-  if (errors.length) {
-    return (
-      <VantorStyledContainer style={layout.failed}>
-        <DataWarehouseUnavailableError />
-      </VantorStyledContainer>
-    );
-  }
+  if (errors.length) return <ReportFailure errors={errors} loading={loading} onRefresh={load} />;
   const toggle = ({ siteId, itemUniqueKey }: (typeof found)[number]) =>
     dispatch(onCheckboxPressed({ siteId, itemUniqueKey }));
   const select = () => {
@@ -86,5 +81,3 @@ export default function SiteIdSearchView({ navigation }: ScreenProps) {
     </>
   );
 }
-
-const layout = StyleSheet.create({ failed: { padding: 0, justifyContent: 'center' } });

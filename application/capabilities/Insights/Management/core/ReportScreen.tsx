@@ -5,8 +5,6 @@ import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } f
 import { useAppDispatch } from '../../../../../base/hooks';
 import type { AppThunk } from '../../../../../base/store';
 import { t } from '../../../../../base/texts';
-import { joinWithoutUselessSeparators } from '../../../../../base/utils/stringUtils';
-import { DataWarehouseUnavailableError } from '../../../../../components/DataWarehouseUnavailableError';
 import { LoadingOverlay } from '../../../../../components/LoadingOverlay';
 import { ScrollToTopButton } from '../../../../../components/ScrollToTopButton';
 import { VantorFooterButton } from '../../../../../components/VantorFooterButton';
@@ -14,8 +12,8 @@ import { VantorFormLabel } from '../../../../../components/VantorFormLabel';
 import { VantorList } from '../../../../../components/VantorList';
 import { VantorStyledContainer } from '../../../../../components/VantorStyledContainer';
 import { VantorStyledFooter } from '../../../../../components/VantorStyledFooter';
-import { INSIGHTS_EVENT_CATEGORY } from './managementCockpitConstants';
 import { NoResultsFound } from './NoResultsFound';
+import { ReportFailure } from './ReportFailure';
 import type { ReportState } from './reportState';
 
 interface ReportScreenProps<Row extends object> {
@@ -77,22 +75,7 @@ export function ReportScreen<Row extends object>(props: ReportScreenProps<Row>) 
   }, [dispatch, ClearNffData]);
 
   if (errors.length === 0) return <Report {...props} />;
-  return (
-    <>
-      <VantorStyledContainer style={layout.failed}>
-        <DataWarehouseUnavailableError customWarning={joinWithoutUselessSeparators(errors, '\n')} loading={loading} />
-      </VantorStyledContainer>
-      <VantorStyledFooter>
-        <VantorFooterButton
-          primary
-          text={t('Commons.Refresh')}
-          disabled={loading}
-          trackingCategory={INSIGHTS_EVENT_CATEGORY}
-          action={() => dispatch(actions.PopulateCustomer())}
-        />
-      </VantorStyledFooter>
-    </>
-  );
+  return <ReportFailure errors={errors} loading={loading} onRefresh={() => dispatch(actions.PopulateCustomer())} />;
 }
 
 function Report<Row extends object>(props: ReportScreenProps<Row>) {
@@ -169,7 +152,6 @@ function Report<Row extends object>(props: ReportScreenProps<Row>) {
 
 const layout = StyleSheet.create({
   body: { padding: 0 },
-  failed: { padding: 0, justifyContent: 'center' },
   content: { paddingBottom: 80 },
   noSeparator: { height: 0 },
 });

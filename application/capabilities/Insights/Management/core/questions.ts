@@ -44,7 +44,10 @@ export function reportQuestions({ logger, setLoading, setErrors, messageOf = tol
       const answer = await question();
       if (own !== newest) return undefined;
       dispatch(setLoading(false));
-      if (answer.ok) return answer;
+      if (answer.ok) {
+        dispatch(setErrors([]));
+        return answer;
+      }
       const { statusCode, error } = answer;
       logger.error(`HTTP Status ${error?.status}, Message: ${error?.message}`);
       const toast = passing[statusCode];
