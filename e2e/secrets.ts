@@ -1,7 +1,7 @@
 import type { BrowserContext, Page, Request, Response } from 'playwright-core';
 
 /** Fields of requests and answers whose values nobody else may read. */
-const IS_SECRET = /token|secret|^pin$|encryptionKey|^code$|code_verifier/i;
+const IS_SECRET = /token(?!Endpoint)|secret|^pin$|encryptionKey|^code$|code_verifier/i;
 /** Shorter ones stand in any text. */
 const SHORTEST = 6;
 

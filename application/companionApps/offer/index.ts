@@ -3,9 +3,9 @@ import type { ExternalMobileAppConfig } from '../catalogue';
 
 export { tellMenuItems } from './menuApps';
 
-/** The companion apps to offer after a sign-in. None while there is no screen to install them on. */
+/** The companion apps to offer after a sign-in; nothing when there are none. */
 export const getExternalMobileAppsToInstall = async (): Promise<readonly ExternalMobileAppConfig[] | undefined> =>
-  undefined;
+  (await import('./offeredApps')).getExternalMobileAppsToInstall();
 
 export const navigateToWizard = (navigation: Navigation, appsToInstall: readonly ExternalMobileAppConfig[]): void =>
   navigation.navigate('AppsWizard', { appsToInstall });

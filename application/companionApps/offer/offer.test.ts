@@ -85,7 +85,11 @@ const refusedAtPortal = (step: 'token' | 'package', id?: string) => () => {
 test.each<[string, () => Partial<ExternalMobileAppConfig>, string | undefined]>([
   ['one that is downloaded', () => app(CABLES), undefined],
   ['one without a name', () => ({ ...app(CABLES), nameLong: '' }), CONFIGURATION],
-  ['one whose package is gone', () => ({ ...app(CABLES), apkFileDownloadUrl: `${sandbox.address}/no` }), CONFIGURATION],
+  [
+    'one whose package is gone',
+    () => ({ ...app(CABLES), apkFileDownloadUrl: `${sandbox.address}/packages/no.apk` }),
+    CONFIGURATION,
+  ],
   ['one that needs no check', () => ({ customConfig: { skipSourceValidation: true } }), undefined],
   ['one of the store', () => app(PHOTOS), undefined],
   ['one with an edition for the user', () => app(SAFETY), undefined],

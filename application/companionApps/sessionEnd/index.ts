@@ -1,4 +1,1 @@
-/** Hears a companion app whose session has ended ask for a new sign-in. So far no phone passes such a request on. */
-export class ExternalAppSessionEndHandler {
-  startListeningForEvent(): void {}
-}
+export { ExternalAppSessionEndHandler } from './ExternalAppSessionEndHandler';

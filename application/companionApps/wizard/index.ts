@@ -1,3 +1,15 @@
-import { placeholderFeature } from '../../frame/placeholder';
+import { featureOf } from '../../../base/capabilities/model';
+import { lazyScreen } from '../../../base/lazyScreen';
+import { t } from '../../../base/texts';
+import { appsWizardSlice } from './slice';
 
-export const AppsWizardFeature = placeholderFeature('appsWizard', 'Companion apps');
+export const AppsWizardFeature = featureOf(
+  appsWizardSlice,
+  lazyScreen(() => import('./AppsWizardView'), {
+    navigationOptions: ({ navigation }) => ({
+      title: t('AppsWizard.Title'),
+      // After a sign-in there is nothing to go back to, and the wizard has its own way out.
+      ...(!navigation.getParam('launchedFromTile', false) && { headerLeft: null, drawerLockMode: 'locked-closed' }),
+    }),
+  }),
+);

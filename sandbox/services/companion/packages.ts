@@ -37,12 +37,14 @@ export async function servePackage(call: Call, world: World, packageName: string
   if (fault === 'failing') return call.text('Down', 500);
   if (fault === 'page') return call.html(page('Sign in', html`<h1>Sign in</h1>`));
   if (fault === 'changed') content.write('X', SIZE - 1);
-  if (fault === 'withoutLength') delete headers['Content-Length'];
-  if (fault !== 'truncated' && fault !== 'slow') return call.body(new Uint8Array(content), 200, headers);
+  const isSentByHand = fault === 'withoutLength' || fault === 'truncated' || fault === 'slow';
+  if (!isSentByHand) return call.body(new Uint8Array(content), 200, headers);
 
   const { outgoing } = call.env;
+  if (fault === 'withoutLength') delete headers['Content-Length'];
   outgoing.writeHead(200, headers);
   outgoing.write(content.subarray(0, SIZE / 2));
+  if (fault === 'withoutLength') outgoing.end(content.subarray(SIZE / 2));
   if (fault === 'truncated') setTimeout(() => outgoing.destroy(), 50);
   return RESPONSE_ALREADY_SENT;
 }

@@ -1,0 +1,99 @@
+import { config } from '../../../base/config';
+import { Logger } from '../../../base/log/Logger';
+import { fileNameOf } from '../../../base/utils/fileNameOf';
+import { type DownloadAnswer, downloadFile } from '../../../device/download';
+import { files } from '../../../device/files';
+import { deviceInformation } from '../../../device/info';
+import { otherApps } from '../../../device/otherApps';
+import { authSessionData, type ExternalMobileAppConfig, type GatewayCookies } from '../catalogue';
+import { getDynamicDataForApplications } from './packageSource';
+
+const logger = new Logger('ApkDownloadManager');
+
+type App = ExternalMobileAppConfig;
+type Cookies = Partial<GatewayCookies>;
+
+const FOLDER = `${files.folders.documents}/Apks`;
+const PATIENCE = 20_000;
+
+const getApkPath = ({ apkFileName, id }: App): string => `${FOLDER}/${fileNameOf(apkFileName, `${id}.apk`)}`;
+
+const doesApkFileExist = (app: App): Promise<boolean> => files.exists(getApkPath(app));
+
+/** What would be installed, and the token with which it is fetched, travel in the clear on a developer's machine only. */
+const isSafe = (url: string): boolean =>
+  url.startsWith('https://') || (config.CONFIG_ENVIRONMENT === 'DEBUG' && url.startsWith('http://'));
+
+function headersFor({ nameShort, customConfig = {} }: App, cookies?: Cookies): Record<string, string> {
+  // A packed body would arrive with another length than the one that the server names.
+  const headers: Record<string, string> = { 'Accept-Encoding': 'identity' };
+  const token = customConfig.sendTokenWithDownloadRequest && authSessionData.getIdentityToken();
+  if (token) {
+    headers.Authorization = `Bearer ${token}`;
+    logger.info(`${nameShort}: Token added to the download request`);
+  }
+  if (customConfig.sendCookiesWithDownloadRequest && cookies) {
+    headers.Cookie = `NSC_TMAA=${cookies.cookieNscTmaa}; NSC_TMAS=${cookies.cookieNscTmas};`;
+    logger.info(`${nameShort}: Cookies added to the download request`);
+  }
+  return headers;
+}
+
+interface Watch {
+  readonly signal: AbortSignal;
+  readonly onProgress: (received: number, total: number) => void;
+}
+
+async function downloadApk(app: App, cookies: Cookies | undefined, watch: Watch): Promise<DownloadAnswer> {
+  const { nameShort, apkFileDownloadUrl: url } = app;
+  if (!isSafe(url)) throw new Error(`${nameShort} has no address that is safe to download from`);
+  const path = getApkPath(app);
+  logger.info(`${nameShort}: Downloading the package to ${path}`);
+  return downloadFile({ url, path, headers: headersFor(app, cookies), timeout: PATIENCE, reports: 100, ...watch });
+}
+
+const base64Of = (hexadecimal: string): string =>
+  btoa(String.fromCharCode(...(hexadecimal.match(/../g) ?? []).map((byte) => Number.parseInt(byte, 16))));
+
+/** Whether the whole package arrived, and nothing else in its place, going by what its own answer said of it. */
+async function checkApk(app: App, { headers }: Pick<DownloadAnswer, 'headers'>): Promise<boolean> {
+  const path = getApkPath(app);
+  try {
+    const size = await files.size(path);
+    const expected = headers.get('Content-Length');
+    logger.info(`${app.nameShort} apk file size should be ${expected} and is ${size}`);
+    if (size !== Number.parseInt(expected ?? '', 10)) return false;
+    if (headers.get('Content-Type')?.includes('text/html')) return false;
+    const digest = headers.get('Content-MD5')?.trim();
+    return !digest || digest === base64Of(await files.md5(path));
+  } catch (error) {
+    const reason = Logger.formatErrorLog(error);
+    logger.error(`Error when checking downloaded apk for app: ${app.nameShort}. ${reason}`);
+    return false;
+  }
+}
+
+/** Answers whether the file is still there. */
+async function deleteApkFile(app: App): Promise<boolean> {
+  if (await doesApkFileExist(app)) {
+    await files.remove(getApkPath(app)).catch((error) => logger.error(`Unlink error: ${Logger.formatErrorLog(error)}`));
+  }
+  const isThere = await doesApkFileExist(app);
+  logger.info(`Delete operation status: apk file does${isThere ? '' : ' not'} exist`);
+  return isThere;
+}
+
+/** Where the phone does not tell, the download finds out. */
+const freeSpace = (): Promise<number> => deviceInformation.freeDiskStorage().catch(() => Number.POSITIVE_INFINITY);
+
+export const ApkDownloadManager = {
+  getApkPath,
+  doesApkFileExist,
+  downloadApk,
+  checkApk,
+  deleteApkFile,
+  installApk: (app: App): Promise<void> => otherApps.install(getApkPath(app)),
+  isDeviceHasEnoughtSpace: async (bytes: number): Promise<boolean> => (await freeSpace()) > bytes,
+  logUserDeviceStorage: async () => logger.info(`User device free space: internal: ${await freeSpace()}`),
+  getDynamicDataForApplications,
+};

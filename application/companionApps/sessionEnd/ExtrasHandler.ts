@@ -1,0 +1,22 @@
+import { Logger } from '../../../base/log/Logger';
+import { type LaunchExtras, launch } from '../../../device/launch';
+
+const logger = new Logger('ExtrasHandler');
+
+/** Hears what other apps send to this one while it runs, once. */
+export class ExtrasHandler {
+  private stop?: () => void;
+
+  startListeningForEvent(callback: (extras: LaunchExtras) => void): void {
+    if (this.stop) return;
+    this.stop = launch.onIntentExtras(callback);
+    logger.info('Listener initialized');
+  }
+
+  stopListeningForEvent(): void {
+    if (!this.stop) return;
+    this.stop();
+    this.stop = undefined;
+    logger.info('Listener removed');
+  }
+}

@@ -1,0 +1,38 @@
+import { View } from 'react-native';
+import { VantorIcon } from '../../../components/Icons';
+import { Text } from '../../../components/Text';
+import { useTheme } from '../../../components/theme';
+import { getWizardStyles } from './styles';
+
+interface StepIndicatorProps {
+  readonly name: string;
+  readonly labels: readonly string[];
+  /** The place that the user has reached; -1 for none. */
+  readonly position: number;
+  /** The places that get a check mark. */
+  readonly done?: readonly boolean[];
+}
+
+/** Numbered circles in a row, joined by a line as far as the user has come. */
+export function StepIndicator({ name, labels, position, done = [] }: StepIndicatorProps) {
+  const styles = getWizardStyles(useTheme());
+  return (
+    <View style={styles.indicator} role="img" aria-label={`${name}: ${labels[position] ?? ''}`}>
+      {labels.map((label, index) => (
+        <View key={label} style={styles.place}>
+          {index > 0 && <View style={[styles.line, index <= position && styles.reachedLine]} />}
+          <View style={[styles.circle, index <= position && styles.reached]}>
+            {done[index] ? (
+              <VantorIcon name="check1" size={16} style={styles.number} />
+            ) : (
+              <Text style={styles.number}>{index + 1}</Text>
+            )}
+          </View>
+          <Text numberOfLines={1} style={[styles.label, index === position && { fontWeight: 'bold' }]}>
+            {label}
+          </Text>
+        </View>
+      ))}
+    </View>
+  );
+}

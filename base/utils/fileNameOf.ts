@@ -1,0 +1,9 @@
+/**
+ * The name under which a file that a server names is stored: the last part of what it says, so that it never leads
+ * into another folder, or else the second name.
+ */
+export function fileNameOf(given: string | undefined, otherwise: string): string {
+  const name = given?.split(/[\\/]/).pop()?.trim() ?? '';
+  const isUsable = /[^.]/.test(name);
+  return (isUsable ? name : otherwise).replace(/[^\p{L}\p{N}._ -]/gu, '_');
+}
