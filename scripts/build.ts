@@ -16,7 +16,8 @@ const SOURCES = [
   'package-lock.json',
 ];
 const OUTPUT = 'dist';
-const PAGE = join(OUTPUT, 'index.html');
+/** Written last: a build that broke off lacks it. */
+const FILES = join(OUTPUT, 'files.json');
 
 const newest = (path: string): number => {
   const stat = statSync(path);
@@ -25,7 +26,7 @@ const newest = (path: string): number => {
 };
 
 const isFresh = () =>
-  existsSync(PAGE) && statSync(PAGE).mtimeMs > Math.max(...SOURCES.filter((path) => existsSync(path)).map(newest));
+  existsSync(FILES) && statSync(FILES).mtimeMs > Math.max(...SOURCES.filter((path) => existsSync(path)).map(newest));
 
 /** The page fetches these once the app has started, so that it goes on without network (`public/index.html`). */
 function listFiles(): void {
@@ -34,7 +35,7 @@ function listFiles(): void {
       .filter((path) => extname(path))
       .map((path) => `/${folder}/${path}`),
   );
-  writeFileSync(join(OUTPUT, 'files.json'), JSON.stringify(files));
+  writeFileSync(FILES, JSON.stringify(files));
 }
 
 /** Has the page name the code that only later screens share, in place of loading it (`device/root/importCode.js`). */
