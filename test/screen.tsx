@@ -56,3 +56,14 @@ export function openScreen(routeName: string, params: RouteParams = {}) {
     },
   };
 }
+
+/** A button by all of its text or label. On a screen with many parts this is much quicker than to ask for its role. */
+export function buttonNamed(name: string | RegExp): HTMLButtonElement {
+  const isMeant = (button: HTMLButtonElement) => {
+    const text = button.getAttribute('aria-label') ?? button.textContent;
+    return typeof name === 'string' ? text === name : name.test(text);
+  };
+  const found = [...document.querySelectorAll('button')].find(isMeant);
+  if (!found) throw new Error(`There is no button ${name}`);
+  return found;
+}

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { signedInPhone } from '../../../../../test/phone';
-import { install, openScreen } from '../../../../../test/screen';
+import { buttonNamed, install, openScreen } from '../../../../../test/screen';
 import { InsightsCapability } from '..';
 import { earlier, later } from './months';
 // Loaded with the tests, so that none of them waits for it.
@@ -9,11 +9,9 @@ import './NetworkHistoryView';
 const sandbox = await vi.hoisted(async () => (await import('../../../../../test/phone')).startOwnSandbox());
 const { controls } = sandbox;
 afterAll(() => sandbox.stop());
-
-const button = (name: string | RegExp) => screen.getByRole<HTMLButtonElement>('button', { name, hidden: true });
 const search = async () => {
-  await waitFor(() => expect(button('Search')).toBeEnabled());
-  fireEvent.click(button('Search'));
+  await waitFor(() => expect(buttonNamed('Search')).toBeEnabled());
+  fireEvent.click(buttonNamed('Search'));
 };
 
 beforeAll(async () => {
@@ -44,6 +42,6 @@ test('an overloaded server is called so, and the next try loads the customers', 
   controls.refuseRequests('/NffReportNetwork', 503, 'busy');
   await search();
   expect(await screen.findByText(/temporary overloading/)).toBeVisible();
-  fireEvent.click(button('Refresh'));
+  fireEvent.click(buttonNamed('Refresh'));
   expect(await screen.findByText('FJELLVIK MOBIL')).toBeVisible();
 });

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { signedInPhone } from '../../../../../test/phone';
-import { install, openScreen } from '../../../../../test/screen';
+import { buttonNamed, install, openScreen } from '../../../../../test/screen';
 import { InsightsCapability } from '..';
 import { rateAxis } from '../core/Chart/series';
 import type { ReturnRateRow } from '../core/reportRecords';
@@ -58,22 +58,21 @@ test('the months of a product come together, the oldest first', () => {
 test('a search needs no product, only a product group, and looks back as far as it was told', async () => {
   await signedInPhone(sandbox, 'CUSTOMER', install(InsightsCapability));
   openScreen('HWReturnRateInsightsReport');
-  const button = (name: string | RegExp) => screen.getByRole<HTMLButtonElement>('button', { name, hidden: true });
   await screen.findByText('FJELLVIK MOBIL');
-  await waitFor(() => expect(button('Search')).toBeEnabled());
+  await waitFor(() => expect(buttonNamed('Search')).toBeEnabled());
 
-  fireEvent.click(button(/^timeFrame/));
+  fireEvent.click(buttonNamed(/^timeFrame/));
   fireEvent.click(await screen.findByText('Last month'));
   fireEvent.change(screen.getByLabelText('Product Name:'), { target: { value: 'fan tray r1' } });
-  fireEvent.click(button('Search'));
+  fireEvent.click(buttonNamed('Search'));
   await screen.findByText('Fan tray R1');
   const since = new Date();
   since.setMonth(since.getMonth() - 1);
   const oldest = since.toISOString().replace(/^(\d+)-(\d+).*/, '$2/$1');
   expect(screen.getAllByText(/^\d\d\/\d{4}$/)[0]).toHaveTextContent(oldest);
 
-  fireEvent.click(button(/^Product Group/));
+  fireEvent.click(buttonNamed(/^Product Group/));
   for (const group of screen.getAllByRole('checkbox')) fireEvent.click(group);
-  fireEvent.click(button('Cancel'));
-  expect(button('Search')).toBeDisabled();
+  fireEvent.click(buttonNamed('Cancel'));
+  expect(buttonNamed('Search')).toBeDisabled();
 });

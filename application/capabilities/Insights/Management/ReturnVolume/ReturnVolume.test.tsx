@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { vantorToast } from '../../../../../base/utils/vantorToast';
 import { signedInPhone } from '../../../../../test/phone';
-import { install, openScreen } from '../../../../../test/screen';
+import { buttonNamed, install, openScreen } from '../../../../../test/screen';
 import { InsightsCapability } from '..';
 // Loaded with the tests, so that none of them waits for it.
 import './ReturnVolumeView';
@@ -12,9 +12,8 @@ afterAll(() => sandbox.stop());
 
 const SEARCH = '/NffReportHwReturnInsights3';
 
-const button = (name: string | RegExp) => screen.getByRole<HTMLButtonElement>('button', { name, hidden: true });
-const press = (name: string | RegExp) => fireEvent.click(button(name));
-const isAsking = () => button('Clear').disabled;
+const press = (name: string | RegExp) => fireEvent.click(buttonNamed(name));
+const isAsking = () => buttonNamed('Clear').disabled;
 const answered = () => waitFor(() => expect(isAsking()).toBe(false));
 const choose = async (field: RegExp, option: string) => {
   press(field);
@@ -25,6 +24,8 @@ const find = async (productName: string) => {
   fireEvent.change(screen.getByLabelText('Product Name:'), { target: { value: productName } });
   press('Search');
   await answered();
+  // Until then the button takes the next press for a double one.
+  await new Promise((resolve) => setTimeout(resolve, 300));
 };
 const products = () => screen.queryAllByRole('button', { name: /^Chart of/ }).length;
 

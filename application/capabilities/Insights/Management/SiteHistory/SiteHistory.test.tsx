@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { signedInPhone } from '../../../../../test/phone';
-import { install, openScreen } from '../../../../../test/screen';
+import { buttonNamed, install, openScreen } from '../../../../../test/screen';
 import { InsightsCapability } from '..';
 import { returnsExpression } from '../core/returnsExpression';
 // Loaded with the tests, so that none of them waits for it.
@@ -9,8 +9,6 @@ import '../SiteIdSearch/SiteIdSearchView';
 
 const sandbox = await vi.hoisted(async () => (await import('../../../../../test/phone')).startOwnSandbox());
 afterAll(() => sandbox.stop());
-
-const button = (name: string | RegExp) => screen.getByRole<HTMLButtonElement>('button', { name, hidden: true });
 
 beforeAll(async () => {
   await signedInPhone(sandbox, 'ENGINEER', install(InsightsCapability));
@@ -30,23 +28,23 @@ test.each([
 test('the history of a site begins with the time frame; a number of returns can stand for a site', async () => {
   const { navigation } = openScreen('ManagementHwReplacementHistory', { serviceUrl: '' });
   await screen.findByText('FJELLVIK MOBIL');
-  await waitFor(() => expect(button('Clear')).toBeEnabled());
-  expect(button('Search')).toBeDisabled();
+  await waitFor(() => expect(buttonNamed('Clear')).toBeEnabled());
+  expect(buttonNamed('Search')).toBeDisabled();
 
-  fireEvent.click(button(/^Site ID$/));
+  fireEvent.click(buttonNamed(/^Site ID$/));
   const { onSelectItemInSiteIdSearchAction: take } = navigation.navigate.mock.calls[0]?.[1] ?? {};
   const { getStore } = await import('../../../../../base/holders/storeHolder');
   act(() => void getStore()?.dispatch(take(['FJM_00004'])));
   const search = async () => {
-    fireEvent.click(button('Search'));
-    await waitFor(() => expect(button('Clear')).toBeEnabled());
+    fireEvent.click(buttonNamed('Search'));
+    await waitFor(() => expect(buttonNamed('Clear')).toBeEnabled());
   };
   await search();
   expect(screen.getByText('FJM_00004', { selector: 'div' })).toBeVisible();
   const dates = () => screen.queryAllByText(/^\d{4}\/\d\d\/\d\d$/).map(({ textContent }) => textContent ?? '');
   const all = dates();
 
-  fireEvent.click(button(/^timeFrame/));
+  fireEvent.click(buttonNamed(/^timeFrame/));
   fireEvent.click(await screen.findByText('Last month'));
   await search();
   const monthAgo = new Date();
@@ -54,12 +52,12 @@ test('the history of a site begins with the time frame; a number of returns can 
   const since = monthAgo.toISOString().slice(0, 10).replaceAll('-', '/');
   expect(dates()).toEqual(all.filter((date) => date >= since));
 
-  fireEvent.click(button('Clear'));
-  fireEvent.click(button(/^returnsSelector/));
+  fireEvent.click(buttonNamed('Clear'));
+  fireEvent.click(buttonNamed(/^returnsSelector/));
   fireEvent.click(await screen.findByText('Greater or equal per Site'));
-  expect(button('Search')).toBeEnabled();
+  expect(buttonNamed('Search')).toBeEnabled();
   fireEvent.change(screen.getByLabelText('Number of returns per site'), { target: { value: '1); drop(' } });
-  expect(button('Search')).toBeDisabled();
+  expect(buttonNamed('Search')).toBeDisabled();
 });
 
 test('another report opens the history of its site at once', async () => {
@@ -69,7 +67,7 @@ test('another report opens the history of its site at once', async () => {
     customers: ['FJELLVIK MOBIL', 'TALBLICK FUNK'],
   });
   expect(await screen.findByText('TBF_00007', { selector: 'div' })).toBeVisible();
-  expect(button(/^customerSelector/)).toHaveTextContent('TALBLICK FUNK');
+  expect(buttonNamed(/^customerSelector/)).toHaveTextContent('TALBLICK FUNK');
 });
 
 test('sites chosen before stand first among the chosen, and places without a name can be chosen too', async () => {
@@ -82,7 +80,7 @@ test('sites chosen before stand first among the chosen, and places without a nam
   await screen.findByText('FJM_00010');
   fireEvent.change(screen.getByLabelText('Type to search'), { target: { value: 'defined' } });
   fireEvent.click(screen.getByRole('checkbox'));
-  fireEvent.click(button('Select'));
+  fireEvent.click(buttonNamed('Select'));
   expect(take).toHaveBeenCalledWith(['FJM_00010', 'FJM_00004', 'Not defined']);
   expect(navigation.goBack).toHaveBeenCalledOnce();
 });
