@@ -4,6 +4,7 @@ import {
   createNavigationContainerRef,
   DrawerActions,
   type DrawerNavigationState,
+  type InitialState,
   type NavigationAction,
   type NavigationState,
   type ParamListBase,
@@ -54,14 +55,37 @@ function isDrawerOpen(): boolean {
 }
 
 let early: readonly NavigationAction[] = [];
+let onEarly = (): void => {};
 
 function toStack(action: NavigationAction): void {
   const target = rootState()?.routes[0]?.state?.key;
-  if (target) navigationContainer.dispatch({ ...action, target });
-  else early = [...early, action];
+  if (target) {
+    navigationContainer.dispatch({ ...action, target });
+  } else {
+    early = [...early, action];
+    onEarly();
+  }
 }
 
-/** A quick start may want to move on before the first screen is fully there. */
+/** Tells when somebody wants to go somewhere and the stack is not there yet. */
+export function watchEarlyMoves(listener: () => void): () => void {
+  onEarly = listener;
+  if (early.length > 0) listener();
+  return () => {
+    onEarly = () => {};
+  };
+}
+
+/** The stack begins with the screen that was asked for first. */
+export function takeFirstMove(): InitialState | undefined {
+  const [first, ...others] = early;
+  if (first?.type !== 'NAVIGATE') return undefined;
+  early = others;
+  const { name, params } = first.payload as AnyRoute;
+  return { routes: [{ name: STACK, state: { routes: [{ name, params }] } }] };
+}
+
+/** What else was asked for before the stack was there follows. */
 export function catchUp(): void {
   const waiting = early;
   early = [];

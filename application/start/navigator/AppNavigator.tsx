@@ -1,12 +1,19 @@
 import { createDrawerNavigator } from '@react-navigation/drawer';
 import { DarkTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
-import type { FC } from 'react';
+import { type FC, useLayoutEffect, useState } from 'react';
 import { getRoutes } from '../../../base/capabilities/routeRegistry';
 import { useAppSelector } from '../../../base/hooks';
 import type { LaunchProperties } from '../../../base/navigation';
 import { t } from '../../../base/texts';
 import { forEachTheme, getTheme } from '../../../components/theme';
-import { catchUp, navigationContainer, rootNavigation, STACK } from '../../frame/navigation/rootNavigation';
+import {
+  catchUp,
+  navigationContainer,
+  rootNavigation,
+  STACK,
+  takeFirstMove,
+  watchEarlyMoves,
+} from '../../frame/navigation/rootNavigation';
 import { getMenuHeaderItem, getMenuItems, VantorDrawerMenuContainer } from '../../shell/menu';
 import { DrawerPanel } from './DrawerPanel';
 import { createMainStack, LaunchContext, optionsOf } from './MainStackNavigator';
@@ -35,18 +42,24 @@ function isDrawerLocked(): boolean {
   return !shown || optionsOf(shown, rootNavigation).drawerLockMode === 'locked-closed';
 }
 
-export function createAppNavigator(): FC<AppNavigatorProps> {
+function createNavigators(): FC<AppNavigatorProps> {
   const MainStackNavigator = createMainStack();
-  return function AppNavigator({ screenProps, onNavigationStateChange }) {
+  return function Navigators({ screenProps, onNavigationStateChange }) {
+    const [initialState] = useState(takeFirstMove);
     const theme = useAppSelector(({ commonDataState }) => commonDataState.theme) || getTheme();
+    const changed = (state?: NavigationState) => state && onNavigationStateChange(state);
     return (
       <LaunchContext.Provider value={screenProps}>
         <NavigationContainer
           ref={navigationContainer}
           theme={navigationThemeOf(theme)}
           documentTitle={{ formatter: tabTitle }}
-          onReady={catchUp}
-          onStateChange={(state) => state && onNavigationStateChange(state)}
+          initialState={initialState}
+          onReady={() => {
+            changed(navigationContainer.getRootState());
+            catchUp();
+          }}
+          onStateChange={changed}
         >
           <Drawer.Navigator
             screenOptions={{ headerShown: false, drawerPosition: 'left', drawerType: 'front' }}
@@ -73,5 +86,20 @@ export function createAppNavigator(): FC<AppNavigatorProps> {
         </NavigationContainer>
       </LaunchContext.Provider>
     );
+  };
+}
+
+/**
+ * The app's first screen, and all others once it leads to one of them. It is shown for a moment only: drawn alone, it
+ * is there sooner, and so is the next one, which the stack would otherwise draw in a second go.
+ */
+export function createAppNavigator(): FC<AppNavigatorProps> {
+  const Navigators = createNavigators();
+  const First = Object.values(getRoutes())[0]?.screen;
+  return function AppNavigator(props) {
+    const [isLeft, setLeft] = useState(false);
+    useLayoutEffect(() => watchEarlyMoves(() => setLeft(true)), []);
+    if (isLeft || !First) return <Navigators {...props} />;
+    return <First navigation={rootNavigation} screenProps={props.screenProps} />;
   };
 }

@@ -26,7 +26,6 @@ beforeAll(() => {
     injectRoute(new Route(name, Shown, options));
   }
   const AppNavigator = createAppNavigator();
-  rootNavigation.navigate('List');
   render(
     <Provider store={createStore(coreSharedReducers) as never}>
       <AppNavigator screenProps={{}} onNavigationStateChange={(state) => recorded.push(deepestRoute(state))} />
@@ -35,9 +34,14 @@ beforeAll(() => {
 });
 
 test('screens and code outside them move through one stack', async () => {
-  // The first screen is the first route's. What was asked for before it was there has followed.
-  expect(screen.getByTestId('First')).toBeInTheDocument();
-  expect(rootNavigation.state.routeName).toBe('List');
+  // The first route's screen stands alone until it leads on. What is asked for before the stack is there follows.
+  expect(screen.getByText('{}')).toBeInTheDocument();
+  act(() => {
+    rootNavigation.navigate('List', { id: 0 });
+    rootNavigation.push('Details');
+  });
+  expect(screen.getByTestId('List')).toHaveTextContent('{"id":0}');
+  expect(rootNavigation.state.routeName).toBe('Details');
 
   act(() => rootNavigation.reset(1, [{ routeName: 'List' }, { routeName: 'Details', params: { id: 1 } }]));
   expect(recorded.at(-1)).toMatchObject({ routeName: 'Details', params: { id: 1 } });
