@@ -1,6 +1,8 @@
+import { expect } from 'vitest';
 import { test } from './flow';
 
 const PIN = '739146';
+const SITE_PHOTOS = 'com.tolvane.sandbox.app1';
 const CABLE_CHECK = 'com.tolvane.sandbox.app2';
 const TOWER_SAFETY = 'com.tolvane.sandbox.app3';
 
@@ -52,4 +54,14 @@ test('missing apps are offered after the sign-in, installed one by one, and star
   const started = phone.context.waitForEvent('page');
   await phone.page.getByRole('dialog').getByRole('button', { name: 'No' }).click();
   await (await started).getByText('signum: ENGINEER').waitFor();
+
+  // From here on the app is closed, and others ask it for session data.
+  const ask = async (app: string) => {
+    await phone.page.goto(`${phone.sandbox.address}/companion/${app}`);
+    await phone.page.getByRole('button', { name: 'Ask for fresh session data' }).click();
+    await phone.sees(/offline_mode: false/);
+    return phone.page.locator('pre').innerText();
+  };
+  expect(await ask(SITE_PHOTOS)).toContain('token_oauth2: received');
+  expect(await ask(`${TOWER_SAFETY}?as=${SITE_PHOTOS}`)).toBe('offline_mode: false\nsignum: ENGINEER');
 });

@@ -49,7 +49,10 @@ async function downloadApk(app: App, cookies: Cookies | undefined, watch: Watch)
   if (!isSafe(url)) throw new Error(`${nameShort} has no address that is safe to download from`);
   const path = getApkPath(app);
   logger.info(`${nameShort}: Downloading the package to ${path}`);
-  return downloadFile({ url, path, headers: headersFor(app, cookies), timeout: PATIENCE, reports: 100, ...watch });
+  const options = { url, path, headers: headersFor(app, cookies), timeout: PATIENCE, reports: 100 };
+  const answer = await downloadFile({ ...options, ...watch });
+  if (!isSafe(answer.url)) throw new Error(`${nameShort} was redirected to an address that is not safe`);
+  return answer;
 }
 
 const base64Of = (hexadecimal: string): string =>

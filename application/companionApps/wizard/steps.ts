@@ -89,7 +89,7 @@ function downloadQuestion(app: WizardApp): AppsWizardStep {
     return {
       information: t('AppsWizard.AppFromGooglePlayStoreInfo', { APP_NAME }),
       primaryButton: button('AppsWizard.OpenInGooglePlay', () => openAppInGooglePlay(app)),
-      secondaryButton: SKIP(),
+      secondaryButton: button('AppsWizard.SkipApp', skipWizard),
     };
   }
   return {

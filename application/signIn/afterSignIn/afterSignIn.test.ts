@@ -220,6 +220,13 @@ describe('a phone that was set up for the engineer', () => {
     expect(navigation.navigate.mock.calls).toEqual([['ModulesListScreen', undefined]]);
   });
 
+  test('opens without waiting for the services of other apps', async () => {
+    controls.delayAnswers('/externalMobileApps', 600_000);
+    const { signIn, navigation } = await phoneOf('ENGINEER');
+    await signIn();
+    await vi.waitFor(() => expect(navigation.reset).toHaveBeenCalledOnce());
+  });
+
   test('asks for a restart when the active module is gone', async () => {
     controls.letModuleDisable(EUROPE, [DEFAULT_APPLICATION_ID]);
     const { store, signIn, login, navigation } = await phoneOf('ENGINEER');

@@ -31,9 +31,10 @@ async function hasSession(): Promise<boolean> {
 
 /** A companion app may have started this one for fresh session data. Whether it gets them is settled with the answer. */
 function takeRequest(navigation: Navigation, intentExtras: LaunchProperties): void {
-  const { requester_bundle_id: routeToAfterLoginSuccess, renew_cookies, renew_token } = intentExtras;
-  if (!routeToAfterLoginSuccess || !(renew_cookies || renew_token)) return;
-  navigation.setParams({ requestFromExtras: true, routeToAfterLoginSuccess, intentExtras });
+  const { requester_bundle_id, renew_cookies, renew_token } = intentExtras;
+  if (requester_bundle_id && (renew_cookies || renew_token)) {
+    navigation.setParams({ requestFromExtras: true, intentExtras });
+  }
 }
 
 /** Goes on once the app's code is up to date: signs in whom a restart has interrupted, or shows the form. */

@@ -16,14 +16,33 @@ export const companionApps: Service = ({ cookieOnly }, world) => {
 };
 
 // What came along stands behind the "#", which a browser sends nowhere.
-const SHOW_EXTRAS = `
-  const extras = JSON.parse(decodeURIComponent(location.hash.slice(1)) || '{}');
-  history.replaceState(null, '', location.pathname);
+const SCRIPT = `
   const shown = (name, value) => /token|cookie/.test(name) && value ? 'received' : String(value);
-  document.querySelector('pre').textContent =
-    Object.entries(extras).map(([name, value]) => name + ': ' + shown(name, value)).join('\\n') || 'nothing';`;
+  const show = (extras) => {
+    document.querySelector('pre').textContent =
+    Object.entries(extras).map(([name, value]) => name + ': ' + shown(name, value)).join('\\n') || 'nothing';
+  };
+  show(JSON.parse(decodeURIComponent(location.hash.slice(1)) || '{}'));
+  history.replaceState(null, '', location.pathname + location.search);
 
-/** In a browser no other app can be started: this page takes its place and tells what it was started with. */
+  const caller = location.pathname.split('/').pop();
+  const claimed = new URLSearchParams(location.search).get('as') || caller;
+  new BroadcastChannel('companionAppAnswers').onmessage = ({ data }) => show(data.extras);
+  document.getElementById('renew').onclick = () => {
+    const properties = { requester_bundle_id: claimed, renew_cookies: true, renew_token: true };
+    localStorage.setItem('companionAppRequest', JSON.stringify({ caller, properties }));
+    window.open('/');
+  };
+  document.getElementById('ended').onclick = () => {
+    const event = { AUTHORIZE_AGAIN_REQUEST_KEY: String(Date.now()), APP_BUNDLE_NAME_KEY: claimed };
+    localStorage.setItem('companionAppEvent', JSON.stringify(event));
+    localStorage.removeItem('companionAppEvent');
+  };`;
+
+/**
+ * In a browser no other app can be started: this page takes its place, tells what it was started with, and asks for
+ * more. With "?as=" and the package of another app it lies about who it is.
+ */
 const launchPage = (world: World) =>
   new Hono<Env>().get('/:packageName', (call) => {
     const app = findApp(world, call.req.param('packageName'));
@@ -32,9 +51,11 @@ const launchPage = (world: World) =>
       page(
         app.nameShort,
         html`<h1>${app.nameShort}</h1>
-        <p>This app was started with:</p>
+        <p>This app has got:</p>
         <pre></pre>
-        <script>${raw(SHOW_EXTRAS)}</script>`,
+        <button id="renew">Ask for fresh session data<small>Close the app first, as a browser runs it once</small></button>
+        <button id="ended">Say that the session has ended</button>
+        <script>${raw(SCRIPT)}</script>`,
       ),
     );
   });
