@@ -45,5 +45,6 @@ export const otherApps: OtherApps = {
     const { packageName, version } = JSON.parse(description);
     ask('Package installer', `Do you want to install ${packageName} ${version}?`, packageName, version);
   },
-  openStore: async (packageName) => ask('Google Play', packageName, packageName, 'store'),
+  // The store always has a newer version.
+  openStore: async (packageName) => ask('Google Play', packageName, packageName, new Date().toISOString()),
 };

@@ -96,7 +96,13 @@ function Choice({ currentStep, doNotShowAgain }: AppsWizardState) {
   );
 }
 
-function Buttons({ step, hasErrors }: { readonly step: AppsWizardStep; readonly hasErrors: boolean }) {
+interface ButtonsProps {
+  readonly step: AppsWizardStep;
+  readonly hasErrors: boolean;
+  readonly disabled: boolean;
+}
+
+function Buttons({ step, hasErrors, disabled }: ButtonsProps) {
   const dispatch = useAppDispatch();
   const again: StepButton = { text: t('Commons.TryAgain'), action: resetCurrentStep };
   const skip: StepButton = { text: t('AppsWizard.SkipApp'), action: goNextApp };
@@ -109,6 +115,7 @@ function Buttons({ step, hasErrors }: { readonly step: AppsWizardStep; readonly 
           key={secondary.text}
           text={secondary.text}
           contentDescription="secondaryButtonDesc"
+          disabled={disabled}
           action={() => dispatch(secondary.action())}
         />
       )}
@@ -118,6 +125,7 @@ function Buttons({ step, hasErrors }: { readonly step: AppsWizardStep; readonly 
           primary
           text={primary.text}
           contentDescription="primaryButtonDesc"
+          disabled={disabled}
           action={() => dispatch(primary.action())}
         />
       )}
@@ -166,7 +174,7 @@ export default function AppsWizardView({ navigation }: ScreenProps) {
           />
         )}
       </VantorStyledContainer>
-      {step && <Buttons step={step} hasErrors={errors.length > 0} />}
+      {step && <Buttons step={step} hasErrors={errors.length > 0} disabled={!isContentVisible} />}
     </>
   );
 }

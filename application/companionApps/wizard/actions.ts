@@ -120,6 +120,7 @@ export const loadAppSteps = (): AppThunk<Promise<void>> => async (dispatch, getS
     dispatch(skipWizard());
     return;
   }
+  dispatch(types.SET_CONTENT_VISIBILITY(false));
   dispatch(types.SET_LOADING_SPINNER(''));
   try {
     const found = await ApkDownloadManager.getDynamicDataForApplications(apps);
@@ -131,7 +132,9 @@ export const loadAppSteps = (): AppThunk<Promise<void>> => async (dispatch, getS
   } catch (error) {
     logger.error(error);
   }
-  if (run === currentRun()) dispatch(types.SET_LOADING_SPINNER());
+  if (run !== currentRun()) return;
+  dispatch(types.SET_CONTENT_VISIBILITY(true));
+  dispatch(types.SET_LOADING_SPINNER());
 };
 
 export const nextInitStep = (): AppThunk => (dispatch, getState) => {

@@ -47,7 +47,10 @@ export const downloadPackage =
       return isWhole || fail();
     } catch (error) {
       if (signal.aborted) return false;
-      logger.error(error);
+      // Some phones name the address in what they say of a failure, and whoever has that has the package.
+      const reason = Logger.formatErrorLog(error);
+      const address = app.apkFileDownloadUrl;
+      logger.error(address ? reason.replaceAll(address, 'the package') : reason);
       return fail();
     }
   };
