@@ -126,17 +126,4 @@ export const CommonColors = {
   reportsRepairedBackground: Secondary.TolvaneBlue,
   reportsLinearTotalReturn: Secondary.TolvanePurple,
   reportsTotalReturn: Secondary.TolvaneYellow,
-  // Charts take the colours of their series as components.
-  ReportsPalleteRGB: [
-    { r: 118, g: 118, b: 118 },
-    { r: 255, g: 140, b: 10 },
-    { r: 15, g: 195, b: 115 },
-    { r: 0, g: 130, b: 240 },
-    { r: 175, g: 120, b: 210 },
-  ],
-  ReportsPalleteRGB2: [{ r: 118, g: 118, b: 118 }],
-  LinePalletteRGB: [
-    { r: 255, g: 50, b: 50 },
-    { r: 15, g: 195, b: 115 },
-  ],
 } as const;
