@@ -1,9 +1,12 @@
+import { expect, vi } from 'vitest';
 import { test } from './flow';
 
 const PIN = '739146';
 const RMA = '476000052';
 
-test('a change asked for without network is refused with a reason, and can be asked for again', async ({ phone }) => {
+test('a change asked for without network and refused can be asked for again, then a cancellation', async ({
+  phone,
+}) => {
   await phone.belongsTo('A field engineer', PIN);
   await phone.press('Modules');
   await phone.press('Returns Europe');
@@ -34,4 +37,44 @@ test('a change asked for without network is refused with a reason, and can be as
   await phone.sees('OPEN');
   await askForChange();
   await phone.sees('OPEN (Change requested)');
+
+  await phone.press('Request Cancellation');
+  await phone.press('Yes');
+  await phone.sees('Cancellation on request has been submitted');
+  await phone.press('OK');
+  await phone.sees(/^OPEN \(.*Cancellation requested/);
+});
+
+test('a serial number corrected without network is pending until the back end has it', async ({ phone }) => {
+  await phone.belongsTo('A field engineer', PIN);
+  await phone.press('Modules');
+  await phone.press('Returns Europe');
+  await phone.isOn('Home');
+  await phone.press('RMA');
+  await phone.press('My Outstanding Returns');
+  const openLine = async () => {
+    await phone.isOn('My Outstanding Returns');
+    // Within this time a row takes a second press for a double tap.
+    await phone.page.clock.runFor(1500);
+    await phone.text('476000001').first().click();
+    await phone.isOn('RMA Line Details');
+  };
+
+  await phone.loseNetwork();
+  await openLine();
+  await phone.press('Edit Line');
+  await phone.page.getByLabel('Serial ID faulty part').fill('K 7');
+  await phone.press('Save');
+  await openLine();
+  await phone.sees('K 7');
+  await phone.sees('PENDING');
+
+  await phone.regainNetwork();
+  const lookAgain = async () => {
+    await phone.press('Back');
+    await openLine();
+    await phone.sees('K 7');
+    expect(await phone.text('PENDING').count()).toBe(0);
+  };
+  await vi.waitFor(lookAgain, 30_000);
 });

@@ -49,3 +49,17 @@ test('a quality manager asks what came back, how it developed, and how much that
   await phone.sees(/^1 \/ \d$/);
   await phone.isOn('Scrap pictures');
 });
+
+test('the returns of a whole network lead from a site in them to its own history', async ({ phone }) => {
+  await phone.belongsTo('A field engineer', '739146');
+  await phone.press('Modules');
+  await phone.press('Returns Europe');
+  await phone.isOn('Home');
+  await phone.press('Main Menu');
+  await phone.press('Network Site-ID HW replacement history');
+  await phone.page.getByLabel('Product Name:').fill('baseband 5212 r1');
+  await phone.press('Search');
+  await phone.page.getByRole('button', { name: /^FJM_/ }).first().click();
+  await phone.isOn('Insights via Site names');
+  await phone.sees('Serial Number');
+});
