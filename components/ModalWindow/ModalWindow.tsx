@@ -1,0 +1,87 @@
+import { KeyboardAvoidingView, Modal, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useAppDispatch, useSlice } from '../../base/hooks';
+import { type AppThunk, sliceOf } from '../../base/store';
+import { t } from '../../base/texts';
+import { isFunction } from '../../base/utils/CallbackUtil';
+import { Backdrop } from '../ChoiceSheet/Backdrop';
+import { windowAnimation } from '../ChoiceSheet/windowAnimation';
+import { Touchable } from '../Touchables';
+import { getTheme, type ThemeName, withTheme } from '../theme';
+import { closeModal, type ModalWindowButton, modalSlice } from './slice';
+import { getResetPasswordModalStyles } from './styles';
+
+const layout = StyleSheet.create({
+  place: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 20 },
+  body: { flexGrow: 0, flexShrink: 1 },
+});
+
+/** Does what a press asks for and closes the window, unless that has shown another one in its place. */
+const closeAfter =
+  (run: () => unknown): AppThunk =>
+  (dispatch, getState) => {
+    const pressed = sliceOf(getState(), modalSlice);
+    run();
+    if (sliceOf(getState(), modalSlice) === pressed) dispatch(closeModal());
+  };
+
+function FooterButton({ button }: { readonly button: ModalWindowButton }) {
+  const dispatch = useAppDispatch();
+  const styles = getResetPasswordModalStyles(getTheme());
+  return (
+    <Touchable
+      style={[styles.defaultButton, button.ButtonStyle ?? styles.defaultTransparentButton]}
+      onPress={(event) => {
+        const run = () => button.onPress?.(event);
+        if (button.closeModalOnPress === false) run();
+        else dispatch(closeAfter(run));
+      }}
+    >
+      <Text style={[styles.defaultTextColor, button.TextStyle ?? styles.defaultTransparentButtonText]}>
+        {button.text}
+      </Text>
+    </Touchable>
+  );
+}
+
+const filled = { ButtonStyle: {}, TextStyle: {} };
+
+/** Draws the one window that the slice describes. */
+export const ModalWindow = withTheme((_: { readonly theme: ThemeName }) => {
+  const dispatch = useAppDispatch();
+  const { title, content: Content = '', buttons, defaultAction } = useSlice(modalSlice);
+
+  // The user may have changed the theme since the root was drawn.
+  const styles = getResetPasswordModalStyles(getTheme());
+  const leave = () => {
+    dispatch(closeAfter(() => isFunction(defaultAction) && defaultAction()));
+  };
+  const shownButtons = buttons?.length ? buttons : [{ text: t('Commons.Close'), ...filled }];
+  return (
+    <Modal
+      visible
+      transparent
+      animationType={windowAnimation('fade')}
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={leave}
+      aria-label={title}
+    >
+      <KeyboardAvoidingView behavior="padding" style={layout.place}>
+        <Backdrop testID="ModalWindow.Backdrop" onPress={leave} />
+        <View style={styles.modalView} accessibilityViewIsModal>
+          <Text role="heading" style={styles.title}>
+            {title}
+          </Text>
+          <ScrollView style={layout.body} keyboardShouldPersistTaps="handled">
+            {typeof Content === 'string' ? <Text style={styles.message}>{Content}</Text> : <Content />}
+          </ScrollView>
+          <View style={styles.modalFooter}>
+            {shownButtons.map((button) => (
+              <FooterButton key={button.text} button={button} />
+            ))}
+          </View>
+        </View>
+      </KeyboardAvoidingView>
+    </Modal>
+  );
+});
