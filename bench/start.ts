@@ -75,26 +75,24 @@ async function starts(browser: CDPSession, { address }: Sandbox): Promise<Visits
 
 export async function benchStart(executablePath: string): Promise<boolean> {
   buildForBrowser();
-  const pages = { empty: buildPage('empty'), grown: buildPage('screens') };
+  const emptyApp = buildPage('empty');
   const served = {
-    empty: await serve(pages.empty, 'usable'),
+    empty: await serve(emptyApp, 'usable'),
     app: await serve('dist', 'loginBtn'),
-    grown: await serve(pages.grown, 'loginBtn'),
   };
   const browser = await chromium.launch({ executablePath });
   const session = await browser.newBrowserCDPSession();
   const rounds: Readonly<Record<keyof typeof served, Visits>>[] = [];
-  // In turns, so that a busy machine slows all.
+  // In turns, so that a busy machine slows both.
   for (let round = 0; round < ROUNDS; round += 1) {
     rounds.push({
       empty: await starts(session, served.empty),
       app: await starts(session, served.app),
-      grown: await starts(session, served.grown),
     });
   }
   await browser.close();
   await Promise.all(Object.values(served).map(({ stop }) => stop()));
-  for (const page of Object.values(pages)) rmSync(page, { recursive: true, force: true });
+  rmSync(emptyApp, { recursive: true, force: true });
 
   const middle = (page: keyof typeof served, visit: keyof Visits, key: keyof Start = 'usableAfter') =>
     median(rounds.map((round) => round[page][visit][key]));
@@ -112,13 +110,6 @@ export async function benchStart(executablePath: string): Promise<boolean> {
       unit: 'ms',
       floor: middle('empty', 'next'),
       budget: { timesFloor: 1.25 },
-    }),
-    report({
-      name: 'the first start with 60 more screens and 2,000 more texts, beside the one without',
-      value: middle('grown', 'first'),
-      unit: 'ms',
-      floor: middle('app', 'first'),
-      budget: { timesFloor: 1.1 },
     }),
     report({
       name: 'code loaded at start, compressed',

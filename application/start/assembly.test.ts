@@ -7,10 +7,14 @@ import { t } from '../../base/texts';
 import { newContactSlice } from '../capabilities/Rma/NewContact/slice';
 import { commonDataStateActions } from '../frame/session';
 import { loadCapabilities } from './loadCapabilities';
+import { loadCoreCapability } from './registerCapabilities';
 import { configureStore } from './store';
 
 test('the app is assembled from its capabilities, the core first', () => {
   expect(getStore()).toBeUndefined();
+  loadCoreCapability();
+  const store = configureStore();
+  expect(routeExists('RmaSearch'), 'before the sign-in').toBe(false);
   loadCapabilities();
   loadCapabilities();
 
@@ -30,7 +34,6 @@ test('the app is assembled from its capabilities, the core first', () => {
   // The kit shows this text, though a capability brings it.
   expect(t('ManagementCockpit.Commons.DataWarehouseAnavailableMessage')).toMatch(/^Data warehouse is/);
 
-  const store = configureStore();
   expect(configureStore()).toBe(store);
   expect(store.getState().commonDataState.routeState.routeName).toBe('Login');
 

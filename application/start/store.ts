@@ -1,4 +1,4 @@
-import { configureStore as createStore } from '@reduxjs/toolkit';
+import { combineReducers, configureStore as createStore } from '@reduxjs/toolkit';
 import { getReducers } from '../../base/capabilities/reducerRegistry';
 import { getStore, setStore } from '../../base/holders/storeHolder';
 import type { AppState, AppStore } from '../../base/store';
@@ -16,3 +16,6 @@ export function configureStore(initialState: Partial<AppState> = {}): AppStore {
   setStore(store);
   return store;
 }
+
+/** Takes in the slices that were registered since the store was made. */
+export const growStore = (): void => getStore()?.replaceReducer(combineReducers(getReducers()) as never);

@@ -6,13 +6,23 @@ export interface RouteConfiguration {
   readonly navigationOptions?: NavigationOptionsOf;
 }
 
-const routes: Record<string, RouteConfiguration> = {};
+let routes: Readonly<Record<string, RouteConfiguration>> = {};
+const listeners = new Set<() => void>();
 
 export function injectRoute({ path, screen, navigationOptions }: Route): void {
-  if (!routeExists(path)) routes[path] = { screen, navigationOptions };
+  if (routeExists(path)) return;
+  routes = { ...routes, [path]: { screen, navigationOptions } };
+  for (const listener of listeners) listener();
 }
 
-export const getRoutes = (): Readonly<Record<string, RouteConfiguration>> => routes;
+export const getRoutes = () => routes;
+
+/** Tells when another route was registered. */
+export function watchRoutes(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}
+
 export const routeExists = (name: string) => Object.hasOwn(routes, name);
 
 export const navigationOptionsFor = (

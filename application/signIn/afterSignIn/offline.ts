@@ -1,3 +1,4 @@
+import { capabilitiesLoaded } from '../../../base/capabilities/capabilityLoader';
 import type { Navigation } from '../../../base/navigation';
 import type { AppDispatch, AppState } from '../../../base/store';
 import { setActiveDb } from '../../data/databases';
@@ -22,6 +23,7 @@ export async function doAfterLoginOfflineAzure(
   signum: string,
   pinHash: string,
 ): Promise<void> {
+  await capabilitiesLoaded();
   await setActiveDb(signum, pinHash);
   const user = {
     login: signum.toUpperCase(),

@@ -1,3 +1,4 @@
+import { capabilitiesLoaded } from '../../../base/capabilities/capabilityLoader';
 import type { Navigation } from '../../../base/navigation';
 import type { LoggedUser } from '../../../base/session';
 import type { AppDispatch, AppState } from '../../../base/store';
@@ -150,7 +151,8 @@ export async function doAfterLoginWithAzure(
 ): Promise<void> {
   try {
     const isFirst = isFirstAppRun ?? (await dispatch(checkIsFirstAppRun()));
-    await signIn(dispatch, navigation, { isFirstAppRun: isFirst, isAutomatic }, await GetUserToken());
+    const [token] = await Promise.all([GetUserToken(), capabilitiesLoaded()]);
+    await signIn(dispatch, navigation, { isFirstAppRun: isFirst, isAutomatic }, token);
     dispatch(setAuthenticationStarted(false));
   } catch (error) {
     errorHandler(error, dispatch);

@@ -1,6 +1,6 @@
 import { createDrawerNavigator } from '@react-navigation/drawer';
 import { DarkTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
-import { type FC, useLayoutEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { getRoutes } from '../../../base/capabilities/routeRegistry';
 import { useAppSelector } from '../../../base/hooks';
 import type { LaunchProperties } from '../../../base/navigation';
@@ -16,7 +16,7 @@ import {
 } from '../../frame/navigation/rootNavigation';
 import { getMenuHeaderItem, getMenuItems, VantorDrawerMenuContainer } from '../../shell/menu';
 import { DrawerPanel } from './DrawerPanel';
-import { createMainStack, LaunchContext, optionsOf } from './MainStackNavigator';
+import { LaunchContext, MainStackNavigator, optionsOf } from './MainStackNavigator';
 
 const Drawer = createDrawerNavigator();
 
@@ -42,64 +42,58 @@ function isDrawerLocked(): boolean {
   return !shown || optionsOf(shown, rootNavigation).drawerLockMode === 'locked-closed';
 }
 
-function createNavigators(): FC<AppNavigatorProps> {
-  const MainStackNavigator = createMainStack();
-  return function Navigators({ screenProps, onNavigationStateChange }) {
-    const [initialState] = useState(takeFirstMove);
-    const theme = useAppSelector(({ commonDataState }) => commonDataState.theme) || getTheme();
-    const changed = (state?: NavigationState) => state && onNavigationStateChange(state);
-    return (
-      <LaunchContext.Provider value={screenProps}>
-        <NavigationContainer
-          ref={navigationContainer}
-          theme={navigationThemeOf(theme)}
-          documentTitle={{ formatter: tabTitle }}
-          initialState={initialState}
-          onReady={() => {
-            changed(navigationContainer.getRootState());
-            catchUp();
-          }}
-          onStateChange={changed}
+function Navigators({ screenProps, onNavigationStateChange }: AppNavigatorProps) {
+  const [initialState] = useState(takeFirstMove);
+  const theme = useAppSelector(({ commonDataState }) => commonDataState.theme) || getTheme();
+  const changed = (state?: NavigationState) => state && onNavigationStateChange(state);
+  return (
+    <LaunchContext.Provider value={screenProps}>
+      <NavigationContainer
+        ref={navigationContainer}
+        theme={navigationThemeOf(theme)}
+        documentTitle={{ formatter: tabTitle }}
+        initialState={initialState}
+        onReady={() => {
+          changed(navigationContainer.getRootState());
+          catchUp();
+        }}
+        onStateChange={changed}
+      >
+        <Drawer.Navigator
+          screenOptions={{ headerShown: false, drawerPosition: 'left', drawerType: 'front' }}
+          drawerContent={(drawer) =>
+            // The way to the sign-in screen is shorter without a menu that nobody can open yet.
+            !isDrawerLocked() && (
+              <DrawerPanel>
+                <VantorDrawerMenuContainer
+                  {...drawer}
+                  navigation={rootNavigation}
+                  headerItem={getMenuHeaderItem()}
+                  items={getMenuItems()}
+                />
+              </DrawerPanel>
+            )
+          }
         >
-          <Drawer.Navigator
-            screenOptions={{ headerShown: false, drawerPosition: 'left', drawerType: 'front' }}
-            drawerContent={(drawer) =>
-              // The way to the sign-in screen is shorter without a menu that nobody can open yet.
-              !isDrawerLocked() && (
-                <DrawerPanel>
-                  <VantorDrawerMenuContainer
-                    {...drawer}
-                    navigation={rootNavigation}
-                    headerItem={getMenuHeaderItem()}
-                    items={getMenuItems()}
-                  />
-                </DrawerPanel>
-              )
-            }
-          >
-            <Drawer.Screen
-              name={STACK}
-              component={MainStackNavigator}
-              options={() => ({ swipeEnabled: !isDrawerLocked() })}
-            />
-          </Drawer.Navigator>
-        </NavigationContainer>
-      </LaunchContext.Provider>
-    );
-  };
+          <Drawer.Screen
+            name={STACK}
+            component={MainStackNavigator}
+            options={() => ({ swipeEnabled: !isDrawerLocked() })}
+          />
+        </Drawer.Navigator>
+      </NavigationContainer>
+    </LaunchContext.Provider>
+  );
 }
 
 /**
  * The app's first screen, and all others once it leads to one of them. It is shown for a moment only: drawn alone, it
  * is there sooner, and so is the next one, which the stack would otherwise draw in a second go.
  */
-export function createAppNavigator(): FC<AppNavigatorProps> {
-  const Navigators = createNavigators();
+export function AppNavigator(props: AppNavigatorProps) {
+  const [isLeft, setLeft] = useState(false);
+  useLayoutEffect(() => watchEarlyMoves(() => setLeft(true)), []);
   const First = Object.values(getRoutes())[0]?.screen;
-  return function AppNavigator(props) {
-    const [isLeft, setLeft] = useState(false);
-    useLayoutEffect(() => watchEarlyMoves(() => setLeft(true)), []);
-    if (isLeft || !First) return <Navigators {...props} />;
-    return <First navigation={rootNavigation} screenProps={props.screenProps} />;
-  };
+  if (isLeft || !First) return <Navigators {...props} />;
+  return <First navigation={rootNavigation} screenProps={props.screenProps} />;
 }

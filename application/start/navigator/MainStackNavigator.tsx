@@ -1,6 +1,11 @@
 import { createStackNavigator, type StackNavigationOptions, type StackNavigationProp } from '@react-navigation/stack';
-import { createContext, type FC, useContext, useMemo } from 'react';
-import { getRoutes, navigationOptionsFor, type RouteConfiguration } from '../../../base/capabilities/routeRegistry';
+import { createContext, type FC, type ReactElement, useContext, useMemo, useSyncExternalStore } from 'react';
+import {
+  getRoutes,
+  navigationOptionsFor,
+  type RouteConfiguration,
+  watchRoutes,
+} from '../../../base/capabilities/routeRegistry';
 import type { LaunchProperties, Navigation, NavigationOptions } from '../../../base/navigation';
 import { createNavigation, routeStateOf } from '../../frame/navigation/rootNavigation';
 import { HeaderStyles, NotificationsButton, VtBackButton, VtImageHeader } from '../../shell/header';
@@ -68,17 +73,28 @@ function hosted({ screen: Shown }: RouteConfiguration): FC<StackScreenProps> {
 // In a browser the stack lets a screen grow beyond the window, for a page that scrolls. Here each screen scrolls itself.
 const screenOptions: StackNavigationOptions = { headerMode: 'screen', cardStyle: { flex: 1 } };
 
-/** Every registered screen, in the order of registration: the first is the app's first. */
-export function createMainStack(): FC {
-  const screens = Object.entries(getRoutes()).map(([name, configuration]) => (
+const known = new Map<string, ReactElement>();
+
+/** The same at each call, or the stack would draw an open screen anew. */
+function screenOf(name: string, configuration: RouteConfiguration): ReactElement {
+  const screen = known.get(name) ?? (
     <Stack.Screen
       key={name}
       name={name}
       component={hosted(configuration) as FC}
       options={(screen) => stackOptions(configuration, screen as unknown as StackScreenProps)}
     />
-  ));
-  return function MainStackNavigator() {
-    return <Stack.Navigator screenOptions={screenOptions}>{screens}</Stack.Navigator>;
-  };
+  );
+  known.set(name, screen);
+  return screen;
+}
+
+/** Every registered screen, in the order of registration: the first is the app's first. */
+export function MainStackNavigator() {
+  const routes = useSyncExternalStore(watchRoutes, getRoutes);
+  return (
+    <Stack.Navigator screenOptions={screenOptions}>
+      {Object.entries(routes).map(([name, configuration]) => screenOf(name, configuration))}
+    </Stack.Navigator>
+  );
 }

@@ -7,7 +7,7 @@ import type { RouteState, ScreenProps } from '../../../base/navigation';
 import { createStore } from '../../../test/session';
 import { deepestRoute, rootNavigation } from '../../frame/navigation/rootNavigation';
 import { coreSharedReducers } from '../CoreCapability';
-import { createAppNavigator } from './AppNavigator';
+import { AppNavigator } from './AppNavigator';
 
 const Shown = ({ navigation }: ScreenProps) => {
   const { routeName, params } = navigation.state;
@@ -25,7 +25,6 @@ beforeAll(() => {
     const options = name === 'First' ? () => ({ drawerLockMode: 'locked-closed' as const }) : undefined;
     injectRoute(new Route(name, Shown, options));
   }
-  const AppNavigator = createAppNavigator();
   render(
     <Provider store={createStore(coreSharedReducers) as never}>
       <AppNavigator screenProps={{}} onNavigationStateChange={(state) => recorded.push(deepestRoute(state))} />
@@ -77,6 +76,13 @@ test('screens and code outside them move through one stack', async () => {
   expect(rootNavigation.getParam('id')).toBe(2);
   act(() => rootNavigation.navigate('List'));
   expect(rootNavigation.state).toMatchObject({ routeName: 'List', key });
+
+  // A screen that is registered later can be opened too, and draws no open one anew.
+  const open = screen.getByTestId('List');
+  act(() => injectRoute(new Route('Later', Shown)));
+  act(() => rootNavigation.navigate('Later'));
+  expect(rootNavigation.state.routeName).toBe('Later');
+  expect(screen.getByTestId('List')).toBe(open);
 
   // The back key closes an open drawer, and does its own work otherwise.
   act(() => rootNavigation.openDrawer());

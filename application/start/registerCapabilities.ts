@@ -1,0 +1,28 @@
+import { type Capability, type Locale, Reducer } from '../../base/capabilities/model';
+import { injectReducer } from '../../base/capabilities/reducerRegistry';
+import { injectRoute } from '../../base/capabilities/routeRegistry';
+import { injectLocale, registerLocales } from '../../base/texts';
+import { contributeToMenu } from '../shell/menu/mainMenu';
+import { CoreCapability } from './CoreCapability';
+import { forOneUser } from './forOneUser';
+
+/** Fills the registries. Every text is there before the first slice and route. */
+export function registerCapabilities(capabilities: readonly Capability[], sharedLocales: readonly Locale[] = []): void {
+  for (const locale of capabilities.flatMap(({ locales }) => locales)) injectLocale(locale, true);
+  for (const locale of sharedLocales) injectLocale(locale);
+  registerLocales();
+  for (const { name, content } of capabilities.flatMap(({ reducers }) => reducers)) {
+    injectReducer(new Reducer(name, content && forOneUser(name, content)));
+  }
+  for (const route of capabilities.flatMap(({ routes }) => routes)) injectRoute(route);
+  for (const { menu } of capabilities) contributeToMenu(menu);
+}
+
+let isCoreLoaded = false;
+
+/** What the way to the sign-in needs. The store and the navigator are built from it right after. */
+export function loadCoreCapability(): void {
+  if (isCoreLoaded) return;
+  isCoreLoaded = true;
+  registerCapabilities([CoreCapability]);
+}
