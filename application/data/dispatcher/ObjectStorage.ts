@@ -77,19 +77,24 @@ export async function fetchNextOperationBatch(
 export const updateOperationStatus = (_id: string, status: OperationStatus, refusal?: string): Promise<number> =>
   mongoStorage.update({ _id }, { $set: { op_status: status, op_refusal: refusal } });
 
-/** Removes what was processed, or everything that the signed-in user has in the queue. */
-export async function clearOperations(all = false): Promise<number> {
-  const removed = await mongoStorage.remove(
-    { op_status: all ? { $exists: true } : OP_STATUS.PROCESSED, ...ownOperations() },
-    true,
-  );
+/** Removes what was processed of the signed-in user's queue, or the operations that are given. */
+export async function clearOperations(operations?: readonly QueuedOperation[]): Promise<number> {
+  const those = operations ? { _id: { $in: operations.map(({ _id }) => _id) } } : { op_status: OP_STATUS.PROCESSED };
+  const removed = await mongoStorage.remove({ ...those, ...ownOperations() }, true);
   logger.info(`Cleared ${removed} operations.`);
   return removed;
 }
 
-/** What the signed-in user's queue holds that the server has not answered, drafts included, oldest first. */
-export const findUnsentOperations = (): Promise<QueuedOperation[]> =>
-  mongoStorage.find<QueuedOperation>({ ...IN_LINE, ...ownOperations() }, { sort: { op_timestamp: 1 } });
+/** Everything that the signed-in user has in the queue, drafts included, oldest first. */
+export const findOwnOperations = (): Promise<QueuedOperation[]> =>
+  mongoStorage.find<QueuedOperation>(
+    { op_status: { $exists: true }, ...ownOperations() },
+    { sort: { op_timestamp: 1 } },
+  );
+
+/** Whether the server has not answered it yet. */
+export const isUnsent = ({ op_status }: QueuedOperation): boolean =>
+  IN_LINE.op_status.$in.some((one) => one === op_status);
 
 export const countUnsentOperations = (): Promise<number> => mongoStorage.count({ ...IN_LINE, ...ownOperations() });
 

@@ -3,7 +3,7 @@ import { checkDbExist } from '../databases';
 import { withModuleDatabase } from '../databases/withModuleDatabase';
 import { refusalOf } from './DispatcherErrorHandler';
 import { betweenBatches } from './DispatcherSynchronizer';
-import { clearOperations, findUnsentOperations } from './ObjectStorage';
+import { clearOperations, findOwnOperations, isUnsent } from './ObjectStorage';
 import type { QueuedOperation } from './operations';
 import { signedInUser } from './owner';
 
@@ -39,7 +39,9 @@ export function clearQueue(all = false): Promise<number> {
   if (!all) return clearOperations();
   // What is on its way counts as sent, or the user orders it a second time.
   return betweenBatches(async () => {
-    await withdraw(await findUnsentOperations());
-    return clearOperations(true);
+    // What the user orders meanwhile is not among them.
+    const operations = await findOwnOperations();
+    await withdraw(operations.filter(isUnsent));
+    return clearOperations(operations);
   });
 }

@@ -44,6 +44,21 @@ test('a change stands on the phone and in the queue, or in neither', async () =>
 });
 
 test.each([
+  ['the queue is cleared', () => Dispatcher.clearQueue(true)],
+  ['somebody signs in', () => PersistentLoggedUser('ENGINEER')],
+])('a change is sent although %s while it is being written', async (_, happen) => {
+  const { insert } = DataAccess.mongo;
+  vi.spyOn(DataAccess.mongo, 'insert').mockImplementationOnce(async (...input) => {
+    const stored = await insert(...input);
+    await happen();
+    return stored;
+  });
+  await submitChange(cancel());
+  await vi.waitFor(async () => expect(await statuses()).toEqual(['pending']));
+  expect(await rows()).toHaveLength(1);
+});
+
+test.each([
   ['its rows are there', FORMS.CHANGE_OR_CANCEL, true, ['pending']],
   ['it never reached the rows', FORMS.CHANGE_OR_CANCEL, false, []],
   ['it edits a line', FORMS.EDIT_LINE, false, ['pending']],

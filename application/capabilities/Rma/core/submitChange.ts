@@ -39,11 +39,17 @@ export interface RmaChange {
 
 const TRY_AGAIN_AFTER = 5000;
 
+async function send(_id: string, { frame, descriptor, record }: RmaChange): Promise<void> {
+  const isInQueue = (await Dispatcher.commitDraft({ _id })) > 0 || (await Dispatcher.checkStatus({ _id }));
+  // Somebody cleared the queue, or signed in, while the rows were being written.
+  if (!isInQueue) await Dispatcher.queueObject(frame, descriptor, record);
+}
+
 /** The change is safe by now; at the latest the next sign-in lets it go out. */
-function commit(_id: string): void {
-  Dispatcher.commitDraft({ _id }).catch((error) => {
+function commit(_id: string, change: RmaChange): void {
+  send(_id, change).catch((error) => {
     logger.warn(error);
-    setTimeout(() => commit(_id), TRY_AGAIN_AFTER);
+    setTimeout(() => commit(_id, change), TRY_AGAIN_AFTER);
   });
 }
 
@@ -53,7 +59,8 @@ const drop = (_id: string) => DataAccess.mongo.remove({ _id, op_status: Dispatch
  * Makes a change on the phone and has it sent: both, or, when this rejects, neither. The rows and the queue lie in two
  * files, so the operation is kept as a draft first, and goes out once the rows are there.
  */
-export async function submitChange({ frame, descriptor, record, statements }: RmaChange): Promise<void> {
+export async function submitChange(change: RmaChange): Promise<void> {
+  const { frame, descriptor, record, statements } = change;
   const { _id } = await Dispatcher.queueDraft(frame, undefined, descriptor, record);
   try {
     await writeRows(statements);
@@ -61,7 +68,7 @@ export async function submitChange({ frame, descriptor, record, statements }: Rm
     await drop(_id).catch((reason) => logger.warn(reason));
     throw error;
   }
-  commit(_id);
+  commit(_id, change);
 }
 
 const WRITTEN = `SELECT 1 FROM request WHERE user_def22 IN (SELECT value FROM json_each(?1))
