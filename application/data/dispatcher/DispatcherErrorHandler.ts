@@ -1,6 +1,7 @@
 import { Logger } from '../../../base/log/Logger';
 import type { Statement } from '../../../device/sqlite';
 import type { Answer } from '../../frame/requests/answer';
+import { isPassing } from '../databases/DatabaseError';
 import { withModuleDatabase } from '../databases/withModuleDatabase';
 import { type ErrorHandlerDescriptor, getDescriptor, getIdValue } from './ErrorHandlerDescriptor';
 import type { QueuedOperation } from './operations';
@@ -47,7 +48,10 @@ export function onRefusal(listener: () => void): () => void {
   };
 }
 
-/** Writes the platform's refusal into the rows that the operation came from, where the user reads it. */
+/**
+ * Writes the platform's refusal into the rows that the operation came from, where the user reads it. Rejects only where
+ * another try may succeed.
+ */
 export async function DispatcherErrorHandler(
   operation?: QueuedOperation,
   response?: Answer,
@@ -65,6 +69,7 @@ export async function DispatcherErrorHandler(
     await withModuleDatabase(user, operation.op_module, (database) => database.transaction(statements));
     for (const tell of listeners) tell();
   } catch (error) {
+    if (isPassing(error)) throw error;
     logger.error(error);
   }
 }

@@ -25,6 +25,8 @@ const logger = new Logger('DispatcherSynchronizer');
 
 const INTERVAL = 5000;
 const TIME_FOR_AN_OPERATION = 1000;
+/** Also lets a request end with the network: one that some phones leave hanging would keep the whole queue waiting. */
+const PATIENCE = 2 * 60 * 1000;
 
 /** The token with which nothing can be sent until somebody signs in; empty when there is none at all. */
 let deadToken: string | undefined;
@@ -40,6 +42,14 @@ function beginSession(): void {
   // What failed before says nothing of how it will fare now.
   failures.forgetAll();
 }
+
+interface Outcome {
+  readonly status: OperationStatus;
+  readonly refusal?: string;
+}
+
+/** What the server has answered and a full storage has not taken. Sent again, it might be carried out again. */
+const unstored = new Map<string, Outcome>();
 
 /** The batch that runs, whoever started it: two at once would send the same operations twice. */
 let running: Promise<void> | undefined;
@@ -180,6 +190,7 @@ export class DispatcherSynchronizer {
       askedBy: 'app',
       requestParams: {
         method: 'POST',
+        deadline: Date.now() + PATIENCE,
         headers: { 'Content-Type': 'application/json', 'vantor-origin': 'mobile' },
         body: JSON.stringify(frame),
       },
@@ -187,15 +198,22 @@ export class DispatcherSynchronizer {
   }
 
   async _processObject(operation: QueuedOperation): Promise<OperationStatus> {
-    const { status, refusal } = await this.send(operation);
+    const { _id } = operation;
+    const outcome = unstored.get(_id) ?? (await this.send(operation));
+    const { status, refusal } = outcome;
     logger.debug(`Operation ${describeOperation(operation)} processed with status: ${status}`);
-    if (status === OP_STATUS.RETRY) failures.note(operation._id);
-    else failures.forget(operation._id);
-    if (status !== operation.op_status) await updateOperationStatus(operation._id, status, refusal);
+    if (status === OP_STATUS.RETRY) {
+      failures.note(_id);
+    } else {
+      failures.forget(_id);
+      unstored.set(_id, outcome);
+    }
+    if (status !== operation.op_status) await updateOperationStatus(_id, status, refusal);
+    unstored.delete(_id);
     return status;
   }
 
-  private async send(operation: QueuedOperation): Promise<{ status: OperationStatus; refusal?: string }> {
+  private async send(operation: QueuedOperation): Promise<Outcome> {
     // Still the owner of the rows that a refusal goes to when they have signed out by then.
     const user = signedInUser();
     try {

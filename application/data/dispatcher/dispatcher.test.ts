@@ -2,9 +2,10 @@ import { config } from '../../../base/config';
 import { getStore, setStore } from '../../../base/holders/storeHolder';
 import { SettingsService } from '../../../base/settings';
 import type { AppStore } from '../../../base/store';
+import { failStorage } from '../../../device/disk/testing/storage';
 import type { Statement } from '../../../device/sqlite';
 import { signedInPhone } from '../../../test/phone';
-import { checkConnectionStatus, loadConnectionType } from '../../frame/connectivity';
+import { checkConnectionStatus, connectionChangeHandler, loadConnectionType } from '../../frame/connectivity';
 import { registerUIAction } from '../../frame/notifications';
 import { commonDataStateActions } from '../../frame/session';
 import { commonDataStateTypes } from '../../frame/session/slice';
@@ -52,10 +53,28 @@ test('a frame arrives as it was queued', async () => {
 const goOffline = (isOfflineMode: boolean) =>
   getStore()?.dispatch(commonDataStateTypes.UPDATE_OFFLINE_MODE({ isOfflineMode }));
 
+const network = (isInternetReachable: boolean) => ({
+  type: 'wifi',
+  isConnected: true,
+  isInternetReachable,
+  details: null,
+});
+
 test.each([
   { accident: 'the phone is offline', strike: () => goOffline(true), end: () => goOffline(false) },
   { accident: 'the line breaks', strike: () => controls.dropRequests('/dispatcher/', 2) },
   { accident: 'the answer is lost', strike: () => controls.dropAnswers('/dispatcher/', 2) },
+  {
+    accident: 'the network goes and takes the answer along',
+    strike: () => {
+      controls.delayAnswers('/dispatcher/', 60_000);
+      setTimeout(() => connectionChangeHandler(network(false)), 200);
+    },
+    end: () => {
+      controls.endAccidents();
+      connectionChangeHandler(network(true));
+    },
+  },
   { accident: 'the gateway session is over', strike: () => controls.endGatewaySession(), end: () => signIn(USER) },
   {
     accident: 'the tokens have expired',
@@ -74,6 +93,16 @@ test.each([
   await send();
   expect(await statusOf('1')).toBe('processed');
   expect(await received()).toHaveLength(1);
+});
+
+test('an answer that finds no space on the phone is stored later, and the operation not sent again', async () => {
+  await Dispatcher.queueObject(frame('1'));
+  failStorage();
+  await send();
+  expect(await statusOf('1')).toBe('pending');
+  await send();
+  expect(await statusOf('1')).toBe('processed');
+  expect(controls.calls('/dispatcher/')).toHaveLength(1);
 });
 
 test('operations go out under their own user’s name only', async () => {
@@ -266,6 +295,17 @@ describe('a refusal', () => {
     await Dispatcher.commitDraft({ MTransactionId: '1' });
     await send();
     expect(await received()).toEqual([queued]);
+  });
+
+  test('that a failing storage does not take comes again', async () => {
+    const descriptor = new Dispatcher.ErrorHandlerDescriptor('request', 'content.id', 'request_id');
+    await Dispatcher.queueObject(frame('1', { content: { id: '-2' } }), descriptor);
+    controls.refuseRequests('/dispatcher/', 400, REFUSAL, 2);
+    failStorage('UnknownError');
+    await send();
+    expect([await statusOf('1'), await messages()]).toEqual(['retry', []]);
+    await send();
+    expect([await statusOf('1'), await messages()]).toEqual(['error', ['-2']]);
   });
 
   test('reaches the rows of a user who has signed out meanwhile', async () => {
