@@ -142,9 +142,13 @@ test('an order that has got its number is found by what it was before, and one t
   expect([button('Request Change').disabled, button('Request Cancellation').disabled]).toEqual([true, true]);
 });
 
-test('an RMA that is gone leaves a way back', async () => {
+test.each([
+  ['is gone', 'was removed', async () => {}],
+  ['cannot be read', 'could not be read from the phone.', () => write('ALTER TABLE request RENAME TO damaged')],
+])('an RMA that %s says so, and leaves a way back', async (_, text, happen) => {
+  await happen();
   const { navigation } = openScreen('DetailsRma', { requestId: '7' });
-  expect(await screen.findByText('This RMA was removed')).toBeVisible();
+  expect(await screen.findByText(`This RMA ${text}`)).toBeVisible();
   await waitFor(() => expect(button('Back')).toBeEnabled());
   fireEvent.click(button('Back'));
   expect(navigation.goBack).toHaveBeenCalled();

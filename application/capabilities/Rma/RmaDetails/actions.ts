@@ -44,7 +44,7 @@ export const getRmaDetails =
       await dispatch(renderLines(rma.RequestId));
     } catch (error) {
       logger.error(error);
-      dispatch(fail('Commons.ApplicationError'));
+      dispatch(fail('RmaDetails.Error.NotRead'));
     } finally {
       dispatch(counter.decrementLoading());
     }

@@ -30,6 +30,6 @@ export const rmaDetailsTexts = {
     RequestRMACancellationAlertContent: 'Cancellation on request has been submitted',
     RequestRMACancellationErrorTitle: 'Error',
     RequestRMACancellationErrorContent: 'Cannot cancel RMA.',
-    Error: { RmaRemoved: 'This RMA was removed' },
+    Error: { RmaRemoved: 'This RMA was removed', NotRead: 'This RMA could not be read from the phone.' },
   },
 };
