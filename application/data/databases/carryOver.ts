@@ -1,5 +1,6 @@
 import type { Database, Row, Statement } from '../../../device/sqlite';
 import { log } from './dbFileLocations';
+import { isKept, KEPT_ROWS, makeKeptTables } from './keptRows';
 import { phoneMarks } from './phoneMarks';
 import { withNumbersOf } from './rowNumbers';
 import { AMONG, listed, type RowsByTable, type Tables } from './rows';
@@ -27,22 +28,38 @@ async function commonTables(old: Database, replacement: Database): Promise<Table
   return new Map(common.filter(([, columns]) => columns.length > 0));
 }
 
+/** Orders that were refused, or withdrawn before they were sent. Their user corrects or deletes them. */
+const REFUSED =
+  "SELECT request_id FROM request WHERE request_id < '0' AND req_status = 'PENDING' AND cust_error_status <> ''";
+
+/** By what the rows of a table are told that the server may not know, with the lists that it takes. */
+function unknownRows(table: string, tables: Tables, { added, unsettled }: Successor) {
+  if (isKept(table)) return [{ sql: 'TRUE' }];
+  const has = (column: string, of = table) => tables.get(of)?.includes(column);
+  return [
+    ...(added.has(table) ? [{ sql: `rowid ${AMONG}`, list: added.get(table) }] : []),
+    ...(has('user_def22') ? [{ sql: `user_def22 ${AMONG}`, list: unsettled }] : []),
+    ...(has('request_id') && has('cust_error_status', 'request') ? [{ sql: `request_id IN (${REFUSED})` }] : []),
+    ...(has('created_dttm') && tables.has(KEPT_ROWS) ? [{ sql: `created_dttm IN ${KEPT_ROWS}` }] : []),
+  ];
+}
+
 /** The rows that the server may not know, as they stand in the old file, without those that it does know. */
 async function missingRows(
   old: Database,
   replacement: Database,
   tables: Tables,
-  { added, unsettled }: Successor,
+  successor: Successor,
 ): Promise<RowsByTable> {
   const missing = new Map<string, readonly Row[]>();
   for (const [table, columns] of tables) {
-    const hasIds = columns.includes('user_def22');
-    const rowIds = added.get(table) ?? [];
-    if (rowIds.length === 0 && !(hasIds && unsettled.length > 0)) continue;
+    const conditions = unknownRows(table, tables, successor);
+    if (conditions.length === 0) continue;
     const { rows } = await old.run(
-      `SELECT ${listed(columns)} FROM "${table}" WHERE rowid ${AMONG}${hasIds ? ` OR user_def22 ${AMONG}` : ''} ORDER BY rowid`,
-      [rowIds, ...(hasIds ? [unsettled] : [])].map((ids) => JSON.stringify(ids)),
+      `SELECT ${listed(columns)} FROM "${table}" WHERE ${conditions.map(({ sql }) => sql).join(' OR ')} ORDER BY rowid`,
+      conditions.flatMap(({ list }) => (list ? [JSON.stringify(list)] : [])),
     );
+    const hasIds = columns.includes('user_def22');
     const ids = JSON.stringify(rows.flatMap(({ user_def22 }) => user_def22 ?? []));
     const known = hasIds
       ? (await replacement.run(`SELECT user_def22 FROM "${table}" WHERE user_def22 ${AMONG}`, [ids])).rows
@@ -72,6 +89,7 @@ const inserts = (rows: RowsByTable): Statement[] =>
  * from the lists until it is sent, and its refusal would find no row to stand in.
  */
 export async function carryOver(old: Database, replacement: Database, successor: Successor): Promise<void> {
+  await makeKeptTables(old, replacement);
   const tables = await commonTables(old, replacement);
   const rows = await missingRows(old, replacement, tables, successor);
   const additions = inserts(await withNumbersOf(replacement, old, tables, rows));

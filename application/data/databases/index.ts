@@ -17,6 +17,7 @@ export {
   getTempPath,
   log,
 } from './dbFileLocations';
+export { keepRowsOf } from './keptRows';
 export {
   closeDatabase,
   closeDatabases,

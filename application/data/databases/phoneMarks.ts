@@ -1,8 +1,19 @@
 import type { Database, Statement } from '../../../device/sqlite';
 import { AMONG, listed, type Tables } from './rows';
 
-/** What the phone alone writes into rows that the server knows: refusals, and changes that still have to go out. */
-const marksOf = (unsettled: readonly string[]) => [
+interface Mark {
+  readonly columns: readonly string[];
+  readonly where: string;
+  readonly parameters: readonly string[];
+  /** What the row of the new file must be like. */
+  readonly onlyIf?: string;
+}
+
+/**
+ * What the phone alone writes into rows that the server knows: refusals, changes that still have to go out, and that a
+ * refused order was deleted.
+ */
+const marksOf = (unsettled: readonly string[]): readonly Mark[] => [
   {
     columns: ['cust_error_status', 'cust_error_message'],
     where: "cust_error_status <> '' OR cust_error_message <> ''",
@@ -13,6 +24,7 @@ const marksOf = (unsettled: readonly string[]) => [
     where: `syncid = 'PENDING' AND user_def22 ${AMONG}`,
     parameters: [JSON.stringify(unsettled)],
   },
+  { columns: ['req_status'], where: "req_status = 'DELETED'", parameters: [], onlyIf: "req_status = 'PENDING'" },
 ];
 
 /** Statements that write these marks again, into a file that has the rows from the server. */
@@ -21,7 +33,7 @@ export async function phoneMarks(old: Database, tables: Tables, unsettled: reado
   for (const [table, known] of tables) {
     // What was ordered elsewhere has a number, but not always a correlation id.
     const keys = table === 'request' ? ['user_def22', 'request_id'] : ['user_def22'];
-    for (const { columns, where, parameters } of marksOf(unsettled)) {
+    for (const { columns, where, parameters, onlyIf = 'TRUE' } of marksOf(unsettled)) {
       if (![...columns, ...keys].every((column) => known.includes(column))) continue;
       const { rows } = await old.run(
         `SELECT ${listed([...columns, ...keys])} FROM "${table}" WHERE ${where}`,
@@ -32,7 +44,7 @@ export async function phoneMarks(old: Database, tables: Tables, unsettled: reado
         const key = keys.find((each) => row[each]);
         if (!key) continue;
         const values = [...columns, key].map((column) => row[column]);
-        statements.push({ sql: `UPDATE "${table}" SET ${changes} WHERE ${key} = ?`, parameters: values });
+        statements.push({ sql: `UPDATE "${table}" SET ${changes} WHERE ${key} = ? AND ${onlyIf}`, parameters: values });
       }
     }
   }

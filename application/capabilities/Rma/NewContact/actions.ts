@@ -2,6 +2,7 @@ import { Logger } from '../../../../base/log/Logger';
 import type { Navigation } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { t } from '../../../../base/texts';
+import { keepRowsOf } from '../../../data/databases';
 import { wrapAction } from '../../../frame/actions/ActionWrapper';
 import { contactLookup } from '../ContactSearch/actions';
 import { chosenContact } from '../ContactSearch/contacts';
@@ -13,10 +14,13 @@ import { counter, newContactSlice } from './slice';
 
 const logger = new Logger('NewContact');
 
+/** The server goes on with its numbers below. A package that brings a contact under a taken one would fail for good. */
+const OWN_NUMBERS_FROM = 1_000_000_000;
+
 const NEWEST = 'SELECT MAX(contact_sequence) AS ContactId FROM contact';
 const INSERT_CONTACT_QUERY = `INSERT INTO contact (contact_sequence, first_name, last_name, phone, email_address,
     created_by, created_dttm, modified_by, modified_dttm)
-  SELECT COALESCE(MAX(contact_sequence), 0) + 1, ?, ?, ?, ?, ?, ?, ?, ? FROM contact`;
+  SELECT MAX(COALESCE(MAX(contact_sequence), 0), ${OWN_NUMBERS_FROM}) + 1, ?, ?, ?, ?, ?, ?, ?, ? FROM contact`;
 const INSERT_PLACE_CONTACT_QUERY = `INSERT INTO place_contact (contact_sequence, place_id, created_by, created_dttm,
     bill_to_contact, role_type, ship_to_contact)
   SELECT MAX(contact_sequence), ?, ?, ?, 'N', 'PRIMARY', 'N' FROM contact`;
@@ -31,6 +35,7 @@ async function addContact(placeId: string, { first_name, last_name, phone, email
       parameters: [first_name, last_name, phone, email_address, creator, now, creator, now],
     },
     { sql: INSERT_PLACE_CONTACT_QUERY, parameters: [placeId, creator, now] },
+    ...keepRowsOf(now),
     { sql: NEWEST },
   ]);
   return Number(results.at(-1)?.rows[0]?.ContactId);

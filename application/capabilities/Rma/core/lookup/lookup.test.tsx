@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { config } from '../../../../../base/config';
 import { getStore } from '../../../../../base/holders/storeHolder';
-import { phoneWithModule } from '../../../../../test/phone';
+import { getInStep, MODULE, phoneWithModule } from '../../../../../test/phone';
 import { openScreen } from '../../../../../test/screen';
 import { DataAccess } from '../../../../data/access';
 import { synchronizeOnDemand } from '../../../../data/dispatcher/synchronization';
@@ -127,7 +127,7 @@ async function openForm(list: string) {
   return { taken, closeBoth: below.navigation.goBack, form: openScreen(route, params) };
 }
 
-test('a new contact belongs to the place, or is not there at all', async () => {
+test('a new contact belongs to the place or is not there at all, and leaves room for those of the server', async () => {
   await write('DELETE FROM contact');
   await write('DELETE FROM place_contact');
   await write("CREATE TRIGGER full BEFORE INSERT ON place_contact BEGIN SELECT RAISE(ABORT, 'full'); END");
@@ -152,9 +152,15 @@ test('a new contact belongs to the place, or is not there at all', async () => {
     press('Save');
     expect(closeBoth).toHaveBeenCalled();
   });
-  expect(taken.mock.calls).toEqual([['Ann\nSmith\n+46 (8) 1', 1, expect.objectContaining({ last_name: 'Smith' })]]);
-  expect(await read('SELECT contact_sequence, place_id FROM place_contact')).toEqual([
-    { contact_sequence: 1, place_id: 'DE20377' },
+  const [label, id, person] = taken.mock.calls[0] ?? [];
+  expect([label, person]).toEqual(['Ann\nSmith\n+46 (8) 1', expect.objectContaining({ last_name: 'Smith' })]);
+  await sandbox.controls.sendPackage('ENGINEER', ['INSERT INTO contact (contact_sequence) VALUES (1)'], MODULE);
+  await getInStep();
+  expect(
+    await read('SELECT contact_sequence AS id, place_id FROM contact LEFT JOIN place_contact USING (contact_sequence)'),
+  ).toEqual([
+    { id: 1, place_id: null },
+    { id, place_id: 'DE20377' },
   ]);
 });
 
