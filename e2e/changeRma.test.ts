@@ -1,4 +1,3 @@
-import { expect, vi } from 'vitest';
 import { test } from './flow';
 
 const PIN = '739146';
@@ -20,13 +19,13 @@ test('a change asked for without network and refused can be asked for again, the
     await phone.press('Yes');
     await phone.sees('Request change has been submitted');
     await phone.press('OK');
-    await phone.sees('Change pending');
   };
   await phone.isOn('My RMAs');
   await phone.page.getByLabel('Type to search').filter({ visible: true }).fill(RMA);
 
   await phone.loseNetwork();
   await askForChange();
+  await phone.sees('Change pending');
 
   phone.sandbox.controls.refuseNextOperation('The parts have left the hub');
   await phone.regainNetwork();
@@ -70,11 +69,6 @@ test('a serial number corrected without network is pending until the back end ha
   await phone.sees('PENDING');
 
   await phone.regainNetwork();
-  const lookAgain = async () => {
-    await phone.press('Back');
-    await openLine();
-    await phone.sees('K 7');
-    expect(await phone.text('PENDING').count()).toBe(0);
-  };
-  await vi.waitFor(lookAgain, 30_000);
+  await phone.text('PENDING').waitFor({ state: 'hidden' });
+  await phone.sees('K 7');
 });

@@ -3,6 +3,7 @@ import type { Statement } from '../../../device/sqlite';
 import type { Answer } from '../../frame/requests/answer';
 import { isPassing } from '../databases/DatabaseError';
 import { withModuleDatabase } from '../databases/withModuleDatabase';
+import { tellOfServerChange } from '../serverChanges';
 import { type ErrorHandlerDescriptor, getDescriptor, getIdValue } from './ErrorHandlerDescriptor';
 import type { QueuedOperation } from './operations';
 import { signedInUser } from './owner';
@@ -38,16 +39,6 @@ export function refusalOf(operation: { readonly error_handler_descriptor: ErrorH
   return ids.filter(Boolean).map((id): Statement => ({ sql, parameters: [STATUS, message, String(id)] }));
 }
 
-const listeners = new Set<() => void>();
-
-/** Tells of each refusal once its rows show it, until the answer is called. */
-export function onRefusal(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-}
-
 /**
  * Writes the platform's refusal into the rows that the operation came from, where the user reads it. Rejects only where
  * another try may succeed.
@@ -67,7 +58,7 @@ export async function DispatcherErrorHandler(
       return;
     }
     await withModuleDatabase(user, operation.op_module, (database) => database.transaction(statements));
-    for (const tell of listeners) tell();
+    tellOfServerChange();
   } catch (error) {
     if (isPassing(error)) throw error;
     logger.error(error);

@@ -1,6 +1,5 @@
 import { clearQueue } from './clearQueue';
 import { dispatcherSyncStart, dispatcherSyncStop } from './control';
-import { onRefusal } from './DispatcherErrorHandler';
 import { ErrorHandlerDescriptor } from './ErrorHandlerDescriptor';
 import {
   checkOperationStatus,
@@ -31,7 +30,6 @@ export const Dispatcher = {
   checkStatus: checkOperationStatus,
   clearQueue,
   countUnsent: countUnsentOperations,
-  onRefusal,
   ErrorHandlerDescriptor,
   SYNC_STATUS: OP_STATUS,
 };

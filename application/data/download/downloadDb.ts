@@ -14,6 +14,7 @@ import {
 import { removeIfExists } from '../databases/swapFiles';
 import { idsOfUnsettledOperations } from '../dispatcher/ObjectStorage';
 import { encodeModuleId } from '../instances';
+import { tellOfServerChange } from '../serverChanges';
 import { databaseRequests } from './databaseRequests';
 import { describeAnswer, downloadAddress, dropRequest, JSON_HEADERS } from './databaseService';
 
@@ -100,6 +101,7 @@ async function replaceByDownload(signum: string, moduleId: string, path: string)
       throw createError(undefined, moduleId, ErrorTypes.VALIDATION, message);
     }
     await replaceDatabase(signum, moduleId, path, key, await idsOfUnsettledOperations(signum, moduleId));
+    tellOfServerChange();
   } finally {
     await removeIfExists(path).catch((error) => log.warn(error));
   }

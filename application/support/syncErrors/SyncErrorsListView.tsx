@@ -5,6 +5,7 @@ import { useEachShowing } from '../../../base/useEachShowing';
 import { SearchScreen } from '../../../components/SearchScreen';
 import { VantorNoDataInformation } from '../../../components/VantorNoDataInformation';
 import { WarningNotification } from '../../../components/WarningNotification';
+import { useServerChanges } from '../../data/serverChanges';
 import { useOpening } from '../../frame/slices/useOpening';
 import { onChangeSearchText, onItemPress, onReload } from './actions';
 import { syncErrorsListSlice } from './listSlice';
@@ -22,6 +23,7 @@ export default function SyncErrorsListView({ navigation }: ScreenProps) {
   const read = () => void dispatch(onReload());
   // Whoever comes back from an order that they corrected no longer finds its error.
   useEachShowing(navigation, read);
+  useServerChanges(read);
   return (
     <>
       <SearchScreen

@@ -7,6 +7,7 @@ import { SearchScreen } from '../../../../components/SearchScreen';
 import { CommonColors } from '../../../../components/theme';
 import { VantorPlusBubleButton } from '../../../../components/VantorPlusBubleButton';
 import { newUuid } from '../../../../device/random';
+import { useServerChanges } from '../../../data/serverChanges';
 import { REQUEST_STATUS, RMA_EVENT_CATEGORY } from '../core/rmaConstants';
 import { listSync } from '../onDemandSync/listSync';
 import { fetchDataFromDb, onChangeSearchText, resetStateToInitial, takeState } from './actions';
@@ -26,13 +27,15 @@ export default function MyRmasView({ navigation }: ScreenProps) {
 
   useEffect(() => {
     dispatch(takeState(screenId));
-    listSync.registerListener(screenId, fetchDataFromDb);
+    listSync.registerListener(screenId);
     return () => {
       listSync.unregisterListener(screenId);
       dispatch(resetStateToInitial(screenId));
     };
   }, [dispatch, screenId]);
-  useEachShowing(navigation, () => dispatch(fetchDataFromDb()));
+  const load = () => dispatch(fetchDataFromDb());
+  useEachShowing(navigation, load);
+  useServerChanges(load);
 
   const open = ({ RmaNumberColumn: requestId, CorrelationId: correlationId }: RmaSearchRow) =>
     navigation.navigate('DetailsRma', {

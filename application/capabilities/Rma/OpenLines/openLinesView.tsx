@@ -3,6 +3,7 @@ import { useSlice } from '../../../../base/hooks';
 import type { ScreenProps } from '../../../../base/navigation';
 import { SearchScreen } from '../../../../components/SearchScreen';
 import { CommonColors } from '../../../../components/theme';
+import { useServerChanges } from '../../../data/serverChanges';
 import { useLoad, useOpening } from '../../../frame/slices/useOpening';
 import { fetchLines, filterLines } from './actions';
 import type { OpenLinesList } from './lists';
@@ -21,7 +22,9 @@ export const openLinesView = (list: OpenLinesList) =>
     const dispatch = useOpening(list.slice, list.slice.actions.RESET_STATE);
     const { lines, filteredLines, loading } = useSlice(list.slice);
     const [text, setText] = useState('');
-    useLoad(useCallback(() => void dispatch(fetchLines(list)), [dispatch]));
+    const load = useCallback(() => void dispatch(fetchLines(list)), [dispatch]);
+    useLoad(load);
+    useServerChanges(load);
     // biome-ignore lint/correctness/useExhaustiveDependencies: what the user typed meanwhile holds for new lines too.
     useEffect(() => dispatch(filterLines(list, text)), [dispatch, lines, text]);
 

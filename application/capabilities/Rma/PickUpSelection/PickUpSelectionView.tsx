@@ -8,6 +8,7 @@ import { CommonColors } from '../../../../components/theme';
 import { VantorFooterButton } from '../../../../components/VantorFooterButton';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
 import { newUuid } from '../../../../device/random';
+import { useServerChanges } from '../../../data/serverChanges';
 import { onChangeSearchText } from '../core/lookup/lookup';
 import { RMA_EVENT_CATEGORY } from '../core/rmaConstants';
 import { listSync } from '../onDemandSync/listSync';
@@ -45,7 +46,7 @@ export default function PickUpSelectionView({ navigation }: ScreenProps) {
 
   useEffect(() => {
     if (!isGuest) dispatch(takeState({ navigationResetLateUnmountErrorWorkaround: screenId }));
-    listSync.registerListener(screenId, fetchDataFromDb);
+    listSync.registerListener(screenId);
     return () => {
       listSync.unregisterListener(screenId);
       dispatch(resetStateToInitial(screenId));
@@ -56,6 +57,7 @@ export default function PickUpSelectionView({ navigation }: ScreenProps) {
     if (toMark.current) dispatch(MARK_ITEMS(toMark.current));
     toMark.current = undefined;
   });
+  useServerChanges(() => dispatch(fetchDataFromDb()));
 
   const mark = (item: RmaPickUpRow) => dispatch(markItem({ item }));
   const open = ({ RmaNumberColumn: requestId }: RmaPickUpRow) =>

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { useSlice } from '../../../../base/hooks';
 import type { Navigation, ScreenProps } from '../../../../base/navigation';
 import { t } from '../../../../base/texts';
@@ -9,9 +9,9 @@ import { LoadingOverlay } from '../../../../components/LoadingOverlay';
 import { VantorFooterButton } from '../../../../components/VantorFooterButton';
 import { VantorStyledContent } from '../../../../components/VantorStyledContent';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
+import { useServerChanges } from '../../../data/serverChanges';
 import { useOpening } from '../../../frame/slices/useOpening';
 import { ShipOnlyNotice } from '../core/ShipOnlyNotice';
-import { listSync } from '../onDemandSync/listSync';
 import { rmaLinesSlice } from '../RmaLines/slice';
 import { getRmaDetails } from './actions';
 import { DetailsFooter } from './DetailsFooter';
@@ -41,7 +41,7 @@ function ShownRma({ navigation, requestId, correlationId }: ScreenProps & Shown)
     [dispatch, requestId, correlationId],
   );
   useEachShowing(navigation, load);
-  useEffect(() => listSync.follow(() => load), [load]);
+  useServerChanges(load);
   const isBusy = loading > 0;
   const isRead = Boolean(Data.Number.value);
 

@@ -7,6 +7,7 @@ import { VantorFooterButton } from '../../../../components/VantorFooterButton';
 import { VantorNoDataInformation } from '../../../../components/VantorNoDataInformation';
 import { VantorStyledContent } from '../../../../components/VantorStyledContent';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
+import { useServerChanges } from '../../../data/serverChanges';
 import { useLoad, useOpening } from '../../../frame/slices/useOpening';
 import { getRmaLineDetails } from './actions';
 import { LineRows } from './LineRows';
@@ -18,7 +19,9 @@ export default function RmaLineDetailsView({ navigation }: ScreenProps) {
   const { requestLineId, editable } = navigation.state.params;
   const dispatch = useOpening(rmaLineDetailsSlice, rmaLineDetailsSlice.actions.RESET_STATE, String(requestLineId));
   const { Data, loading } = useSlice(rmaLineDetailsSlice);
-  useLoad(useCallback(() => void dispatch(getRmaLineDetails(requestLineId)), [dispatch, requestLineId]));
+  const load = useCallback(() => void dispatch(getRmaLineDetails(requestLineId)), [dispatch, requestLineId]);
+  useLoad(load);
+  useServerChanges(load);
 
   return (
     <>

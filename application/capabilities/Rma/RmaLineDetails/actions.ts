@@ -1,13 +1,13 @@
 import { config } from '../../../../base/config';
 import { Logger } from '../../../../base/log/Logger';
-import type { AppThunk } from '../../../../base/store';
+import { type AppThunk, sliceOf } from '../../../../base/store';
 import { DataAccess } from '../../../data/access';
 import { wrapAction } from '../../../frame/actions/ActionWrapper';
 import { callService } from '../../../frame/requests/callService';
 import { loadingCounter } from '../../../frame/slices/loading';
 import { readDefaultAddress } from '../core/deliveryAddress';
 import { lineDetailsOf, type StoredLineDetails } from './details';
-import { SQL_QUERY } from './queries';
+import { lineQuery } from './queries';
 import { rmaLineDetailsSlice } from './slice';
 
 const logger = new Logger('RmaLineView');
@@ -29,16 +29,27 @@ const getCarrierStatusUrl =
   };
 
 export const getRmaLineDetails = (requestLineId: number): AppThunk<Promise<unknown>> =>
-  wrapAction(async (dispatch) => {
-    const rows = await DataAccess.sql.fetchDataFromLocalStorage<StoredLineDetails>(SQL_QUERY, [String(requestLineId)]);
+  wrapAction(async (dispatch, getState) => {
+    const shown = sliceOf(getState(), rmaLineDetailsSlice).Data;
+    const correlationId = shown?.CorrelationId.value;
+    const rows = await DataAccess.sql.fetchDataFromLocalStorage<StoredLineDetails>(
+      lineQuery(correlationId ? 'user_def22' : 'rowid'),
+      [String(correlationId || requestLineId)],
+    );
     const line = rows.at(-1);
     if (!line) {
       dispatch(types.GET_RMA_LINE_DETAILS_SUCCESS({ rmaLineDetails: null }));
       return;
     }
     const shipTo = await readDefaultAddress(line.CustomerPlace);
-    dispatch(types.GET_RMA_LINE_DETAILS_SUCCESS({ rmaLineDetails: lineDetailsOf(line, shipTo) }));
-    void dispatch(getCarrierStatusUrl(line));
+    const rmaLineDetails = lineDetailsOf(line, shipTo);
+    const followed = shown?.AWB.url && shown.AWB.value === rmaLineDetails.AWB.value ? shown.AWB : undefined;
+    dispatch(
+      types.GET_RMA_LINE_DETAILS_SUCCESS({
+        rmaLineDetails: { ...rmaLineDetails, AWB: followed ?? rmaLineDetails.AWB },
+      }),
+    );
+    if (!followed) void dispatch(getCarrierStatusUrl(line));
   }, logger)
     .withLoadingState(counter)
     .onExceptionWithErrorNotification()

@@ -1,5 +1,8 @@
-/** One line with all that belongs to its RMA and its part. Several shipments give as many rows. */
-export const SQL_QUERY = `
+/**
+ * One line with all that belongs to its RMA and its part. Several shipments give as many rows. The correlation id finds
+ * it in a new file too, where another line may have its row id.
+ */
+export const lineQuery = (idColumn: 'rowid' | 'user_def22') => `
 SELECT request.req_status AS RequestStatus, request.place_id AS CustomerPlace, line.status AS RequestLineStatus,
   line.item_id_to_rcv AS PartId, line.user_def9 AS SerialId, line.usable AS Usable,
   line.item_id_to_shp AS SupplierPartID, part.internal_descriptn AS Description, line.user_def2 AS Reference1,
@@ -22,4 +25,4 @@ FROM request_line AS line
   LEFT JOIN shipment ON shipment.request_id = line.request_id
   LEFT JOIN part_need ON part_need.part_id = line.item_id_to_rcv
   LEFT JOIN receiving ON receiving.request_id = line.request_id
-WHERE line.rowid = ?`;
+WHERE line.${idColumn} = ?`;

@@ -47,7 +47,11 @@ test('a corrected line waits for the server, and what that refuses is as it was'
   await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('MyOutstandingReturns'));
   close();
   expect(await rowOf(line?.id)).toMatchObject({ user_def9: 'K 7', usable: 'N', syncid: 'PENDING' });
+  const details = openScreen('RmaLineView', { requestLineId: line?.id });
+  await screen.findByText('PENDING');
   await getInStep();
+  await waitFor(() => expect(screen.queryByText('PENDING')).toBeNull());
+  details.close();
   expect(await rowOf(line?.id)).toMatchObject({ user_def9: 'K 7', syncid: null });
 
   const form = await editLine(line?.id);

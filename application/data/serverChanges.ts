@@ -1,0 +1,19 @@
+import { useEffect, useRef } from 'react';
+
+const followers = new Set<() => void>();
+
+/** Tells the open screens that rows on this phone are no longer what they were when they were read. */
+export function tellOfServerChange(): void {
+  for (const tell of followers) tell();
+}
+
+/** Reads what an open screen shows again as soon as the server has changed anything on this phone. */
+export function useServerChanges(readAgain: () => unknown): void {
+  const newest = useRef(readAgain);
+  newest.current = readAgain;
+  useEffect(() => {
+    const follower = () => void newest.current();
+    followers.add(follower);
+    return () => void followers.delete(follower);
+  }, []);
+}
