@@ -10,6 +10,7 @@ import { newRmaSlice } from '../NewRma/slice';
 import { createRmaFrame } from './frame';
 import { findAddress, findContact } from './lookups';
 import { contactRow, lineRow, requestRow } from './rows';
+import { keepOrder } from './sentOrder';
 
 interface Base {
   /** The refused RMA that this one takes the place of. */
@@ -37,16 +38,17 @@ export const createRma =
     const lines = rmaLines.map((line, index) => ({ line, row: lineRow(line, index, origin) }));
     const contact = contactRow(person, origin);
 
+    const frame = createRmaFrame({
+      region: user.region,
+      moduleInstanceId: await getActiveModuleInstanceId(),
+      request,
+      notaFiscal: inputs.notaFiscal.value,
+      lines,
+      contact,
+      address,
+    });
     await submitChange({
-      frame: createRmaFrame({
-        region: user.region,
-        moduleInstanceId: await getActiveModuleInstanceId(),
-        request,
-        notaFiscal: inputs.notaFiscal.value,
-        lines,
-        contact,
-        address,
-      }),
+      frame,
       descriptor: new ErrorHandlerDescriptor('request', 'content.correlationId', 'user_def22'),
       record: request.user_def22,
       statements: [
@@ -54,6 +56,7 @@ export const createRma =
         ...lines.map(({ row }) => insertRow('request_line', row)),
         insertRow('request_contact', contact),
         ...(baseRequestId ? [markAsDeleted(baseRequestId)] : []),
+        ...keepOrder(frame),
       ],
     });
   };
