@@ -14,7 +14,10 @@ test('an engineer on the way to a site has it checked, and reads what is wrong t
   const { controls } = phone.sandbox;
   await openAnalytics(phone);
   await phone.press('OnDemand');
-  await phone.press('OK');
+  // What the app has to say about blocked customers stays for a while, and bars no way.
+  await phone.sees(/^We're sorry/);
+  await phone.press('Back');
+  await phone.press('OnDemand');
   await phone.press('Choose Node(s)');
   await phone.isOn('Node(s) search');
   await phone.press('Name: FJM0007_CATHEDRAL');
@@ -31,6 +34,7 @@ test('an engineer on the way to a site has it checked, and reads what is wrong t
   await phone.press(/^Cell Status/);
   await phone.isOn('Site Details');
   await phone.sees('FJM0007_B7_1');
+  await phone.press('chevron right');
   await phone.press('LTE Cell Traffic');
   await phone.sees('Admitted UEs');
   await phone.press('Back');

@@ -6,7 +6,8 @@ import { Touchable } from '../Touchables';
 import { Fonts, Primary } from '../theme';
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 10, right: 10, alignItems: 'center' },
+  /** Beside the header's first button: nobody has to close a message to go back. */
+  place: { position: 'absolute', left: 56, right: 8, alignItems: 'center' },
   toast: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -20,8 +21,8 @@ const styles = StyleSheet.create({
   },
   text: {
     flex: 1,
-    paddingHorizontal: 16,
-    paddingVertical: 12,
+    paddingHorizontal: 12,
+    paddingVertical: 8,
     textAlign: 'center',
     fontFamily: Fonts.Ondrea,
     fontSize: 15,
@@ -61,7 +62,7 @@ export function ToastHost() {
   }, [close]);
 
   return (
-    <View style={[styles.place, { top: top + 10 }]} pointerEvents="box-none" role="alert" aria-live="polite">
+    <View style={[styles.place, { top: top + 4 }]} pointerEvents="box-none" role="alert" aria-live="polite">
       {toast && (
         <View style={styles.toast}>
           <Text style={styles.text}>{toast.text}</Text>
