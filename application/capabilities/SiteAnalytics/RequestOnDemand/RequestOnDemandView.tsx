@@ -41,6 +41,9 @@ const reportOptions = () =>
 
 const { RESET_STATE } = requestOnDemandSlice.actions;
 
+/** The field grows with a few nodes, whose names may be long, and scrolls through many. */
+const MOST_NODES_SHOWN = 6;
+
 const layout = StyleSheet.create({ buttons: { flexDirection: 'row', paddingHorizontal: 10 } });
 
 export default function RequestOnDemandView({ navigation }: ScreenProps) {
@@ -96,7 +99,8 @@ export default function RequestOnDemandView({ navigation }: ScreenProps) {
           label={report === COLLECTION.REFRESH_NODE_LIST ? `${text('OSS')} / ${text('Vexor')}` : text('ChooseENode')}
           name="eNode"
           editable={false}
-          multiline={nodes.length > 1}
+          multiline={nodes.length > 0}
+          autoHeight={nodes.length <= MOST_NODES_SHOWN}
           value={nodes.join('\n')}
           validate={NODE_VALIDATORS}
           valid={inputs.eNode.isValid}

@@ -10,7 +10,7 @@ import { VantorCheckbox } from '../../../../../components/VantorCheckbox';
 const getNodeRowStyles = themedStyles((colors) => ({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 52 },
   check: { width: 52, alignSelf: 'stretch' },
-  name: { flex: 1, alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: 16, paddingVertical: 10 },
+  name: { flex: 1, alignSelf: 'stretch', justifyContent: 'center', paddingLeft: 16, paddingVertical: 10 },
   nameAfterCheck: { paddingLeft: 0 },
   label: { fontFamily: Fonts.Ondrea, fontSize: 15, lineHeight: 21, color: colors.text },
   value: { fontFamily: Fonts.OndreaBold },

@@ -1,9 +1,10 @@
 import { useCallback } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { useTheme } from '../../../../../components/theme';
 import { Cells, Titles } from './cells';
 import { type Column, cellOf } from './columns';
 import { Rows } from './Rows';
+import { SidewaysScroll } from './SidewaysScroll';
 import { getTableStyles } from './styles';
 
 export interface TableProps<Row> {
@@ -34,9 +35,5 @@ export function WholeTable<Row>({ columns, rows, onPressRow, isFitted }: WholeTa
   );
   if (isFitted) return <View style={styles.table}>{table}</View>;
   const width = columns.reduce((sum, column) => sum + column.width, 0);
-  return (
-    <ScrollView horizontal bounces={false} style={styles.table}>
-      <View style={{ width }}>{table}</View>
-    </ScrollView>
-  );
+  return <SidewaysScroll width={width}>{table}</SidewaysScroll>;
 }
