@@ -4,15 +4,17 @@ import { CustomModal } from '.';
 interface Question {
   readonly title: string;
   readonly content: string;
+  /** What the text of the question names. */
+  readonly values?: Readonly<Record<string, unknown>>;
   readonly onYes: () => unknown;
   readonly onNo?: () => void;
 }
 
 /** A question with "No" and, as the one that stands out, "Yes". */
-export const askUser = ({ title, content, onYes, onNo }: Question): void => {
+export const askUser = ({ title, content, values, onYes, onNo }: Question): void => {
   CustomModal({
     title: t(title),
-    content: t(content),
+    content: t(content, values),
     buttons: [
       { text: t('Commons.No'), onPress: onNo },
       { text: t('Commons.Yes'), onPress: onYes, ButtonStyle: {}, TextStyle: {} },

@@ -141,6 +141,24 @@ test('from "Add Line" to the number that the server gives', async () => {
   expect(lines).toEqual([1, 2].map((request_line) => ({ request_line, user_def_dttm1: wanted })));
 });
 
+test('lines that nobody ordered are offered with the next RMA, until they are', async () => {
+  const kept = () => read('SELECT content FROM kept_unfinished_rma').catch(() => []);
+  const left = openScreen('NewRma');
+  await placeShown();
+  take([LINE]);
+  await waitFor(async () => expect(await kept()).toHaveLength(1));
+  left.close();
+
+  const { navigation, close } = openScreen('NewRma');
+  await screen.findByText(/Lines: 1\./);
+  press('Yes');
+  expect(navigation.navigate.mock.lastCall).toMatchObject(['NewRmaLinesView', { rmaLines: [LINE] }]);
+  press('Order RMA');
+  await waitFor(() => expect(navigation.reset).toHaveBeenCalled());
+  close();
+  expect(await kept()).toEqual([]);
+});
+
 test('a refused order comes back whole after a cleared queue and in a new database, and its successor takes its place', async () => {
   controls.refuseNextOperation('The site is unknown');
   const refused = await order([LINE, NEXT_DAY], () => {

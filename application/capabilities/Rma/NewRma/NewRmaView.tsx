@@ -3,6 +3,7 @@ import { useAppDispatch, useSlice } from '../../../../base/hooks';
 import type { ScreenProps } from '../../../../base/navigation';
 import { t } from '../../../../base/texts';
 import { LoadingOverlay } from '../../../../components/LoadingOverlay';
+import { askUser } from '../../../../components/ModalWindow/askUser';
 import { VantorFooterButton } from '../../../../components/VantorFooterButton';
 import { VantorStyledContent } from '../../../../components/VantorStyledContent';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
@@ -13,6 +14,8 @@ import { confirmOversized, orderRma } from './order';
 import { loadDefaultCustomerPlace } from './places';
 import { loadBaseRequest } from './resubmit';
 import { newRmaSlice } from './slice';
+import { offerUnfinished } from './unfinished';
+import { useKeeping } from './useKeeping';
 
 const { CLEAR_STATE } = newRmaSlice.actions;
 
@@ -21,25 +24,32 @@ export default function NewRmaView({ navigation }: ScreenProps) {
   const { inputs, rmaLines, loading } = useSlice(newRmaSlice);
 
   // Choices made on other screens must not fill the form anew.
-  const [{ baseRequestId, baseRequestObject }] = useState(navigation.state.params);
+  const [opening] = useState(navigation);
+  const { baseRequestId, baseRequestObject } = opening.state.params;
 
   useEffect(() => {
     let isOpen = true;
     const stillOpen = () => isOpen;
     dispatch(CLEAR_STATE());
-    void dispatch(
-      baseRequestId && baseRequestObject
-        ? loadBaseRequest(baseRequestId, baseRequestObject, stillOpen)
-        : loadDefaultCustomerPlace(stillOpen),
-    );
+    if (baseRequestId && baseRequestObject) {
+      void dispatch(loadBaseRequest(baseRequestId, baseRequestObject, stillOpen));
+    } else {
+      void dispatch(loadDefaultCustomerPlace(stillOpen)).then(() => dispatch(offerUnfinished(opening, stillOpen)));
+    }
     return () => {
       isOpen = false;
       dispatch(CLEAR_STATE());
     };
-  }, [dispatch, baseRequestId, baseRequestObject]);
+  }, [dispatch, opening, baseRequestId, baseRequestObject]);
 
   const isBusy = loading > 0;
+  useKeeping(!baseRequestId && !isBusy);
   const canAddLines = inputs.placeId.isValid && (!inputs.poRequired.value || inputs.po.isValid);
+  const clear = () => {
+    const onYes = () => dispatch(CLEAR_STATE());
+    if (rmaLines.length === 0) onYes();
+    else askUser({ title: 'NewRma.Alerts.PlaceIdChangeTitle', content: 'NewRma.Alerts.PlaceIdChangeText', onYes });
+  };
   return (
     <>
       <VantorStyledContent>
@@ -61,12 +71,7 @@ export default function NewRmaView({ navigation }: ScreenProps) {
           disabled={!canAddLines || isBusy}
           action={() => dispatch(navigateToLinesView(navigation))}
         />
-        <VantorFooterButton
-          row={1}
-          text={t('Commons.Clear')}
-          disabled={isBusy}
-          action={() => dispatch(CLEAR_STATE())}
-        />
+        <VantorFooterButton row={1} text={t('Commons.Clear')} disabled={isBusy} action={clear} />
       </VantorStyledFooter>
       <LoadingOverlay loading={loading} />
     </>

@@ -39,6 +39,9 @@ export interface NewRmaState extends WithLoading {
   readonly authorizeLinesButtonEnable: boolean;
 }
 
+/** What was entered of an RMA that is not ordered yet. */
+export type UnfinishedRma = Pick<NewRmaState, 'inputs' | 'rmaLines'>;
+
 /** The header of an RMA that is ordered once more, as far as it is known. */
 export type KnownHeader = { readonly [name in keyof HeaderInputs]?: HeaderInputs[name]['value'] | null };
 
@@ -114,6 +117,11 @@ export const newRmaSlice = createSlice({
       ...state,
       inputs: withKnown(state.inputs, payload.newRequest),
       rmaLines: payload.newRequestRmaLines,
+    }),
+    GO_ON: (state, { payload }: PayloadAction<UnfinishedRma>) => ({
+      ...state,
+      inputs: { ...state.inputs, ...payload.inputs },
+      rmaLines: payload.rmaLines,
     }),
     SET_LOWEST_REVISION_SEARCH_ENABLED: (state, { payload }: PayloadAction<boolean>) => ({
       ...state,

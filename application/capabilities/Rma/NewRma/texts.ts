@@ -18,6 +18,10 @@ export const newRmaTexts = {
     AuthorizeLines: 'Add Line',
     OrderRMA: 'Order RMA',
     Notification: 'Place Note',
+    Unfinished: {
+      Title: 'Not ordered yet',
+      Text: 'You began an RMA and did not order it. Lines: {{lines}}. Go on with it?',
+    },
     Alerts: {
       PlaceIdChangeTitle: 'Warning',
       PlaceIdChangeText: 'All RMA Lines for this RMA will be canceled. Proceed?',

@@ -37,6 +37,7 @@ export default function NewRmaLinesView({ navigation }: ScreenProps) {
         data={rows}
         keyExtractor={keyOf}
         columns={COLUMNS}
+        onPress={(line) => dispatch(openLineForm(navigation, line))}
         editAction={(line) => dispatch(openLineForm(navigation, line))}
         deleteAction={(line) => dispatch(deleteLine(line, navigation))}
       />

@@ -7,6 +7,7 @@ import { generateRequestId, getCurrentDate, getFsmUserAsync } from '../core/RmaM
 import { REQUEST_STATUS } from '../core/rmaConstants';
 import { submitChange } from '../core/submitChange';
 import { newRmaSlice } from '../NewRma/slice';
+import { forgetUnfinished } from '../NewRma/unfinished';
 import { createRmaFrame } from './frame';
 import { findAddress, findContact } from './lookups';
 import { contactRow, lineRow, requestRow } from './rows';
@@ -55,7 +56,7 @@ export const createRma =
         insertRow('request', request),
         ...lines.map(({ row }) => insertRow('request_line', row)),
         insertRow('request_contact', contact),
-        ...(baseRequestId ? [markAsDeleted(baseRequestId)] : []),
+        ...(baseRequestId ? [markAsDeleted(baseRequestId)] : forgetUnfinished),
         ...keepOrder(frame),
       ],
     });
