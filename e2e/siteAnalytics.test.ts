@@ -49,7 +49,7 @@ test('an engineer on the way to a site has it checked, and reads what is wrong t
 
   await phone.loseNetwork();
   await phone.press(/^HW/);
-  await phone.sees(/^Data warehouse is currently unavailable/);
+  await phone.sees('Network connection error.');
   await phone.regainNetwork();
   await phone.press('Refresh');
   await phone.sees('BB-1');

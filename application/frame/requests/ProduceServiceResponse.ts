@@ -1,4 +1,5 @@
 import { Logger } from '../../../base/log/Logger';
+import { t } from '../../../base/texts';
 import type { Answer } from './answer';
 import { isAuthenticatedResponse } from './authenticated';
 import { HttpErrorCodeMessages } from './httpTexts';
@@ -39,6 +40,12 @@ async function bodyOf<Payload>(answer: Answer, mayBeEmpty: boolean): Promise<Pay
   }
 }
 
+/** Why an answer does not come from the platform, in words that people read: what to do about it is theirs. */
+function reasonOf({ headers, session }: Answer): string | undefined {
+  if (session === 'over') return t('Commons.ConfirmRequestLoginTitle');
+  return headers ? HttpErrorCodeMessages[401] : t('Login.NetworkError');
+}
+
 /** Rejects only when a success has no JSON body, unless it need not have one. */
 // biome-ignore lint/suspicious/noExplicitAny: a client that names no type leaves its payload to the caller.
 export async function ProduceServiceResponse<Payload = any>(
@@ -47,7 +54,7 @@ export async function ProduceServiceResponse<Payload = any>(
 ): Promise<ServiceResponse<Payload>> {
   const failed = (status: number, message?: string) =>
     new ServiceResponse<Payload>(false, undefined, new ServiceError(status, message));
-  if (!isAuthenticatedResponse(answer)) return failed(401, HttpErrorCodeMessages[401]);
+  if (!isAuthenticatedResponse(answer)) return failed(401, reasonOf(answer));
   if (!answer.ok) return failed(answer.status, await refusalOf(answer));
   return new ServiceResponse(true, await bodyOf<Payload>(answer, mayBeEmpty), undefined, answer.status);
 }

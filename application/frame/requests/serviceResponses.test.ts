@@ -1,4 +1,4 @@
-import { unavailableResponse } from './answer';
+import { type Answer, unavailableResponse } from './answer';
 import { buildQueryString, catchResponseError } from './httpTexts';
 import { ProduceServiceResponse } from './ProduceServiceResponse';
 import { ServiceError, ServiceResponse } from './ServiceResponse';
@@ -12,11 +12,14 @@ const unreadable = (status: number) => {
   return broken;
 };
 
+const withoutSession: Answer = { ...unavailableResponse('url', 401), session: 'over' };
+
 test.each([
   ['a success', answer(201, '{"id":1}'), { ok: true, payload: { id: 1 }, statusCode: 201 }],
   ['a success without the mark', answer(200, '{}', ''), { ok: false, error: [401, '401 Unauthorized.'] }],
   ['a success with another mark', answer(200, '{}', 'True'), { ok: false, error: [401, '401 Unauthorized.'] }],
-  ['an answer made up offline', unavailableResponse('url'), { ok: false, error: [401, '401 Unauthorized.'] }],
+  ['an answer made up offline', unavailableResponse('url'), { ok: false, error: [401, 'Network connection error.'] }],
+  ['a call without a session', withoutSession, { ok: false, error: [401, 'Log in required'] }],
   ['an error with a Message', answer(500, '{"Message":"Late","message":"x"}'), { ok: false, error: [500, 'Late'] }],
   ['an error with a message', answer(500, '{"message":"Late"}'), { ok: false, error: [500, 'Late'] }],
   ['an error in quotes', answer(500, '"Late"'), { ok: false, error: [500, 'Late'] }],

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useSlice } from '../../../../base/hooks';
 import type { ScreenProps } from '../../../../base/navigation';
 import { t } from '../../../../base/texts';
-import { DataWarehouseUnavailableError } from '../../../../components/DataWarehouseUnavailableError';
 import { LoadingOverlay } from '../../../../components/LoadingOverlay';
 import { VantorFooterButton } from '../../../../components/VantorFooterButton';
 import { VantorFormInput } from '../../../../components/VantorFormInput';
@@ -15,6 +14,7 @@ import { COLLECTION, type Collection, SITE_ANALYTICS_EVENT_CATEGORY } from '../c
 import { addCustomerFavoriteNodesCollection, clearCustomer } from '../core/favourites/actions';
 import { askAboutFavourites } from '../core/favourites/ask';
 import { favouritesSlice } from '../core/favourites/slice';
+import { LoadFailure } from '../core/LoadFailure';
 import { Unavailable } from '../core/Unavailable';
 import type { ENodesSearchParams } from '../NodePicker/NodePickerView';
 import {
@@ -83,7 +83,7 @@ export default function RequestOnDemandView({ navigation }: ScreenProps) {
   return (
     <>
       <VantorStyledContent>
-        {favourites.error && <DataWarehouseUnavailableError height={180} />}
+        {favourites.error && <LoadFailure height={180} />}
         {options.length > 1 && (
           <VantorFormPicker
             label={`${text('ChooseCustomer')}:`}

@@ -1,13 +1,13 @@
 import { View } from 'react-native';
 import { t } from '../../../../base/texts';
-import { DataWarehouseUnavailableError } from '../../../../components/DataWarehouseUnavailableError';
 import { getStyledContainerStyles } from '../../../../components/styles';
 import { useTheme } from '../../../../components/theme';
 import { VantorFooterButton } from '../../../../components/VantorFooterButton';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
+import { LoadFailure } from './LoadFailure';
 
 interface UnavailableProps {
-  /** The text of a service that does not answer when not given. */
+  /** What kept the data away when not given. */
   readonly text?: string;
   readonly onRefresh?: () => unknown;
   readonly loading?: number;
@@ -19,7 +19,7 @@ export function Unavailable({ text, onRefresh, loading }: UnavailableProps) {
   return (
     <>
       <View style={[content, { flex: 1, justifyContent: 'center' }]}>
-        <DataWarehouseUnavailableError customWarning={text} loading={loading} />
+        <LoadFailure text={text} loading={loading} />
       </View>
       {onRefresh && (
         <VantorStyledFooter>

@@ -1,6 +1,7 @@
 import { Logger } from '../../../../../base/log/Logger';
 import { type AppThunk, sliceOf } from '../../../../../base/store';
 import { t } from '../../../../../base/texts';
+import { unavailableText } from '../../../../frame/requests/unavailableText';
 import { reportQuestions } from '../core/questions';
 import { ReportsService } from '../core/ReportsService';
 import { returnsExpression } from '../core/returnsExpression';
@@ -12,8 +13,7 @@ const { ask, drop } = reportQuestions({
   logger: new Logger('NetworkReplacementHistory'),
   setLoading: types.loading,
   setErrors: types.error,
-  messageOf: (error) =>
-    t(error?.status === 503 ? 'Commons.HttpStatus503' : 'ManagementCockpit.Commons.DataWarehouseAnavailableMessage'),
+  messageOf: (error) => (error?.status === 503 ? t('Commons.HttpStatus503') : unavailableText()),
 });
 
 export const ClearNffData = (): AppThunk => (dispatch) => {
