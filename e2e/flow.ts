@@ -20,7 +20,7 @@ const usable = new Set<string>();
 async function expectNoBarriers(page: Page): Promise<void> {
   const screen = await page.evaluate(() => `${localStorage.SETTINGS}${document.body.textContent}`);
   if (usable.has(screen)) return;
-  await vi.waitFor(async () => expect(await barriersOn(page)).toEqual([]), { timeout: 5000, interval: 300 });
+  await vi.waitFor(async () => expect(await barriersOn(page)).toEqual([]), { timeout: PATIENCE, interval: 300 });
   usable.add(screen);
 }
 

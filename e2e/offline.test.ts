@@ -10,7 +10,7 @@ test('without network the PIN opens the app, until the network is back', async (
   await phone.press('Sign In');
   await phone.sees('Invalid SIGNUM or PIN');
   await phone.typePin(PIN);
-  await phone.press('Sign In');
+  await phone.page.keyboard.press('Enter');
   await phone.isOn('Home');
 
   await phone.regainNetwork();

@@ -45,17 +45,10 @@ function useScreen(): number {
   return keyboardHeight;
 }
 
-interface ButtonsProps {
-  readonly state: FirstAppRunState;
-  readonly navigation: Navigation;
-}
-
-function Buttons({ state, navigation }: ButtonsProps) {
+/** Takes the PIN, or says what is wrong with it. */
+function useSave(state: FirstAppRunState, navigation: Navigation): () => void {
   const dispatch = useAppDispatch();
-  const { isSpinnerVisible, showBackToLogin, showContinueButton, showUploadLogs } = state;
-  const isFormVisible = !isSpinnerVisible && !showBackToLogin && !showContinueButton;
-
-  const save = () => {
+  return () => {
     if (!state.formValid) {
       // Fields that nobody touched have said nothing yet.
       dispatch(checkPins({ pin1: state.inputs.pin1.value, pin2: state.inputs.pin2.value }));
@@ -64,6 +57,18 @@ function Buttons({ state, navigation }: ButtonsProps) {
     dispatch(actions.toggleSpinner(true));
     setTimeout(() => void dispatch(actions.initApplication(navigation)), BEFORE_WORK);
   };
+}
+
+interface ButtonsProps {
+  readonly state: FirstAppRunState;
+  readonly navigation: Navigation;
+  readonly save: () => void;
+}
+
+function Buttons({ state, navigation, save }: ButtonsProps) {
+  const dispatch = useAppDispatch();
+  const { isSpinnerVisible, showBackToLogin, showContinueButton, showUploadLogs } = state;
+  const isFormVisible = !isSpinnerVisible && !showBackToLogin && !showContinueButton;
 
   if (!isFormVisible && !showBackToLogin && !showContinueButton && !showUploadLogs) return null;
   return (
@@ -108,6 +113,7 @@ function Buttons({ state, navigation }: ButtonsProps) {
 /** Where a user chooses the PIN for days without network, and sees the phone being set up. */
 const FirstAppRunView = withTheme(({ theme, navigation }: ScreenProps & { readonly theme: ThemeName }) => {
   const state = useSlice(firstRunSlice);
+  const save = useSave(state, navigation);
   const keyboardHeight = useScreen();
   const [screenHeight] = useState(() => Dimensions.get('window').height);
   const [formHeight, setFormHeight] = useState(0);
@@ -135,13 +141,14 @@ const FirstAppRunView = withTheme(({ theme, navigation }: ScreenProps & { readon
               theme={theme}
               inputs={state.inputs}
               onLayout={({ nativeEvent }) => setFormHeight(nativeEvent.layout.height)}
+              onSubmit={save}
             />
           )}
           {isSpinnerVisible && <VantorLoadingComponent theme={theme} infoText={spinnerDescription} />}
           {errors !== '' && <ErrorNotification theme={theme} text={errors} />}
         </View>
       </VantorStyledContent>
-      <Buttons state={state} navigation={navigation} />
+      <Buttons state={state} navigation={navigation} save={save} />
     </View>
   );
 });

@@ -13,10 +13,11 @@ interface PinFormProps {
   readonly theme: ThemeName;
   readonly inputs: FirstAppRunState['inputs'];
   readonly onLayout: (event: LayoutChangeEvent) => void;
+  readonly onSubmit: () => void;
 }
 
 /** The PIN, typed twice. */
-export function PinForm({ theme, inputs, onLayout }: PinFormProps) {
+export function PinForm({ theme, inputs, onLayout, onSubmit }: PinFormProps) {
   const dispatch = useAppDispatch();
   const repeated = useRef<TextInput>(null);
   const styles = getFirstAppRunViewStyles(theme);
@@ -51,6 +52,7 @@ export function PinForm({ theme, inputs, onLayout }: PinFormProps) {
         {...field('pin2')}
         text={t('FirstAppRun.Pin2')}
         contentDescription={CONTENT_DESCRIPTION.PIN2_INPUT}
+        onSubmitEditing={onSubmit}
         reff={(input) => {
           repeated.current = input;
         }}

@@ -49,7 +49,7 @@ export interface LoginControlsProps extends Shown {
   readonly onSendReport: () => void;
 }
 
-const PinInput = ({ theme, inputs, onPinChange }: LoginControlsProps) => (
+const PinInput = ({ theme, inputs, isOffline, onPinChange, onSignIn, onPinSignIn }: LoginControlsProps) => (
   <VantorSecureInput
     theme={theme}
     text={t('Login.LoginForm.pin')}
@@ -58,7 +58,10 @@ const PinInput = ({ theme, inputs, onPinChange }: LoginControlsProps) => (
     errorText={inputs.pin?.validationText ?? []}
     keyboardType="numeric"
     blurOnSubmit={false}
-    onSubmitEditing={Keyboard.dismiss}
+    onSubmitEditing={() => {
+      Keyboard.dismiss();
+      (isOffline ? onSignIn : onPinSignIn)();
+    }}
     onChangeText={onPinChange}
   />
 );
@@ -127,7 +130,9 @@ export function LoginControls(props: LoginControlsProps) {
           <ErrorNotification theme={theme} text={errors.join('\n')} />
         </View>
       )}
-      {isSpinnerVisible && <VantorLoadingComponent theme={theme} infoText={spinnerDescription ?? ''} />}
+      {isSpinnerVisible && (
+        <VantorLoadingComponent theme={theme} infoText={spinnerDescription || t('Commons.PreparingLogInForm')} />
+      )}
     </>
   );
 }

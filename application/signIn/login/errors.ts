@@ -99,13 +99,17 @@ export function handleError(error: unknown, dispatch: AppDispatch): boolean {
   return show !== undefined;
 }
 
+const isOffline = (dispatch: AppDispatch): boolean =>
+  dispatch((_, getState) => getState().commonDataState.isOfflineMode);
+
 /** Ends a failed online sign-in on the screen: the user sees why, and which ways are left. */
 export function tellFailure(error: unknown, dispatch: AppDispatch): void {
   // In this order: a running sign-in keeps the spinner.
   dispatch(setAuthenticationStarted(false));
   dispatch(toggleSpinner(false));
   const { errorType, message, isUnanswered } = validateErrorType(error);
-  const isNetwork = message.includes(NETWORK_REQUEST_FAILED);
+  // A service is not to blame for the answer that a lost network kept from arriving.
+  const isNetwork = message.includes(NETWORK_REQUEST_FAILED) || (isUnanswered && isOffline(dispatch));
   handleError(isNetwork ? new FMError(ErrorType.NetworkError, message) : error, dispatch);
   if (isUnanswered) void dispatch(offerPin());
   if (errorType === ErrorType.AzureAuthCancelled) log.warn(error);

@@ -5,7 +5,8 @@ import { setToastHost } from '../../../base/utils/vantorToast';
 import { type ModalWindowState, modalWindowSlice } from '../../../components/ModalWindow';
 import { createStore } from '../../../test/session';
 import { uploadSlackLogs } from '../../data/deviceLog';
-import { ErrorType, type ErrorTypeCode, errorHandler, FMError, handleError } from './errors';
+import { commonDataStateTypes } from '../../frame/session';
+import { ErrorType, type ErrorTypeCode, errorHandler, FMError, handleError, tellFailure } from './errors';
 import {
   getControlsInOfflineMode,
   getControlsInOnlineMode,
@@ -116,6 +117,13 @@ describe('a failed sign-in', () => {
     expect(toast).toHaveBeenCalledWith({ text: 'Authentication cancelled', duration: 3000, withButton: false });
     expect([warn, error].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
     setToastHost(undefined);
+  });
+
+  test('while the network was lost does not blame the service', () => {
+    const { store, login } = phone();
+    store.dispatch(commonDataStateTypes.UPDATE_OFFLINE_MODE({ isOfflineMode: true }));
+    tellFailure(new FMError(ErrorType.IdentityTokenError, 'No token', { isUnanswered: true }), store.dispatch);
+    expect(login().errors).toEqual(['Network connection error.']);
   });
 
   test.each([
