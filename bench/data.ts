@@ -26,14 +26,15 @@ export async function benchData(executablePath: string): Promise<boolean> {
   const on = <Result>(...calls: string[]) => run<Result>(browser, sandbox.address, ...calls);
 
   const times = { engine: [] as number[], package: [] as number[], few: [] as number[], many: [] as number[] };
-  const opening: number[] = [];
+  const opening = { storage: [] as number[], database: [] as number[] };
   // In turns, so that a busy machine slows both.
   for (let round = 0; round < ROUNDS; round += 1) {
     times.engine.push(await on<number>('bareEngine()'));
     times.package.push(await on<number>('syncPackage()'));
     times.few.push(...(await on<number[]>('fillQueue(10)', `sendOperations(${OPERATIONS})`)));
     times.many.push(...(await on<number[]>('fillQueue(10000)', `sendOperations(${OPERATIONS})`)));
-    opening.push(await on<number>('makeLargeDatabase()', 'openLargeDatabase()'));
+    opening.storage.push(await on<number>('makeLargeDatabase()', 'bareStorage()'));
+    opening.database.push(await on<number>('makeLargeDatabase()', 'openLargeDatabase()'));
   }
   await browser.close();
   await sandbox.stop();
@@ -54,6 +55,12 @@ export async function benchData(executablePath: string): Promise<boolean> {
       floor: median(times.few),
       budget: { timesFloor: 1.2 },
     }),
-    report({ name: 'opening a database of 50 MB', value: median(opening), unit: 'ms', budget: { atMost: 1500 } }),
+    report({
+      name: 'opening a database of 50 MB, beside reading as much from the browser in one piece',
+      value: median(opening.database),
+      unit: 'ms',
+      floor: median(opening.storage),
+      budget: { atMost: 1500 },
+    }),
   ].every(Boolean);
 }

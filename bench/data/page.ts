@@ -9,6 +9,7 @@ import { config } from '../../base/config';
 import { setStore } from '../../base/holders/storeHolder';
 import type { AppStore } from '../../base/store';
 import { BlockFiles } from '../../device/disk/BlockFiles';
+import { answerOf } from '../../device/disk/indexedDb';
 import { DOCUMENTS_FILE } from '../../device/documents';
 import { TABLES } from '../../device/documents/tables';
 import { openDatabase as openFile } from '../../device/sqlite';
@@ -108,6 +109,14 @@ const openLargeDatabase = (): Promise<number> =>
     await database.close();
   });
 
+/** The browser alone: all that it stores for the app, which is little besides that database, in one piece. */
+async function bareStorage(): Promise<number> {
+  const storage = await answerOf(indexedDB.open('app-files'));
+  const time = await timed(() => answerOf(storage.transaction('blocks').objectStore('blocks').getAll()));
+  storage.close();
+  return time;
+}
+
 Object.assign(globalThis, {
-  bench: { bareEngine, syncPackage, fillQueue, sendOperations, makeLargeDatabase, openLargeDatabase },
+  bench: { bareEngine, syncPackage, fillQueue, sendOperations, makeLargeDatabase, openLargeDatabase, bareStorage },
 });

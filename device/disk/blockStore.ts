@@ -1,4 +1,4 @@
-import type { BlockFile, BlockFiles, Changes } from './BlockFiles';
+import { BLOCK_SIZE, type BlockFile, type BlockFiles, type Changes } from './BlockFiles';
 import { answerOf, completed } from './indexedDb';
 
 const FILES = 'files';
@@ -10,6 +10,9 @@ interface FileEntry {
   /** Files of older versions have none. */
   readonly createdAt?: number;
 }
+
+/** So many blocks are read at once. A large file in one piece takes a browser about twice as long. */
+const PART = 32;
 
 const blocksOf = (id: number): IDBKeyRange => IDBKeyRange.bound([id], [id, []]);
 
@@ -34,12 +37,17 @@ export class BlockStore {
 
   async load(file: BlockFile): Promise<void> {
     const store = this.database.transaction(BLOCKS).objectStore(BLOCKS);
-    const [keys, blocks] = await Promise.all([
-      answerOf(store.getAllKeys(blocksOf(file.id))),
-      answerOf<Uint8Array[]>(store.getAll(blocksOf(file.id))),
-    ]);
     const content: Uint8Array[] = [];
-    for (const [index, block] of blocks.entries()) content[(keys[index] as [number, number])[1]] = block;
+    const loadPart = async (first: number) => {
+      const part = IDBKeyRange.bound([file.id, first], [file.id, first + PART], false, true);
+      const [keys, blocks] = await Promise.all([
+        answerOf(store.getAllKeys(part)),
+        answerOf<Uint8Array[]>(store.getAll(part)),
+      ]);
+      for (const [index, block] of blocks.entries()) content[(keys[index] as [number, number])[1]] = block;
+    };
+    const parts = Math.ceil(file.size / BLOCK_SIZE / PART);
+    await Promise.all(Array.from({ length: parts }, (_, index) => loadPart(index * PART)));
     file.blocks ??= content;
   }
 
