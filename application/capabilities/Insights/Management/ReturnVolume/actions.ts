@@ -68,7 +68,6 @@ export const updateInputValue = (inputName: 'productName' | 'productNumber', inp
 
 export const setSelectedLocations = (selected: readonly LocationEntry[], areAllSelected: boolean) =>
   types.setSelectedLocations({ selected, areAllSelected });
-export const clearSelectedLocations = () => setSelectedLocations([], false);
 
 export const { setSelectedProductGroups: setSelectedProductGroup, setSelectedRepairAction, scrollToTable } = types;
 
@@ -83,7 +82,6 @@ export const setRepairActions = (): AppThunk => (dispatch, getState) => {
 /** Everything back to how the report opens, for the customer and the province that are chosen. */
 export const clearSearch = (): AppThunk => (dispatch) => {
   dispatch(ClearNffData());
-  dispatch(clearSelectedLocations());
   dispatch(setRepairActions());
   dispatch(clearSelectedProductGroup());
 };

@@ -91,7 +91,11 @@ export const returnVolumeSlice = createSlice({
     nffError: cases.storeErrors,
     nffFetchTable: cases.storeRows,
     scrollToTable: cases.storeScroll,
-    nffClear: (state) => ({ ...withInputs(state, NO_PRODUCT), ...NOTHING_FOUND }),
+    nffClear: (state) => {
+      const { items } = state.searchPanelInputs.locations;
+      const locations = { items, selected: [], areAllSelected: false };
+      return { ...withInputs(state, { ...NO_PRODUCT, locations }), ...NOTHING_FOUND };
+    },
     picturesListFetch: (state, { payload }: PayloadAction<readonly ProductComplaint[]>) => ({
       ...state,
       picturesList: payload,

@@ -13,6 +13,9 @@ interface ScrapPicturesCarouselProps {
   readonly onShow: (index: number) => void;
 }
 
+/** After a press the slider moves for about as long, at first still over the picture that is left. */
+const MOVING = 400;
+
 const text = (key: string, slots?: Record<string, number>) => t(`ManagementCockpit.ScrapPictures.${key}`, slots);
 
 /** Pictures side by side, each as wide as the screen, to be swiped through. */
@@ -22,6 +25,7 @@ export function ScrapPicturesCarousel({ pictures, onShow }: ScrapPicturesCarouse
   );
   const slider = useRef<ScrollView>(null);
   const [current, setCurrent] = useState(0);
+  const movesUntil = useRef(0);
 
   const show = (index: number) => {
     if (index === current || !(index in pictures)) return;
@@ -30,6 +34,7 @@ export function ScrapPicturesCarousel({ pictures, onShow }: ScrapPicturesCarouse
   };
   const goTo = (index: number) => {
     show(index);
+    movesUntil.current = Date.now() + MOVING;
     slider.current?.scrollTo({ x: index * width, animated: true });
   };
 
@@ -58,7 +63,9 @@ export function ScrapPicturesCarousel({ pictures, onShow }: ScrapPicturesCarouse
         pagingEnabled
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => show(Math.round(nativeEvent.contentOffset.x / width))}
+        onScroll={({ nativeEvent }) => {
+          if (Date.now() > movesUntil.current) show(Math.round(nativeEvent.contentOffset.x / width));
+        }}
       >
         {pictures.map((picture, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a picture is its place.
