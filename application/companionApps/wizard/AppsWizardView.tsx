@@ -142,6 +142,8 @@ export default function AppsWizardView({ navigation }: ScreenProps) {
   const step = currentStepOf(state);
   const app = currentAppOf(state);
   const steps = app ? listedSteps(app) : [];
+  // A download that broke off is not under way any more, whatever the step says.
+  const hasBrokenOff = currentStep === 'downloadInProgress' && errors.length > 0;
 
   return (
     <>
@@ -161,7 +163,7 @@ export default function AppsWizardView({ navigation }: ScreenProps) {
               position={apps.indexOf(app)}
             />
           )}
-          {isContentVisible && step && <Text style={styles.text}>{step.information}</Text>}
+          {isContentVisible && step && !hasBrokenOff && <Text style={styles.text}>{step.information}</Text>}
           {isContentVisible && <Choice {...state} />}
           {isLoadingSpinnerVisible && <VantorLoadingComponent infoText={loadingSpinnerInfo} />}
           {step?.warningInfo && <WarningNotification text={step.warningInfo} />}

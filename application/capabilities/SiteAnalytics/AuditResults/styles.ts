@@ -18,7 +18,7 @@ export const getAuditResultsStyles = themedStyles((colors) => ({
     borderBottomWidth: 1,
     borderColor: colors.border,
   },
-  cell: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8 },
+  cell: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4 },
   text: { fontFamily: Fonts.Ondrea, fontSize: 15, textAlign: 'center', color: colors.text },
   field: { paddingVertical: 8, borderBottomWidth: 1, borderColor: colors.border },
   label: { fontFamily: Fonts.Ondrea, fontSize: 14, textAlign: 'center', color: colors.text, opacity: 0.8 },

@@ -14,8 +14,7 @@ export const getTableStyles = themedStyles((colors) => ({
   evenRow: { backgroundColor: colors.evenItemTable },
   cell: { justifyContent: 'center', alignItems: 'center', paddingHorizontal: 4, paddingVertical: 6 },
   title: { fontFamily: Fonts.OndreaBold, fontSize: 14, textAlign: 'center', color: colors.text },
-  /** A reference without a blank breaks within its column, too. */
-  text: { maxWidth: '100%', fontFamily: Fonts.Ondrea, fontSize: 14, textAlign: 'center', color: colors.text },
+  text: { fontFamily: Fonts.Ondrea, fontSize: 14, textAlign: 'center', color: colors.text },
   /** On one of the signal colours, which are the same in both themes. */
   textOnGround: { color: Primary.TolvaneBlack },
   fixed: { flexDirection: 'row', borderRightWidth: 1, borderColor: colors.border },
