@@ -9,6 +9,7 @@ type Role = "A customer's user" | 'A field engineer' | 'A member of the support 
 export class Phone {
   readonly typedPins = new Set<string>();
   private pageLoadsOffline?: Disposable;
+  private lastPress = 0;
   /** What else happens at each screen that somebody reads or presses a button of. */
   atEachScreen: () => Promise<void> = async () => {};
 
@@ -46,7 +47,10 @@ export class Phone {
     const button = this.page.getByRole('button', { name, exact: true }).filter({ visible: true });
     await button.waitFor();
     await this.atEachScreen();
+    // Whoever presses one spot twice at once has not seen what the first press brought there.
+    await this.page.waitForTimeout(Math.max(0, this.lastPress + 350 - Date.now()));
     await button.click();
+    this.lastPress = Date.now();
   };
   isOn = async (screen: string) => {
     await this.page.getByRole('heading', { name: screen }).filter({ visible: true }).first().waitFor();

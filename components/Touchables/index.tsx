@@ -4,15 +4,18 @@ import {
   TouchableWithoutFeedback,
   type TouchableWithoutFeedbackProps,
 } from 'react-native';
+import { useOwnPress } from './useOwnPress';
 import { withDebounce } from './withDebounce';
 
 export { type Guarded, withDebounce } from './withDebounce';
 
 /** Dims while pressed; every press counts. Screen readers and the keyboard take it for a button unless told otherwise. */
-export const Touchable = (props: TouchableOpacityProps) => <TouchableOpacity accessibilityRole="button" {...props} />;
+export const Touchable = (props: TouchableOpacityProps) => (
+  <TouchableOpacity accessibilityRole="button" {...props} onPress={useOwnPress(props.onPress)} />
+);
 
 const TouchableWithoutDimming = (props: TouchableWithoutFeedbackProps) => (
-  <TouchableWithoutFeedback accessibilityRole="button" {...props} />
+  <TouchableWithoutFeedback accessibilityRole="button" {...props} onPress={useOwnPress(props.onPress)} />
 );
 
 export const TouchableOpacityDebounce = withDebounce(Touchable, 1500);

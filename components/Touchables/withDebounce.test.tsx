@@ -97,3 +97,26 @@ test('without a handler a press does nothing and starts no wait; leaving the scr
   unmount();
   expect(vi.getTimerCount()).toBe(0);
 });
+
+test('the second half of a double tap presses nothing that has come under the finger meanwhile', () => {
+  const [open, order] = [vi.fn(), vi.fn()];
+  render(
+    <>
+      <Touchable onPress={open}>
+        <Text>Open</Text>
+      </Touchable>
+      <Touchable onPress={order}>
+        <Text>Order</Text>
+      </Touchable>
+    </>,
+  );
+  const tap = (text: string, clientX: number) => fireEvent.click(screen.getByText(text), { clientX, clientY: 800 });
+  tap('Open', 100);
+  wait(200);
+  tap('Order', 105);
+  expect(order).not.toHaveBeenCalled();
+  tap('Order', 300);
+  wait(400);
+  tap('Order', 300);
+  expect(order).toHaveBeenCalledTimes(2);
+});

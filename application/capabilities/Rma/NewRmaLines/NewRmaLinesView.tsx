@@ -1,4 +1,5 @@
-import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
+import type { FlashListRef } from '@shopify/flash-list';
+import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { useAppDispatch, useSlice } from '../../../../base/hooks';
 import type { ScreenProps } from '../../../../base/navigation';
 import { t } from '../../../../base/texts';
@@ -30,10 +31,19 @@ export default function NewRmaLinesView({ navigation }: ScreenProps) {
     void getFsmUserAsync().then((user) => setRegion(user.region));
   }, []);
 
+  const list = useRef<FlashListRef<RmaLine>>(null);
+  const shown = useRef(rmaLines?.length ?? 0);
+  useEffect(() => {
+    // Whoever has added a line wants to see it there.
+    if (RmaLines.length > shown.current) void list.current?.scrollToEnd({ animated: false });
+    shown.current = RmaLines.length;
+  }, [RmaLines]);
+
   const rows = useMemo(() => RmaLines.map((line) => rowOf(line, region)), [RmaLines, region]);
   return (
     <>
       <LinesList
+        innerListRef={list}
         data={rows}
         keyExtractor={keyOf}
         columns={COLUMNS}
