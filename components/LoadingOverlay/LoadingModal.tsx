@@ -1,25 +1,36 @@
 import { useEffect, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
+import { t } from '../../base/texts';
 import { getLoadingComponentStyles, getLoadingModalStyles } from '../styles';
 import { type ThemeName, withTheme } from '../theme';
 import { type LoadingProgress, VantorLoadingComponent } from '../VantorLoadingComponent';
 
 /** What takes less is over before anybody could read that it is under way: a veil would only flicker. */
 const NOTICEABLE = 250;
+/** From then on people wonder whether anything still happens. */
+const LONG = 10_000;
+
+function useTimeIsUp(milliseconds: number, task?: string | null): boolean {
+  const [late, setLate] = useState<{ readonly task?: string | null }>();
+  useEffect(() => {
+    const timer = setTimeout(() => setLate({ task }), milliseconds);
+    return () => clearTimeout(timer);
+  }, [milliseconds, task]);
+  return late !== undefined && late.task === task;
+}
 
 /** Lies over the window and takes its touches. It shows once the wait can be felt. */
 export const LoadingModal = withTheme(({ theme, ...progress }: LoadingProgress & { readonly theme: ThemeName }) => {
   const { width, height } = useWindowDimensions();
-  const [isFelt, setIsFelt] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsFelt(true), NOTICEABLE);
-    return () => clearTimeout(timer);
-  }, []);
+  const isFelt = useTimeIsUp(NOTICEABLE);
+  const { infoText } = progress;
+  const isLong = useTimeIsUp(LONG, infoText);
   const { InfoTextModal } = getLoadingComponentStyles(theme);
   return (
     <View style={[getLoadingModalStyles(theme), { width, height }, !isFelt && { opacity: 0 }]}>
       <VantorLoadingComponent
         {...progress}
+        infoText={isLong ? [infoText, t('Commons.TakesLong')].filter(Boolean).join('\n') : infoText}
         theme={theme}
         style={{ InfoText: InfoTextModal, StepText: InfoTextModal }}
       />

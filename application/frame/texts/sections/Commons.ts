@@ -31,6 +31,7 @@ export const Commons = {
   ShipOnlyNotification:
     'This RMA contains at least one Ship Only line. Please dispose of the faulty parts on this line(s) in accordance with your local regulations or return it. All other line items still need to be returned to Tolvane',
   LoadingData: 'Loading data',
+  TakesLong: 'Please wait, this takes a while.',
   HttpStatus503:
     'The server is currently unable to handle the request due to a temporary overloading or maintenance of the server.',
   Home: 'Home',

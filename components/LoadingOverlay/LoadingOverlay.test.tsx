@@ -1,0 +1,16 @@
+import { act, render, screen } from '@testing-library/react';
+import { LoadingOverlay } from '.';
+
+afterEach(() => vi.useRealTimers());
+
+test('a wait that gets long says so, and begins anew with each task', () => {
+  vi.useFakeTimers();
+  const { rerender } = render(<LoadingOverlay loading infoText="Loading data" />);
+  const late = () => screen.queryByText(/this takes a while/);
+  act(() => vi.advanceTimersByTime(9999));
+  expect(late()).toBeNull();
+  act(() => vi.advanceTimersByTime(1));
+  expect(late()).toBeVisible();
+  rerender(<LoadingOverlay loading infoText="Installing" />);
+  expect(late()).toBeNull();
+});
