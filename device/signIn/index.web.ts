@@ -11,20 +11,24 @@ const stateOf = (url: string) => new URL(url).searchParams.get('state');
 function addressAfter(url: string, page: Window): Promise<string | undefined> {
   return new Promise((resolve) => {
     const channel = new BroadcastChannel(CHANNEL);
+    const ownEnd = new BroadcastChannel(CHANNEL);
+    const closed = `closed ${stateOf(url)}`;
     let wasClosed = false;
     const end = (address?: string) => {
       clearInterval(looking);
       channel.close();
+      ownEnd.close();
       resolve(address);
     };
-    // A page that comes back closes itself, and its message may be a moment behind.
+    // A page that comes back closes itself, and its message may still be on its way: this one arrives after it.
     const looking = setInterval(() => {
-      if (page.closed && wasClosed) end();
+      if (page.closed && wasClosed) ownEnd.postMessage(closed);
       wasClosed = page.closed;
     }, LOOK_EVERY);
     // Another tab may sign in at the same time.
     channel.onmessage = ({ data }) => {
-      if (typeof data === 'string' && stateOf(data) === stateOf(url)) end(data);
+      if (data === closed) end();
+      else if (URL.canParse(data) && stateOf(data) === stateOf(url)) end(data);
     };
     page.location.href = url;
   });
