@@ -2,7 +2,7 @@
 export const NETWORK_REQUEST_FAILED = 'Network request failed';
 
 export interface HttpInit extends RequestInit {
-  /** When the whole answer must be there, as `Date.now()` counts. Such a request also ends with `networkLost`. */
+  /** When the whole answer must be there, as `Date.now()` counts. Such a request also ends at once with `networkLost`. */
   readonly deadline?: number;
 }
 

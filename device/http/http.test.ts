@@ -25,6 +25,10 @@ test.each([
 });
 
 const wait = (seconds: number) => () => vi.advanceTimersByTimeAsync(seconds * 1000);
+const networkLostFor = (seconds: number) => () => {
+  networkLost();
+  return wait(seconds)();
+};
 
 test.each([
   ['an answer that never comes', 'after minutes', never, undefined, wait(300)],
@@ -33,6 +37,8 @@ test.each([
   ['the rest of one', 'at its deadline', withoutEnd, 30, wait(30)],
   ['an answer with a deadline', 'when the network goes', never, 30, networkLost],
   ['the rest of one', 'when the network goes', withoutEnd, 30, networkLost],
+  ['an answer without one', 'soon after the network', never, undefined, networkLostFor(10)],
+  ['the rest of one', 'soon after the network', withoutEnd, undefined, networkLostFor(10)],
 ])('%s is given up %s', async (_, _when, answer, seconds, happens) => {
   vi.useFakeTimers();
   const send = vi.fn(answer);

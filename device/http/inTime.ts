@@ -2,14 +2,19 @@ import { NETWORK_REQUEST_FAILED } from './contract';
 
 // A phone waits for an answer for ever, and whoever waits in line behind a lost one waits with it.
 const PATIENCE = 5 * 60 * 1000;
+/** How long after the end of the network an answer may still come: a weak network can pass for none. */
+const LAST_MOMENTS = 10_000;
 
 export const unreached = (cause?: unknown) => new TypeError(NETWORK_REQUEST_FAILED, { cause });
 
-const hurried = new Set<() => void>();
+const waiting = new Set<() => void>();
 
-/** Ends every request that has a deadline. Call it when the network goes: some phones let them hang. */
+/**
+ * Ends every request that has a deadline at once, and the others soon. Call it when the network goes: some phones let
+ * them hang, and people wait for them.
+ */
 export function networkLost(): void {
-  for (const end of hurried) end();
+  for (const hurry of waiting) hurry();
 }
 
 /**
@@ -26,11 +31,16 @@ export async function inTime<Answer>(answer: Promise<Answer>, deadline?: number,
     };
     timer = setTimeout(end, deadline === undefined ? PATIENCE : deadline - Date.now());
   });
-  if (deadline !== undefined) hurried.add(end);
+  const hurry = () => {
+    waiting.delete(hurry);
+    clearTimeout(timer);
+    timer = setTimeout(end, deadline === undefined ? LAST_MOMENTS : 0);
+  };
+  waiting.add(hurry);
   try {
     return await Promise.race([answer, isOver]);
   } finally {
     clearTimeout(timer);
-    hurried.delete(end);
+    waiting.delete(hurry);
   }
 }
