@@ -115,6 +115,9 @@ test('an empty inbox and one that cannot be read say so', async () => {
   controls.refuseRequests('/Notifications', 500, 'Broken');
   await store.dispatch(fetchNotifications(true));
   expect(texts()).toEqual(['PushNotificationsScreen.NotificationsManagerResponse.ServiceResponseError']);
+  await store.dispatch(commonDataState.actions.updateOfflineMode(true));
+  await store.dispatch(fetchNotifications(true));
+  expect(texts()).toEqual(['Login.NetworkError']);
 });
 
 test('whoever leaves the inbox has read it all, and finds it filled when coming back at once', async () => {

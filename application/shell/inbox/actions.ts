@@ -79,7 +79,8 @@ export const fetchNotifications =
       // The user has it before them now: over the list, or after it, it would be in the way.
       for (const { id } of page) dispatch(popups.removePopupNotification({ id }));
     } else {
-      const failed = placeholder(`${TEXTS}.ServiceResponseError`, NotificationType.ERROR);
+      const reason = getState().commonDataState.isOfflineMode ? 'Login.NetworkError' : `${TEXTS}.ServiceResponseError`;
+      const failed = placeholder(reason, NotificationType.ERROR);
       dispatch(types.SET_NOTIFICATIONS({ notifications: [failed], totalCount: 0, skip: offset }));
     }
   };

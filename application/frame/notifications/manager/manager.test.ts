@@ -30,7 +30,7 @@ test('a failure says what the server said, or who is not signed in', async () =>
   controls.endGatewaySession();
   expect((await manager.getNotifications()).error).toMatchObject({
     status: 401,
-    message: '401 Unauthorized.',
+    message: 'Log in required',
   });
 });
 
