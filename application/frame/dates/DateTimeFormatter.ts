@@ -83,6 +83,13 @@ function shownBy(clock: Intl.DateTimeFormat, date: Dayjs): Dayjs {
   return dayjs.utc(Date.UTC(year, month - 1, day, hours, minute));
 }
 
+const dateThere = (date: Dayjs, label?: string): Dayjs =>
+  label && date.isValid() ? shownBy(clockAt(label), date) : date;
+
+/** By which dates come in the order in which `formatTimezone` shows them. No date is the earliest. */
+export const orderThere = (value: DateValue, label?: string): number =>
+  value ? dateThere(dateOf(value), label).utc(!label).valueOf() : 0;
+
 /** The long date, or date and time, on the clock of the place that the label names. */
 export function formatTimezone<Value extends DateValue>(
   value: Value,
@@ -90,9 +97,7 @@ export function formatTimezone<Value extends DateValue>(
   withTime = false,
 ): string | Value {
   if (!value) return value;
-  const date = dateOf(value);
-  const there = label && date.isValid() ? shownBy(clockAt(label), date) : date;
-  return there.format(withTime ? DATE_AND_TIME : DATE);
+  return dateThere(dateOf(value), label).format(withTime ? DATE_AND_TIME : DATE);
 }
 
 export const isToday = (value: DateValue): boolean => Boolean(value) && dayjs(value).isSame(dayjs(), 'day');

@@ -41,7 +41,22 @@ const notice = (color: string, backgroundColor: string) =>
     text: { fontFamily: Fonts.OndreaBold, fontSize: 14, textAlign: 'center', color },
   });
 
-const calm = notice(Primary.TolvaneWhite, Secondary.TolvaneGreen);
+/**
+ * Comes and goes by itself while people work, so it takes the free edge below the title: the screen must not move under
+ * their thumb for it.
+ */
+const calm = StyleSheet.create({
+  view: {
+    position: 'absolute',
+    bottom: 0,
+    left: 0,
+    right: 0,
+    alignItems: 'center',
+    backgroundColor: Secondary.TolvaneGreen,
+    pointerEvents: 'none',
+  },
+  text: { fontFamily: Fonts.OndreaBold, fontSize: 12, lineHeight: 16, color: Primary.TolvaneWhite },
+});
 export const noticeStyles = {
   information: calm,
   success: calm,

@@ -61,3 +61,15 @@ test('what is still to come stands with its time, in red on its day', async () =
   expect(colourOf('May 2, 2031 8:30 AM')).toBe(colourOf('May 2, 2031 7:00 PM'));
   expect(colourOf('May 2, 2031 8:30 AM')).not.toBe(colourOf('May 3, 2031 7:00 PM'));
 });
+
+test('lines come in the order of the dates that they show, wherever their places are', async () => {
+  await write("UPDATE place SET time_zone = '(UTC-06:00) Chicago' WHERE place_id <> 'SE10410'");
+  await write("DELETE FROM request_line WHERE item_id_to_rcv NOT IN ('part later', 'part both')");
+  await write(`UPDATE request_line SET schedule_due_dttm = '2031-05-01T20:00:00.000Z', request_id =
+    (SELECT MIN(request_id) FROM request WHERE place_id = 'SE10410') WHERE item_id_to_rcv = 'part later'`);
+  await write(`UPDATE request_line SET schedule_due_dttm = '2031-05-01T21:00:00.000Z', request_id =
+    (SELECT MIN(request_id) FROM request WHERE place_id <> 'SE10410') WHERE item_id_to_rcv = 'part both'`);
+  openScreen('MyDelivery');
+  await screen.findByText('2 out of 2 items found');
+  expect(parts()).toEqual(['part both', 'part later']);
+});

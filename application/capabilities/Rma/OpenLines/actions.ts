@@ -9,7 +9,8 @@ import { STORED, type StoredOpenLine, shownOn } from './openLines';
 export const fetchLines = ({ slice, logger, query, isDueByTheHour }: OpenLinesList): AppThunk<Promise<unknown>> =>
   wrapAction(async (dispatch) => {
     const stored = await DataAccess.sql.fetchLongList<StoredOpenLine>(query, STORED);
-    dispatch(slice.actions.FETCH_LINES({ lines: stored.map(shownOn(new Date(), isDueByTheHour)) }));
+    const lines = stored.map(shownOn(new Date(), isDueByTheHour)).sort((one, other) => one.order - other.order);
+    dispatch(slice.actions.FETCH_LINES({ lines }));
   }, logger)
     .withLoadingState(loadingCounter(slice, (result) => slice.actions.LOADING({ result })))
     .onExceptionWithErrorNotification()

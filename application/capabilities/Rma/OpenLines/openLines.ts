@@ -1,4 +1,4 @@
-import { dateNoTime, formatTimezone } from '../../../frame/dates/DateTimeFormatter';
+import { dateNoTime, formatTimezone, orderThere } from '../../../frame/dates/DateTimeFormatter';
 import { getDeliveryFlowDesc, getDeliveryFlowTitle } from '../core/rmaLineHelpers';
 
 /** A line as the database gives it. */
@@ -20,9 +20,11 @@ export interface OpenLine extends Pick<StoredOpenLine, 'itemUniqueKey' | 'Faulty
   readonly DeliveryFlowDesc?: string;
   /** It is due today. */
   readonly formatted: boolean;
+  /** Says which is due sooner, by what the user reads. */
+  readonly order: number;
 }
 
-/** Lines of which not all units have gone the way that the column counts, soonest due date first. */
+/** Lines of which not all units have gone the way that the column counts. */
 export const openLinesQuery = (counted: 'qty_received' | 'qty_shipped', serviceTypes: readonly string[]) => `
 SELECT line.rowid AS itemUniqueKey, line.item_id_to_rcv AS FaultyPartId, line.request_id AS RequestId,
   line.schedule_due_dttm AS DateTime, line.return_reason AS ServiceType, line.return_type AS ReturnType,
@@ -33,7 +35,7 @@ FROM request_line AS line
   LEFT JOIN place ON place.place_id = request.place_id
 WHERE line.status IN ('OP', 'HR') AND line.qty_authorized > line.${counted}
   AND line.return_reason IN (${serviceTypes.map((type) => `'${type}'`).join(', ')})
-ORDER BY line.schedule_due_dttm, line.rowid`;
+ORDER BY line.rowid`;
 
 /** In this order the database tells them. */
 export const STORED = [
@@ -70,6 +72,7 @@ export function shownOn(now: Date, withTime: boolean): (line: StoredOpenLine) =>
     return {
       FaultyReturnDueDate: formatTimezone(due, zone, withTime),
       formatted: isNear && formatTimezone(due, zone) === today,
+      order: orderThere(due, zone),
     };
   });
   const flowTexts = once((serviceType, returnType) => ({
