@@ -57,7 +57,8 @@ export async function DispatcherErrorHandler(
       logger.warn('Values for error message columns not found');
       return;
     }
-    await withModuleDatabase(user, operation.op_module, (database) => database.transaction(statements));
+    const { undo = [] } = descriptor;
+    await withModuleDatabase(user, operation.op_module, (database) => database.transaction([...undo, ...statements]));
     tellOfServerChange();
   } catch (error) {
     if (isPassing(error)) throw error;

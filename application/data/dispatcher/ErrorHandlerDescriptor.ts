@@ -11,7 +11,10 @@ export class ErrorHandlerDescriptor {
     readonly idPath: string,
     readonly idColumn: string,
     readonly multi = false,
-    /** Takes the change off the phone again when its user withdraws it unsent. Without it the rows read as refused. */
+    /**
+     * Takes the change off the phone again when the server refuses it, or when its user withdraws it unsent. Without it
+     * the rows of a withdrawn one read as refused.
+     */
     readonly undo?: readonly Statement[],
   ) {}
 }

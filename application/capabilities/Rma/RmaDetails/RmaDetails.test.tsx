@@ -62,7 +62,7 @@ test('a change that was asked for shows at once, a refused cancellation with its
   await comeBack();
   await waitFor(() => expect(shownAs('RMA Status')).toBe('OPEN (Change requested)'));
 
-  controls.refuseNextOperation('The parts have left the hub');
+  controls.refuseRequests('/dispatcher/', 400, 'The parts have left the hub');
   await waitFor(() => expect(button('Request Cancellation')).toBeEnabled());
   fireEvent.click(button('Request Cancellation'));
   await answer('Yes');
@@ -72,6 +72,8 @@ test('a change that was asked for shows at once, a refused cancellation with its
   await comeBack();
   await waitFor(() => expect(shownAs('Error message')).toBe('The parts have left the hub'));
   expect([shownAs('RMA Status'), buttons()]).toEqual(['ERROR', ['RMA Lines']]);
+  // It would read as pending in the lists, and bar every other wish.
+  expect(await read('SELECT 1 FROM request_event WHERE sequence < 0 AND request_id = ?', [requestId])).toEqual([]);
 });
 
 test('a change that is taken out of the queue can be asked for again', async () => {
