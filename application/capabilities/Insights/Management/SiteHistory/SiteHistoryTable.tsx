@@ -15,12 +15,14 @@ const getStyles = themedStyles((colors) => ({
   siteLabel: { fontFamily: Fonts.Ondrea, fontSize: 12, lineHeight: 18, color: colors.text },
   siteId: { flex: 1, fontFamily: Fonts.OndreaBold, fontSize: 13, lineHeight: 18, color: colors.text },
   heads: { borderBottomWidth: 0.6, borderColor: colors.border },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingLeft: 6 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 1, paddingLeft: 2 },
   lineOdd: { backgroundColor: colors.evenItemTable },
   cell: { flex: 1, textAlign: 'center', fontFamily: Fonts.Ondrea, fontSize: 13, lineHeight: 17, color: colors.text },
+  /** On one line on a narrow phone, too. */
+  serial: { letterSpacing: -0.3 },
   head: { fontFamily: Fonts.OndreaBold, fontSize: 12 },
   action: { paddingVertical: 4, paddingHorizontal: 2, fontSize: 12, color: CommonColors.textOnColors },
-  camera: { width: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  camera: { width: 38, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   icon: { color: colors.text },
   iconDisabled: { color: colors.fotterBrandingText, opacity: 0.4 },
 }));
@@ -67,7 +69,7 @@ export const UnitLine = memo(({ unit, isOdd = false, onShowPictures }: UnitLineP
   return (
     <View style={[styles.line, isOdd && styles.lineOdd]}>
       <Text style={styles.cell}>{productName}</Text>
-      <Text style={styles.cell}>{serialNumber}</Text>
+      <Text style={[styles.cell, styles.serial]}>{serialNumber}</Text>
       <Text style={styles.cell}>{yearFirst(eventDate)}</Text>
       <Text style={[styles.cell, styles.action, { backgroundColor }]}>{nff}</Text>
       <TouchableOpacityDebounce
