@@ -44,8 +44,8 @@ export function withAllShown(entries: Entries, shown: Entries, checked: boolean)
 
 /** The cities that contain the text, and the countries that they are in. */
 export function matching(entries: Entries, text: string): Entries {
-  if (!text) return entries;
-  const wanted = text.toLowerCase();
+  const wanted = text.trim().toLowerCase();
+  if (!wanted) return entries;
   const cities = new Set(
     entries.filter(({ name, parent }) => parent !== undefined && name.toLowerCase().includes(wanted)),
   );

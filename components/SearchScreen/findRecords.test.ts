@@ -1,0 +1,14 @@
+import { findRecords } from './findRecords';
+
+const OSLO = { name: 'Oslo Harbour', note: 'hidden' };
+const BERGEN = { name: 'Bergen (old)', note: 'hidden' };
+
+test.each([
+  ['harbour ', [OSLO]],
+  [' BERGEN', [BERGEN]],
+  ['(', [BERGEN]],
+  [' ', [OSLO, BERGEN]],
+  ['hidden', []],
+])('"%s" finds what shows it', (text, found) => {
+  expect(findRecords([OSLO, BERGEN], { name: 'Name' }, text)).toEqual(found);
+});
