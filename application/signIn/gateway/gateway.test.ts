@@ -13,6 +13,9 @@ vi.mock('../../../device/cookies', () => ({
   },
 }));
 
+const offerLogin = vi.hoisted(() => vi.fn());
+vi.mock('../../frame/requests/offerLogin', async (original) => ({ ...(await original<object>()), offerLogin }));
+
 const { VANTOR_URL: platform, NETSCALER_URL: gateway, MAINTAIN_SESSION_PING_ENDPOINT: ping } = config.netScaler;
 const SESSION = { NSC_TMAS: { value: 'session' } };
 
@@ -181,13 +184,16 @@ describe('signing out', () => {
   });
 });
 
-test('the session is kept alive until it has expired; a lost connection changes nothing', async () => {
+test('the session is kept alive until it has expired, which the user hears; a lost connection changes nothing', async () => {
   vi.useFakeTimers();
   const answers: (() => Answer)[] = [authenticated, () => Promise.reject(new TypeError('Network request failed'))];
   script({ '/ping': () => answers.shift()?.() ?? '<html>' });
   startMaintainingSession(60_000);
   startMaintainingSession(1000);
-  await vi.advanceTimersByTimeAsync(60_000);
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(offerLogin).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(58_000);
+  expect(offerLogin).toHaveBeenCalledOnce();
   expect(asked()).toEqual(Array(3).fill(ping.replace(platform, 'P')));
 
   startMaintainingSession(1000);

@@ -2,6 +2,7 @@ import { Logger } from '../../../base/log/Logger';
 import { callIfFunc } from '../../../base/utils/CallbackUtil';
 import { backgroundTimers } from '../../../device/timers';
 import { isAuthenticated } from '../../frame/requests/authenticated';
+import { offerLogin } from '../../frame/requests/offerLogin';
 
 const logger = new Logger('NSSessionWatchdog');
 const MINUTE = 60_000;
@@ -15,6 +16,8 @@ async function ping(own: number): Promise<void> {
     if (timer !== own) return;
     logger.info('Session expired.');
     stopMaintainingSession();
+    // Better now than on the way to a place without network.
+    offerLogin();
   } catch (error) {
     logger.error(`Keep alive ping failed with error: ${Logger.formatErrorLog(error)}.`);
   }
