@@ -44,7 +44,7 @@ export const submitSearch = (): AppThunk<Promise<void>> => async (dispatch, getS
     customer: customer.value.toUpperCase(),
     siteIds: siteIds.value.join(',') || null,
     level2Type: level2TypeOption.value || null,
-    productName: productName.value || null,
+    productName: productName.value.trim() || null,
     eventdate: calculateTimeFrame(timeFrameOption.value),
     expression,
   };

@@ -54,8 +54,8 @@ function queryOf(inputs: ReturnType<typeof inputsOf>): HwReturnRateInsightsQuery
   const { customer, productName, productNumber, locations, productGroups, timeFrameOption } = inputs;
   return {
     customer: encodeURIComponent(customer.value),
-    productName: encodeURIComponent(productName.value),
-    productNumber: encodeURIComponent(productNumber.value),
+    productName: encodeURIComponent(productName.value.trim()),
+    productNumber: encodeURIComponent(productNumber.value.trim()),
     countries: joinCheckedValues(locations.items),
     productGroup: joinCheckedValues(productGroups.items),
     processedTimeFrame: calculateTimeFrame(timeFrameOption.value).slice(0, 7).replace('-', ''),

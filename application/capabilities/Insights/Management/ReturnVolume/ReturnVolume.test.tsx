@@ -44,7 +44,7 @@ test('a product and at least one choice of each kind make a search, and the colu
   const { navigation } = await opened();
   expect(screen.getByRole('button', { name: 'Search' })).toBeDisabled();
   expect(screen.getAllByText('This field cannot be empty')).toHaveLength(2);
-  await find('fan tray r1');
+  await find('fan tray r1 ');
   expect(screen.getByText('Fan tray R1')).toBeVisible();
   expect(screen.queryByText('This field cannot be empty')).toBeNull();
   expect(screen.getAllByText('Scrap')).not.toHaveLength(0);
@@ -88,7 +88,7 @@ test.each([
 ])('a search that ends with %i says so and leaves the table', async (status, text) => {
   const toast = vi.spyOn(vantorToast, 'showCustomToast');
   await opened();
-  await find('fan tray r1');
+  await find('fan tray r1 ');
   controls.refuseRequests(SEARCH, status, 'No');
   await find('modem');
   expect(toast).toHaveBeenCalledWith({ text, duration: 3000 });

@@ -64,7 +64,7 @@ export default function ReturnVolumeView({ navigation }: ScreenProps) {
       explainTable={explainTable}
       report={report}
       canSearch={
-        Boolean(productName.value || productNumber.value) &&
+        Boolean(productName.value.trim() || productNumber.value.trim()) &&
         hasCheckedItem(productGroups.items) &&
         hasCheckedItem(repairAction.items)
       }

@@ -27,7 +27,7 @@ export function SearchPanel({ navigation }: { readonly navigation: Navigation })
   const { customer, province, locations, productGroups, productName, productNumber, repairAction } =
     useSlice(returnVolumeSlice).searchPanelInputs;
   // One of the two is enough.
-  const isProductGiven = Boolean(productName.value || productNumber.value);
+  const isProductGiven = Boolean(productName.value.trim() || productNumber.value.trim());
 
   const chooseLocations = () =>
     navigation.navigate('CustomerLocationSearchView', {

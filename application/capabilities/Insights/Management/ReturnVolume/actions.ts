@@ -45,8 +45,8 @@ function queryOf(inputs: ReturnType<typeof inputsOf>): HwReturnInsightsQuery {
   const { customer, province, locations, productGroups, productName, productNumber, repairAction } = inputs;
   return {
     customer: encodeURIComponent(customer.value),
-    productName: encodeURIComponent(productName.value),
-    productNumber: encodeURIComponent(productNumber.value),
+    productName: encodeURIComponent(productName.value.trim()),
+    productNumber: encodeURIComponent(productNumber.value.trim()),
     countries: prepareCountriesData(locations.selected),
     cities: prepareCitiesData(locations.selected),
     productGroup: joinCheckedValues(productGroups.items),
