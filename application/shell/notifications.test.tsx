@@ -192,6 +192,8 @@ test('popups wait in line; a press reads the server’s, and tells it nothing of
   expect(screen.queryByText(/Dismiss all/)).toBeNull();
   expect(screen.getByText('Connection Established')).toBeVisible();
   expect(asked).not.toHaveBeenCalled();
+  fireEvent.click(screen.getByRole('button', { name: 'Dismiss' }));
+  expect(screen.queryByText('Connection Established')).toBeNull();
 });
 
 test('a popup follows a swipe: back when it was short, away when it was long, and never as if pressed', async () => {

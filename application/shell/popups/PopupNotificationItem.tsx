@@ -1,5 +1,9 @@
 import { trackEvent } from '../../../base/statistics';
+import { t } from '../../../base/texts';
+import { VantorIcon } from '../../../components/Icons';
+import { Touchable } from '../../../components/Touchables';
 import { BrandColors } from '../../../components/theme';
+import { inkOn } from '../inbox/cardStyles';
 import { NotificationCard } from '../inbox/NotificationCard';
 import { SwipeableView } from './SwipeableView';
 
@@ -13,6 +17,18 @@ const styles = {
     // Lifts it off a screen of the same colour.
     boxShadow: '0 4px 16px rgba(0, 0, 0, 0.5)',
   },
+  // Leaves room for the cross.
+  titleRow: { paddingRight: 32 },
+} as const;
+
+const cross = {
+  position: 'absolute',
+  top: 0,
+  right: 0,
+  width: 44,
+  height: 40,
+  alignItems: 'center',
+  justifyContent: 'center',
 } as const;
 
 interface PopupNotificationItemProps {
@@ -32,13 +48,23 @@ export function PopupNotificationItem({ id, title, onPress, onDismiss, ...card }
     onPress?.();
     onDismiss?.(id);
   };
-  const swipe = () => {
+  const dismiss = () => {
     trackEvent({ action: 'Notification dismissed', label: title });
     onDismiss?.(id);
   };
   return (
-    <SwipeableView onSwipePerformed={swipe}>
-      <NotificationCard {...card} title={title} numberOfLines={10} styles={styles} onPress={press} onDismiss={swipe} />
+    <SwipeableView onSwipePerformed={dismiss}>
+      <NotificationCard
+        {...card}
+        title={title}
+        numberOfLines={10}
+        styles={styles}
+        onPress={press}
+        onDismiss={dismiss}
+      />
+      <Touchable accessibilityLabel={t('PopupNotificationView.Dismiss')} style={cross} onPress={dismiss}>
+        <VantorIcon name="cross1" size={14} style={{ color: inkOn(card.notificationType) }} />
+      </Touchable>
     </SwipeableView>
   );
 }

@@ -1,3 +1,4 @@
 export const PopupNotificationView = {
+  Dismiss: 'Dismiss',
   DismissAllButton: 'Dismiss all {{notificationCount}}',
 };
