@@ -21,7 +21,7 @@ export interface UIActions {
   removePushNotification(key: NotificationKey): StoreAction;
   hideAllPushNotifications(): StoreAction;
   /** The store answers `false` for a notice that had to give way. */
-  showHeaderNotification(text: string, type: NotificationTypeName, force?: boolean): StoreAction;
+  showHeaderNotification(text: string, type: NotificationTypeName, force?: boolean, isBrief?: boolean): StoreAction;
   hideHeaderNotification(): StoreAction;
   setUnreadCount(count: number): StoreAction;
   increaseUnreadCount(count?: number): StoreAction;

@@ -21,7 +21,7 @@ const show =
   (type: NotificationTypeName) =>
   (text: string, timeToHide?: number, force = false): void => {
     // A notice that gave way to a more important one must not take that away later.
-    if (perform('showHeaderNotification', text, type, force) === false) return;
+    if (perform('showHeaderNotification', text, type, force, Boolean(timeToHide) || undefined) === false) return;
     clearTimeout(hiding);
     hiding = timeToHide ? setTimeout(hide, timeToHide) : undefined;
   };

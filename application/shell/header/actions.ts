@@ -8,11 +8,11 @@ const { UPDATE_HEADER_NOTIFICATION } = headerSlice.actions;
 
 /** A more important notice stays, unless forced away. An empty text only changes the colour of the one on show. */
 export const showHeaderNotification =
-  (text: string, type: NotificationTypeName, force = false): AppThunk<boolean> =>
+  (text: string, type: NotificationTypeName, force = false, isBrief?: boolean): AppThunk<boolean> =>
   (dispatch, getState) => {
     const shown = sliceOf(getState(), headerSlice);
     if (!force && shown.text && isPriorityNotificationSet(shown.type, type)) return false;
-    dispatch(UPDATE_HEADER_NOTIFICATION({ text: text || shown.text, type }));
+    dispatch(UPDATE_HEADER_NOTIFICATION({ text: text || shown.text, type, isBrief }));
     return true;
   };
 

@@ -5,6 +5,8 @@ export interface HeaderNotificationState {
   /** Empty while there is nothing to say. */
   readonly text: string;
   readonly type: NotificationTypeName;
+  /** It hides by itself. */
+  readonly isBrief?: boolean;
 }
 
 export const initialState: HeaderNotificationState = { text: '', type: NotificationType.SUCCESS };

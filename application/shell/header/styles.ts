@@ -35,31 +35,38 @@ export const HeaderStyles = StyleSheet.create({
   },
 });
 
-const notice = (color: string, backgroundColor: string) =>
+const coloured = <Styles>(notice: (color: string, backgroundColor: string) => Styles) => {
+  const calm = notice(Primary.TolvaneWhite, Secondary.TolvaneGreen);
+  return {
+    information: calm,
+    success: calm,
+    warning: notice(Primary.TolvaneBlack, Secondary.TolvaneYellow),
+    error: notice(Primary.TolvaneWhite, Secondary.TolvaneRed),
+  } as const;
+};
+
+export const noticeStyles = coloured((color, backgroundColor) =>
   StyleSheet.create({
     view: { paddingVertical: 5, paddingHorizontal: 10, alignItems: 'center', backgroundColor },
     text: { fontFamily: Fonts.OndreaBold, fontSize: 14, textAlign: 'center', color },
-  });
+  }),
+);
 
 /**
- * Comes and goes by itself while people work, so it takes the free edge below the title: the screen must not move under
- * their thumb for it.
+ * Such a notice comes and goes by itself while people work, so it takes the free edge below the title: the screen must
+ * not move under their thumb for it.
  */
-const calm = StyleSheet.create({
-  view: {
-    position: 'absolute',
-    bottom: 0,
-    left: 0,
-    right: 0,
-    alignItems: 'center',
-    backgroundColor: Secondary.TolvaneGreen,
-    pointerEvents: 'none',
-  },
-  text: { fontFamily: Fonts.OndreaBold, fontSize: 12, lineHeight: 16, color: Primary.TolvaneWhite },
-});
-export const noticeStyles = {
-  information: calm,
-  success: calm,
-  warning: notice(Primary.TolvaneBlack, Secondary.TolvaneYellow),
-  error: notice(Primary.TolvaneWhite, Secondary.TolvaneRed),
-} as const;
+export const briefNoticeStyles = coloured((color, backgroundColor) =>
+  StyleSheet.create({
+    view: {
+      position: 'absolute',
+      bottom: 0,
+      left: 0,
+      right: 0,
+      alignItems: 'center',
+      backgroundColor,
+      pointerEvents: 'none',
+    },
+    text: { fontFamily: Fonts.OndreaBold, fontSize: 12, lineHeight: 16, color },
+  }),
+);
