@@ -38,13 +38,22 @@ function listFiles(): void {
   writeFileSync(FILES, JSON.stringify(files));
 }
 
-/** Has the page name the code that only later screens share, in place of loading it (`device/root/importCode.js`). */
-function putOffSharedCode(page: string): void {
-  const html = readFileSync(page, 'utf8');
-  const [script = '', address] = /<script src="([^"]*\/__common-[^"]*)" defer><\/script>/.exec(html) ?? [];
-  if (!address) return;
-  const named = `<meta name="shared-code" content="${address}" /></head>`;
-  writeFileSync(page, html.replace(script, '').replace('</head>', named));
+/**
+ * Has the page bring the module loader itself, in place of asking for it before anything can run, and name the code that
+ * only later screens share, in place of loading it (`device/root/importCode.js`).
+ */
+function arrangeScripts(folder: string): void {
+  const page = join(folder, 'index.html');
+  const html = readFileSync(page, 'utf8')
+    .replace(
+      /<script src="([^"]*\/__expo-metro-runtime-[^"]*)" defer><\/script>/,
+      (_, address: string) => `<script>${readFileSync(join(folder, address), 'utf8')}</script>`,
+    )
+    .replace(
+      /(<\/head>[\s\S]*)<script src="([^"]*\/__common-[^"]*)" defer><\/script>/,
+      (_, between: string, address: string) => `<meta name="shared-code" content="${address}" />${between}`,
+    );
+  writeFileSync(page, html);
 }
 
 /** Exports the web app whose configuration lies in `cwd`. */
@@ -55,7 +64,7 @@ export function exportForBrowser(output: string, cwd = process.cwd()): void {
     encoding: 'utf8',
   });
   if (status !== 0) throw new Error(`The build failed:\n${stdout}\n${stderr}`);
-  putOffSharedCode(join(output, 'index.html'));
+  arrangeScripts(output);
 }
 
 /** Builds the app for the browser into `dist`, unless what is there is newer than every source. */

@@ -15,12 +15,11 @@ import { setUpSyncDataNotificationHandler } from '../data/syncPackages';
 import { deepestRoute } from '../frame/navigation/rootNavigation';
 import { commonDataState } from '../frame/session';
 import { PopupNotificationView } from '../shell/popups';
-import { registerShellParts } from '../shell/registerShellParts';
 import { lookForSession } from '../signIn/online/autoLogin';
 import { Blocked } from './Blocked';
 import { DrawingGuard } from './DrawingGuard';
 import { AppNavigator } from './navigator/AppNavigator';
-import { loadCoreCapability } from './registerCapabilities';
+import { registerWayIn } from './registerCapabilities';
 import { registerInfrastructureModules } from './registerInfrastructureModules';
 import { configureStore } from './store';
 
@@ -29,9 +28,8 @@ getActiveModule().catch(() => undefined);
 CodePushService.lookForUpdate().catch(() => undefined);
 lookForSession();
 
-loadCoreCapability();
+registerWayIn();
 setCapabilityLoader(async () => (await import('./loadCapabilities')).loadCapabilities());
-registerShellParts();
 const store = configureStore();
 initLogger();
 setUpSyncDataNotificationHandler();

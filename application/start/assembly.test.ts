@@ -7,12 +7,12 @@ import { t } from '../../base/texts';
 import { newContactSlice } from '../capabilities/Rma/NewContact/slice';
 import { commonDataStateActions } from '../frame/session';
 import { loadCapabilities } from './loadCapabilities';
-import { loadCoreCapability } from './registerCapabilities';
+import { registerWayIn } from './registerCapabilities';
 import { configureStore } from './store';
 
 test('the app is assembled from its capabilities, the core first', () => {
   expect(getStore()).toBeUndefined();
-  loadCoreCapability();
+  registerWayIn();
   const store = configureStore();
   expect(routeExists('RmaSearch'), 'before the sign-in').toBe(false);
   loadCapabilities();

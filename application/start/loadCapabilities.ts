@@ -1,15 +1,19 @@
+import { contributeToMenu } from '../shell/menu/mainMenu';
+import { registerShellParts } from '../shell/registerShellParts';
 import { capabilityList, sharedLocales } from './capabilityList';
-import { loadCoreCapability, registerCapabilities } from './registerCapabilities';
+import { registerCapabilities, registerWayIn } from './registerCapabilities';
 import { growStore } from './store';
 
 let loaded = false;
 
-/** Registers all capabilities, the core first. Store and navigator take in what they did not know yet. */
+/** Registers what only a signed-in user meets. Store and navigator take in what they did not know yet. */
 export function loadCapabilities(): true {
   if (loaded) return true;
   loaded = true;
-  loadCoreCapability();
+  registerWayIn();
+  registerShellParts();
   registerCapabilities(capabilityList, sharedLocales);
+  for (const { menu } of capabilityList) contributeToMenu(menu);
   growStore();
   return true;
 }

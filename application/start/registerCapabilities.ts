@@ -2,9 +2,8 @@ import { type Capability, type Locale, Reducer } from '../../base/capabilities/m
 import { injectReducer } from '../../base/capabilities/reducerRegistry';
 import { injectRoute } from '../../base/capabilities/routeRegistry';
 import { injectLocale, registerLocales } from '../../base/texts';
-import { contributeToMenu } from '../shell/menu/mainMenu';
-import { CoreCapability } from './CoreCapability';
 import { forOneUser } from './forOneUser';
+import { WayIn } from './WayIn';
 
 /** Fills the registries. Every text is there before the first slice and route. */
 export function registerCapabilities(capabilities: readonly Capability[], sharedLocales: readonly Locale[] = []): void {
@@ -15,14 +14,13 @@ export function registerCapabilities(capabilities: readonly Capability[], shared
     injectReducer(new Reducer(name, content && forOneUser(name, content)));
   }
   for (const route of capabilities.flatMap(({ routes }) => routes)) injectRoute(route);
-  for (const { menu } of capabilities) contributeToMenu(menu);
 }
 
-let isCoreLoaded = false;
+let isWayInRegistered = false;
 
 /** What the way to the sign-in needs. The store and the navigator are built from it right after. */
-export function loadCoreCapability(): void {
-  if (isCoreLoaded) return;
-  isCoreLoaded = true;
-  registerCapabilities([CoreCapability]);
+export function registerWayIn(): void {
+  if (isWayInRegistered) return;
+  isWayInRegistered = true;
+  registerCapabilities([WayIn]);
 }

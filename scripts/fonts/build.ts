@@ -66,38 +66,11 @@ function drawing(name: string): string {
   return paths.join('');
 }
 
-/** The selection format of the IcoMoon tool: what draws icons reads each glyph's name and code, and the font family. */
-function glyphMap(glyphs: readonly { name: string; code: number; path: string }[]) {
-  return {
-    IcoMoonType: 'selection',
-    icons: glyphs.map(({ name, code, path }, index) => ({
-      icon: {
-        paths: [path],
-        attrs: [{}],
-        isMulticolor: false,
-        isMulticolor2: false,
-        grid: 14,
-        tags: [name],
-        colorPermutations: {},
-      },
-      attrs: [{}],
-      properties: { order: index + 1, id: index, name, prevSize: 32, code },
-      setIdx: 0,
-      setId: 1,
-      iconIdx: index,
-    })),
-    height: EM,
-    metadata: { name: 'VantorIconSet' },
-    preferences: {
-      showGlyphs: true,
-      fontPref: {
-        prefix: 'icon',
-        metadata: { fontFamily: 'VantorIconSet', majorVersion: 1, minorVersion: 2 },
-        metrics: { emSize: EM, baseline: 6.25, whitespace: 50 },
-      },
-    },
-  };
-}
+/** What the app reads of a selection file of the IcoMoon tool. The outlines are in the font. */
+const glyphMap = (glyphs: readonly { name: string; code: number }[]) => ({
+  icons: glyphs.map(({ name, code }) => ({ properties: { name, code } })),
+  preferences: { fontPref: { metadata: { fontFamily: 'VantorIconSet' } } },
+});
 
 function buildIconFont() {
   const named = [
@@ -105,17 +78,13 @@ function buildIconFont() {
     ...Object.entries(GLYPHS).map(([name, from], index) => ({ name, code: FIRST_FREE_CODE + index, from })),
   ];
   const glyphs = named.map(({ name, code, from }) => {
-    const path = SvgPath(drawing(from)).scale(EM / DRAWN_EM);
-    return {
-      name,
-      code,
-      path: path.round(0).toString(),
-      outline: path
-        .scale(1, -1)
-        .translate(0, EM - DESCENT)
-        .round(1)
-        .toString(),
-    };
+    const outline = SvgPath(drawing(from))
+      .scale(EM / DRAWN_EM)
+      .round(0)
+      .scale(1, -1)
+      .translate(0, EM - DESCENT)
+      .toString();
+    return { name, code, outline };
   });
   const font = `<svg xmlns="http://www.w3.org/2000/svg"><defs><font id="VantorIconSet" horiz-adv-x="${EM}">
 <font-face font-family="VantorIconSet" units-per-em="${EM}" ascent="${EM - DESCENT}" descent="${-DESCENT}"/>

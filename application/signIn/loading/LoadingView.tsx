@@ -27,25 +27,35 @@ function Progress() {
   return <VantorLoadingComponentNoThemable theme="Dark" infoText={infoText} style={{ InfoText: styles.info }} />;
 }
 
+/** A quick start shows nothing of itself: it would only flash up, and hold up the sign-in screen. */
+const SHOWS_AFTER = 200;
+
 /** What the user sees while the app starts. The theme is not known yet, so it has colours of its own. */
 export const LoadingView: Screen = () => {
   const dispatch = useAppDispatch();
   const [screenHeight] = useState(() => Dimensions.get('window').height);
+  const [isSlow, setSlow] = useState(false);
 
   // Not after the first drawing: that would hold up the start by a frame or two.
   useLayoutEffect(() => {
     // What the start sets up outlives this screen, and so must the navigation that it uses.
     void dispatch(loadingViewActions.onInitialize(rootNavigation));
     new ExternalAppSessionEndHandler().startListeningForEvent();
+    const timer = setTimeout(setSlow, SHOWS_AFTER, true);
     return () => {
+      clearTimeout(timer);
       dispatch(loadingViewActions.onResetState());
     };
   }, [dispatch]);
 
   return (
     <View style={styles.screen}>
-      <VantorLoginLogoNoThemable theme="Dark" screenHeight={screenHeight} />
-      <Progress />
+      {isSlow && (
+        <>
+          <VantorLoginLogoNoThemable theme="Dark" screenHeight={screenHeight} />
+          <Progress />
+        </>
+      )}
     </View>
   );
 };

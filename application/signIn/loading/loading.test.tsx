@@ -2,6 +2,7 @@ import { render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { getNavigation } from '../../../base/holders/NavigationHolder';
 import { SettingsService } from '../../../base/settings';
+import { sliceOf } from '../../../base/store';
 import { signedInPhone } from '../../../test/phone';
 import { createStore, fakeNavigation } from '../../../test/session';
 import { CodePushService, getDeviceId, removeStoredApplications, saveApplications } from '../../data/modules';
@@ -10,6 +11,9 @@ import { NetInfoWrapper } from '../../frame/connectivity';
 import { rootNavigation } from '../../frame/navigation/rootNavigation';
 import { notificationServices } from '../../frame/notifications';
 import { commonDataStateActions } from '../../frame/session';
+import { saveOfflineSignum } from '../azure';
+import { loginSlice } from '../login/slice';
+import { markSignedOut } from '../signOut/signOutMark';
 import { LoadingViewFeature } from '.';
 import { Initialization } from './Initialization';
 
@@ -23,7 +27,10 @@ const AMERICAS = '5d0000000000000000000002';
 afterAll(() => sandbox.stop());
 
 function startApp() {
-  const store = createStore({ [LoadingViewFeature.NAME]: LoadingViewFeature.reducer });
+  const store = createStore({
+    [LoadingViewFeature.NAME]: LoadingViewFeature.reducer,
+    [loginSlice.name]: loginSlice.reducer,
+  });
   const navigate = vi.spyOn(rootNavigation, 'navigate').mockImplementation(() => {});
   const texts: string[] = [];
   store.subscribe(() => {
@@ -58,7 +65,7 @@ test('the app starts with its settings, its connection and its module, and leads
     'Detecting connection type',
     'Loading active module',
   ]);
-  expect(screen.getByRole('status')).toHaveTextContent('Loading active module');
+  expect(await screen.findByRole('status')).toHaveTextContent('Loading active module');
   expect(store.getState().commonDataState).toMatchObject({
     theme: 'Light',
     isOfflineMode: false,
@@ -71,6 +78,19 @@ test('the app starts with its settings, its connection and its module, and leads
     },
   });
   expect(getNavigation()).toBe(rootNavigation);
+});
+
+test.each([
+  { who: 'nobody', comesWithForm: true },
+  { who: USER, comesWithForm: false },
+  { who: USER, isSignedOut: true, comesWithForm: true },
+])('after $who, signed out: $isSignedOut, the sign-in comes with its form: $comesWithForm', async (phone) => {
+  withoutNewerCode();
+  if (phone.who === USER) await saveOfflineSignum(USER);
+  if (phone.isSignedOut) await markSignedOut();
+  const { store, signInOpened } = startApp();
+  await signInOpened();
+  expect(sliceOf(store.getState(), loginSlice).isSpinnerVisible).toBe(!phone.comesWithForm);
 });
 
 test('no broken step keeps anybody from the sign-in', async () => {

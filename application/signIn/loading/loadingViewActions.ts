@@ -5,6 +5,7 @@ import { t } from '../../../base/texts';
 import { orientation } from '../../../device/orientation';
 import { attachConnectionStatusEventHandler, checkConnectionStatus } from '../../frame/connectivity';
 import { commonDataStateActions } from '../../frame/session';
+import { prepareForm } from '../online/autoLogin';
 import { checkForUpdate as check, removeCheckForUpdateCallback, type UpdateCheckDone } from '../updates';
 import { initializationLog } from './initializationLog';
 import { loadActiveModuleInfo } from './loadActiveModuleInfo';
@@ -52,6 +53,7 @@ const prepare =
     await attempt(() => loadActiveModuleInfo(dispatch));
     dispatch(setUpReinitNotificationListenener(commonDataStateActions, navigation));
 
+    await attempt(() => dispatch(prepareForm()));
     getNavigation()?.navigate('Login', { fromLoadingScreen: true });
   };
 

@@ -21,9 +21,11 @@ import { getLoginAzureStyles } from './styles';
 const PIN = 'pin';
 
 /** Runs `screenShown` each time the screen comes up. Answers the height of the keyboard while it is shown. */
-function useFocus({ navigation, screenProps = {} }: ScreenProps): number {
+function useFocus({ navigation, screenProps = {} }: ScreenProps, isFormShown: boolean): number {
   const dispatch = useAppDispatch();
   const [keyboardHeight, setKeyboardHeight] = useState(0);
+  // The start has prepared it. Then it is drawn before the phone gets busy.
+  const comesWithForm = useRef(isFormShown && navigation.getParam<boolean>('fromLoadingScreen', false));
   // A changed route parameter brings a new navigation, but is no reason to begin again.
   const current = useRef({ navigation, screenProps });
   current.current = { navigation, screenProps };
@@ -43,7 +45,11 @@ function useFocus({ navigation, screenProps = {} }: ScreenProps): number {
         Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => change(endCoordinates.height)),
         Keyboard.addListener('keyboardDidHide', () => change(0)),
       ];
-      void dispatch(screenShown(current.current.navigation, current.current.screenProps));
+      const begin = () => {
+        if (isShown) void dispatch(screenShown(current.current.navigation, current.current.screenProps));
+      };
+      if (comesWithForm.current) requestAnimationFrame(() => setTimeout(begin));
+      else begin();
     };
     const hidden = () => {
       if (!isShown) return;
@@ -69,7 +75,7 @@ export const LoginView: Screen = withTheme(({ theme, ...screen }: ScreenProps & 
   const { navigation } = screen;
   const isOffline = useAppSelector((state) => state.commonDataState.isOfflineMode);
   const login = useSlice(loginSlice);
-  const keyboardHeight = useFocus(screen);
+  const keyboardHeight = useFocus(screen, !login.isSpinnerVisible);
   const [screenHeight] = useState(() => Dimensions.get('window').height);
   const [controlsHeight, setControlsHeight] = useState(0);
   const edges = useEdges();

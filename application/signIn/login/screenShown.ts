@@ -45,7 +45,7 @@ const proceed =
     if (!navigation.isFocused()) return;
     if (await loginActions.isAutomaticLogin()) {
       void dispatch(loginActions.automaticLogin(navigation));
-    } else {
+    } else if (sliceOf(getState(), loginSlice).isSpinnerVisible) {
       await dispatch(loginActions.getControls());
       if (!sliceOf(getState(), loginSlice).authenticationStarted) dispatch(loginActions.toggleSpinner(false));
     }
@@ -63,13 +63,16 @@ export const screenShown =
     // At work nothing ends before somebody signs in: the user may think better of it.
     const isAtWork = isAboveOpenWork(navigation.state);
     if (isAtWork) dispatch(loginActions.emptyForm());
-    void attempt(() => dispatch(loginActions.checkIsFirstAppRun()));
+    const phoneKnown = attempt(() => dispatch(loginActions.checkIsFirstAppRun()));
     void attempt(() => setLastSlackLogTimestamp(new Date()));
     // Whoever signs in next waits for it where it matters.
     if (!isAtWork) void attempt(loginActions.lockDatabases);
     loginActions.logBuildAndModuleInfo(getState().commonDataState.currentModuleInfo);
     if (!isAtWork) endLastSession();
-    const goOn = () => attempt(() => dispatch(proceed(navigation)));
+    const goOn = async () => {
+      await phoneKnown;
+      await attempt(() => dispatch(proceed(navigation)));
+    };
     await dispatch(loginActions.createCheckForUpdateCallback(goOn));
     takeRequest(navigation, launchProperties);
     await dispatch(phisicalBackButtonAction(navigation));

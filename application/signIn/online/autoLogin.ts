@@ -8,16 +8,29 @@ import { doAfterLoginWithAzure } from '../afterSignIn';
 import { getSavedOfflineInfo, isEmptyCredentials } from '../azure';
 import { NetScalerSession } from '../gateway';
 import { ErrorType, FMError } from '../login/errors';
-import { getControls, log, setAuthenticationStarted, updateSpinnerDescription } from '../login/formActions';
-import { clearCredentualsForAutologin, getCredentialsForAutologin } from '../restart';
+import {
+  getControls,
+  log,
+  setAuthenticationStarted,
+  toggleReinitialize,
+  updateSpinnerDescription,
+} from '../login/formActions';
+import { checkReinitializeFlag, clearCredentualsForAutologin, getCredentialsForAutologin } from '../restart';
 import { logOffGateway } from '../signOut/logOffGateway';
 import { isSignedOut } from '../signOut/signOutMark';
 import { removeCheckForUpdateCallback } from '../updates';
 
+/** Whether a session can be there at all, as far as the phone itself knows. */
+async function mayHaveSession(): Promise<boolean> {
+  if (await isSignedOut()) return false;
+  const last = await getSavedOfflineInfo().catch((error) => log.warn(error));
+  return !last || !isEmptyCredentials(last);
+}
+
 const session = askedAhead<void, boolean>(async () => {
-  if (!(await isSignedOut())) return (await new NetScalerSession().checkIsAuthenticated(true)).isAuthenticated;
-  // The app may have been closed before the gateway heard of it.
-  void logOffGateway(log);
+  if (await mayHaveSession()) return (await new NetScalerSession().checkIsAuthenticated(true)).isAuthenticated;
+  // The app may have been closed before the gateway heard that the user had signed out.
+  if (await isSignedOut()) void logOffGateway(log);
   return false;
 });
 
@@ -46,6 +59,13 @@ export const canAutoLogin = async (): Promise<boolean> =>
       return hasSession;
     }, isOffline),
   );
+
+/** The sign-in screen comes with its form where nothing has to be asked, also when the gateway is slow or dead. */
+export const prepareForm = (): AppThunk<Promise<void>> => async (dispatch) => {
+  if (await doWhenOnline(mayHaveSession, () => false)) return;
+  dispatch(toggleReinitialize(await checkReinitializeFlag()));
+  await dispatch(getControls());
+};
 
 /** Signs in on the gateway session that is there, without asking the user anything. */
 export const doAutoLogin =
