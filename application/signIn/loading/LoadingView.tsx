@@ -2,7 +2,7 @@ import { useLayoutEffect, useState } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
 import { useAppDispatch, useSlice } from '../../../base/hooks';
 import type { Screen } from '../../../base/navigation';
-import { CommonColors } from '../../../components/theme';
+import { CommonColors, Primary } from '../../../components/theme';
 import { VantorLoadingComponentNoThemable } from '../../../components/VantorLoadingComponent';
 import { VantorLoginLogoNoThemable } from '../../../components/VantorLoginLogo';
 import { ExternalAppSessionEndHandler } from '../../companionApps/sessionEnd';
@@ -11,6 +11,8 @@ import { loadingViewActions } from './loadingViewActions';
 import { loadingSlice } from './slice';
 
 const styles = StyleSheet.create({
+  // As dark as what stood there before and what follows.
+  quick: { flex: 1, backgroundColor: Primary.TolvaneBlack },
   screen: {
     flex: 1,
     justifyContent: 'center',
@@ -48,14 +50,11 @@ export const LoadingView: Screen = () => {
     };
   }, [dispatch]);
 
+  if (!isSlow) return <View style={styles.quick} />;
   return (
     <View style={styles.screen}>
-      {isSlow && (
-        <>
-          <VantorLoginLogoNoThemable theme="Dark" screenHeight={screenHeight} />
-          <Progress />
-        </>
-      )}
+      <VantorLoginLogoNoThemable theme="Dark" screenHeight={screenHeight} />
+      <Progress />
     </View>
   );
 };
