@@ -1,10 +1,12 @@
 import { Logger } from '../../../base/log/Logger';
+import type { LoggedUser } from '../../../base/session';
 import type { Statement } from '../../../device/sqlite';
 import type { Answer } from '../../frame/requests/answer';
 import { isPassing } from '../databases/DatabaseError';
 import { withModuleDatabase } from '../databases/withModuleDatabase';
 import { tellOfServerChange } from '../serverChanges';
 import { type ErrorHandlerDescriptor, getDescriptor, getIdValue } from './ErrorHandlerDescriptor';
+import { noteRefusalTold } from './ObjectStorage';
 import type { QueuedOperation } from './operations';
 import { signedInUser } from './owner';
 
@@ -30,7 +32,10 @@ export async function messageOf(response: Answer): Promise<string> {
 }
 
 /** Marks the rows of an operation as refused. */
-export function refusalOf(operation: { readonly error_handler_descriptor: ErrorHandlerDescriptor }, message: string) {
+export function refusalOf(
+  operation: { readonly error_handler_descriptor: ErrorHandlerDescriptor; readonly op_refusal?: string },
+  message = operation.op_refusal ?? '',
+) {
   const { tableName, idColumn, syncErrorStatusColumn, syncErrorMessageColumn } = getDescriptor(operation);
   const sql = `UPDATE ${tableName} SET ${syncErrorStatusColumn} = ?, ${syncErrorMessageColumn} = ? WHERE ${idColumn} = ?`;
   const value = getIdValue(operation);
@@ -39,29 +44,30 @@ export function refusalOf(operation: { readonly error_handler_descriptor: ErrorH
   return ids.filter(Boolean).map((id): Statement => ({ sql, parameters: [STATUS, message, String(id)] }));
 }
 
-/**
- * Writes the platform's refusal into the rows that the operation came from, where the user reads it. Rejects only where
- * another try may succeed.
- */
-export async function DispatcherErrorHandler(
-  operation?: QueuedOperation,
-  response?: Answer,
-  user = signedInUser(),
-): Promise<void> {
-  const descriptor = operation?.error_handler_descriptor;
-  if (!operation || !response || !descriptor) return;
-  try {
-    const message = await messageOf(response);
-    const statements = refusalOf({ ...operation, error_handler_descriptor: descriptor }, message);
-    if (statements.length === 0) {
-      logger.warn('Values for error message columns not found');
-      return;
-    }
-    const { undo = [] } = descriptor;
-    await withModuleDatabase(user, operation.op_module, (database) => database.transaction([...undo, ...statements]));
-    tellOfServerChange();
-  } catch (error) {
-    if (isPassing(error)) throw error;
-    logger.error(error);
+/** Writes the refusal of an operation into the rows that it came from, where the user reads it. */
+async function showRefusal(operation: QueuedOperation, user: LoggedUser | undefined): Promise<void> {
+  const { error_handler_descriptor, op_module } = operation;
+  if (!error_handler_descriptor) return;
+  const statements = refusalOf({ ...operation, error_handler_descriptor });
+  if (statements.length === 0) {
+    logger.warn('Values for error message columns not found');
+    return;
   }
+  const { undo = [] } = error_handler_descriptor;
+  await withModuleDatabase(user, op_module, (database) => database.transaction([...undo, ...statements]));
+  tellOfServerChange();
+}
+
+/**
+ * Tells the user of a refusal that the queue has stored. What a kill or a failing storage cuts off is told by a later
+ * batch: the server is not asked again.
+ */
+export async function DispatcherErrorHandler(operation: QueuedOperation, user = signedInUser()): Promise<void> {
+  try {
+    await showRefusal(operation, user);
+  } catch (error) {
+    logger.error(error);
+    if (isPassing(error)) return;
+  }
+  await noteRefusalTold(operation._id).catch((error) => logger.warn(error));
 }

@@ -8,7 +8,7 @@ import { Request } from '../../frame/requests/Request';
 import { DispatcherErrorHandler, messageOf } from './DispatcherErrorHandler';
 import { failures } from './failures';
 import { waitingRecords } from './nextOperations';
-import { fetchNextOperationBatch, updateOperationStatus } from './ObjectStorage';
+import { fetchNextOperationBatch, findUntoldRefusals, updateOperationStatus } from './ObjectStorage';
 import { offlineModeNotices } from './offlineModeNotices';
 import {
   type DispatcherFrame,
@@ -137,6 +137,7 @@ export class DispatcherSynchronizer {
     let isAnnounced = false;
     try {
       const user = signedInUserId();
+      for (const refused of await findUntoldRefusals()) await DispatcherErrorHandler(refused);
       const token = signedInUser()?.identityToken ?? '';
       if (deadToken !== undefined && deadToken !== token) beginSession();
       const wasDead = deadToken !== undefined;
@@ -199,6 +200,8 @@ export class DispatcherSynchronizer {
 
   async _processObject(operation: QueuedOperation): Promise<OperationStatus> {
     const { _id } = operation;
+    // Still the owner of the rows that a refusal goes to when they have signed out by then.
+    const user = signedInUser();
     const outcome = unstored.get(_id) ?? (await this.send(operation));
     const { status, refusal } = outcome;
     logger.debug(`Operation ${describeOperation(operation)} processed with status: ${status}`);
@@ -210,12 +213,11 @@ export class DispatcherSynchronizer {
     }
     if (status !== operation.op_status) await updateOperationStatus(_id, status, refusal);
     unstored.delete(_id);
+    if (status === OP_STATUS.ERROR) await DispatcherErrorHandler({ ...operation, op_refusal: refusal }, user);
     return status;
   }
 
   private async send(operation: QueuedOperation): Promise<Outcome> {
-    // Still the owner of the rows that a refusal goes to when they have signed out by then.
-    const user = signedInUser();
     try {
       const answer = await this._sendObject(frameOf(operation));
       const isAuthenticated = isAuthenticatedResponse(answer);
@@ -229,10 +231,7 @@ export class DispatcherSynchronizer {
       });
       if (status === OP_STATUS.ERROR) {
         logger.warn(`Unable to push Sync Queue, response doesn't indicate success, status: '${answer.status}'`);
-        const refusal = await messageOf(answer);
-        // First the row, then the queue: an app killed in between asks again instead of hiding the refusal.
-        await DispatcherErrorHandler(operation, answer, user);
-        return { status, refusal };
+        return { status, refusal: await messageOf(answer) };
       }
       if (status === OP_STATUS.RETRY) {
         logger.warn("Unable to push Sync Queue, Response doesn't come from Dispatcher (User not authorized?)");

@@ -27,6 +27,13 @@ async function inOrder(): Promise<number> {
   return newest;
 }
 
+/** The drafts of this run of the app. */
+const drafted = new Set<string>();
+
+/** Whoever made it is still at the rows that it is about, and has yet to commit or drop it. */
+export const isBeingWritten = ({ _id, op_status }: QueuedOperation): boolean =>
+  op_status === OP_STATUS.DRAFT && drafted.has(_id);
+
 export async function persistOperationObject<Frame extends DispatcherFrame>(
   frame: Frame,
   descriptor?: ErrorHandlerDescriptor,
@@ -36,7 +43,7 @@ export async function persistOperationObject<Frame extends DispatcherFrame>(
   const op_user = ownerOfNewOperation();
   const op_module = await getActiveModuleId();
   const op_timestamp = await inOrder();
-  return mongoStorage.insert({
+  const stored = await mongoStorage.insert({
     ...frame,
     op_timestamp,
     op_status: status,
@@ -45,6 +52,8 @@ export async function persistOperationObject<Frame extends DispatcherFrame>(
     op_records: records.length > 0 ? records : undefined,
     error_handler_descriptor: descriptor,
   });
+  if (status === OP_STATUS.DRAFT) drafted.add(stored._id);
+  return stored;
 }
 
 const MANY = 500;
@@ -75,7 +84,23 @@ export async function fetchNextOperationBatch(
 }
 
 export const updateOperationStatus = (_id: string, status: OperationStatus, refusal?: string): Promise<number> =>
-  mongoStorage.update({ _id }, { $set: { op_status: status, op_refusal: refusal } });
+  mongoStorage.update({ _id }, { $set: { op_status: status, ...(status === OP_STATUS.ERROR && refused(refusal)) } });
+
+const refused = (refusal?: string) => ({ op_refusal: refusal, op_isUntold: true });
+
+/** Keeps operations from the server for good, all or none. */
+export const refuseOperations = (operations: readonly QueuedOperation[], refusal: string): Promise<number> =>
+  mongoStorage.update(
+    { _id: { $in: operations.map(({ _id }) => _id) } },
+    { $set: { op_status: OP_STATUS.ERROR, ...refused(refusal) } },
+    { multi: true },
+  );
+
+export const findUntoldRefusals = (): Promise<QueuedOperation[]> =>
+  mongoStorage.find<QueuedOperation>({ op_status: OP_STATUS.ERROR, op_isUntold: true, ...ownOperations() });
+
+export const noteRefusalTold = (_id: string): Promise<number> =>
+  mongoStorage.update({ _id }, { $set: { op_isUntold: undefined } });
 
 /** Removes what was processed of the signed-in user's queue, or the operations that are given. */
 export async function clearOperations(operations?: readonly QueuedOperation[]): Promise<number> {
@@ -127,7 +152,7 @@ export const commitOperationDraft = (filter: Query): Promise<number> =>
 export const revertCommitedOperation = (filter: Query): Promise<number> =>
   changeOne(
     { ...filter, op_status: { $in: [OP_STATUS.ERROR, OP_STATUS.PENDING] } },
-    { $set: { op_status: OP_STATUS.DRAFT, op_refusal: undefined } },
+    { $set: { op_status: OP_STATUS.DRAFT, op_refusal: undefined, op_isUntold: undefined } },
   );
 
 export async function checkOperationStatus(filter: Query): Promise<OperationStatus | undefined> {

@@ -297,15 +297,25 @@ describe('a refusal', () => {
     expect(await received()).toEqual([queued]);
   });
 
-  test('that a failing storage does not take comes again', async () => {
+  test.each([
+    ['the next batch', send],
+    ['a cleared queue', () => Dispatcher.clearQueue(true)],
+  ])('that did not reach its row does so with %s, and the server is asked once', async (_, goOn) => {
     const descriptor = new Dispatcher.ErrorHandlerDescriptor('request', 'content.id', 'request_id');
     await Dispatcher.queueObject(frame('1', { content: { id: '-2' } }), descriptor);
-    controls.refuseRequests('/dispatcher/', 400, REFUSAL, 2);
-    failStorage('UnknownError');
+    controls.refuseRequests('/dispatcher/', 400, REFUSAL);
+    // The queue takes the refusal, its row does not.
+    const { update } = DataAccess.mongo;
+    vi.spyOn(DataAccess.mongo, 'update').mockImplementationOnce(async (...input) => {
+      const changed = await update(...input);
+      failStorage('UnknownError');
+      return changed;
+    });
     await send();
-    expect([await statusOf('1'), await messages()]).toEqual(['retry', []]);
-    await send();
-    expect([await statusOf('1'), await messages()]).toEqual(['error', ['-2']]);
+    expect([await statusOf('1'), await messages()]).toEqual(['error', []]);
+    await goOn();
+    expect(await messages()).toEqual(['-2']);
+    expect(controls.calls('/dispatcher/')).toHaveLength(1);
   });
 
   test('reaches the rows of a user who has signed out meanwhile', async () => {

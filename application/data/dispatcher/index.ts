@@ -5,6 +5,7 @@ import {
   checkOperationStatus,
   commitOperationDraft,
   countUnsentOperations,
+  isBeingWritten,
   revertCommitedOperation,
   updateOperationDraft,
 } from './ObjectStorage';
@@ -30,6 +31,7 @@ export const Dispatcher = {
   checkStatus: checkOperationStatus,
   clearQueue,
   countUnsent: countUnsentOperations,
+  isBeingWritten,
   ErrorHandlerDescriptor,
   SYNC_STATUS: OP_STATUS,
 };

@@ -28,6 +28,8 @@ export interface QueueFields {
   readonly op_records?: readonly string[];
   /** Why the platform refused it. */
   readonly op_refusal?: string;
+  /** The refusal does not stand in the changed rows yet. */
+  readonly op_isUntold?: boolean;
 }
 
 export type QueuedOperation<Frame = DispatcherFrame> = Frame & QueueFields & { readonly _id: string };
@@ -41,6 +43,7 @@ export function frameOf(operation: QueuedOperation): DispatcherFrame {
     op_module,
     op_records,
     op_refusal,
+    op_isUntold,
     error_handler_descriptor,
     ...frame
   } = operation;

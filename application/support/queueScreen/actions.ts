@@ -34,7 +34,7 @@ const listAfter = (work?: () => Promise<unknown>): AppThunk<Promise<unknown>> =>
       await work?.();
       dispatch(show(await readQueue()));
     } catch (error) {
-      dispatch(show(sliceOf(getState(), dispatcherSyncQueueSlice).elements));
+      dispatch(show(await readQueue().catch(() => sliceOf(getState(), dispatcherSyncQueueSlice).elements)));
       throw error;
     }
   }, logger)

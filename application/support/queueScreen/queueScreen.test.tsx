@@ -48,7 +48,7 @@ test('the queue shows what became of each of the own changes, and keeps the othe
   expect(await DataAccess.mongo.count({ op_user: 'SOMEBODY' })).toBe(1);
 });
 
-test('what cannot be withdrawn stays in the queue', async () => {
+test('what cannot be withdrawn stays in the queue, and is not sent any more', async () => {
   openScreen('DispatcherSyncQueue');
   await waitFor(() => expect(listed()).toHaveLength(4));
   await run('ALTER TABLE request RENAME TO full');
@@ -56,5 +56,6 @@ test('what cannot be withdrawn stays in the queue', async () => {
   fireEvent.click(await screen.findByText('Yes'));
   await waitFor(() => expect(button('Clear all')).toBeEnabled());
   expect(listed()).toHaveLength(4);
-  expect(await Dispatcher.countUnsent()).toBe(2);
+  expect(screen.getAllByText('Removed from the queue before it was sent')).toHaveLength(2);
+  expect(await Dispatcher.countUnsent()).toBe(0);
 });

@@ -47,9 +47,9 @@ test.each([
   ['the queue is cleared', () => Dispatcher.clearQueue(true)],
   ['somebody signs in', () => PersistentLoggedUser('ENGINEER')],
 ])('a change is sent although %s while it is being written', async (_, happen) => {
-  const { insert } = DataAccess.mongo;
-  vi.spyOn(DataAccess.mongo, 'insert').mockImplementationOnce(async (...input) => {
-    const stored = await insert(...input);
+  const { queueDraft } = Dispatcher;
+  vi.spyOn(Dispatcher, 'queueDraft').mockImplementationOnce(async (...input) => {
+    const stored = await queueDraft(...input);
     await happen();
     return stored;
   });
@@ -65,7 +65,8 @@ test.each([
 ])('of a change that a killed app left as a draft the next sign-in knows what to do when %s', async (...given) => {
   const [, formId, isWritten, expected] = given;
   const { frame, descriptor, statements } = cancel(formId);
-  await Dispatcher.queueDraft(frame, undefined, descriptor, '1');
+  const { _id } = await Dispatcher.queueObject(frame, descriptor, '1');
+  await DataAccess.mongo.update({ _id }, { $set: { op_status: 'draft' } });
   const [event] = statements;
   if (isWritten && event) await DataAccess.sql.modifyDataInLocalStorage(event.sql, event.parameters);
   await PersistentLoggedUser('ENGINEER');
