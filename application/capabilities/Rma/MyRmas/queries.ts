@@ -8,7 +8,7 @@ export const RMA_COLUMNS = `request.rowid AS itemUniqueKey, request.cust_error_s
   request.cust_error_message AS CustomErrorMessage, request.request_id AS RmaNumberColumn,
   request.req_status AS StatusColumn, place.place_id AS CustomerPlaceColumn, request.created_dttm AS CreatedDate,
   (SELECT MAX(schedule_due_dttm) FROM request_line WHERE request_line.request_id = request.request_id) AS DueDate,
-  place.name AS CustomerNameColumn, place.global_name AS GlobalNameColumn, request.po AS PoNumberColumn,
+  place.time_zone AS TimeZone, place.name AS CustomerNameColumn, place.global_name AS GlobalNameColumn, request.po AS PoNumberColumn,
   (SELECT GROUP_CONCAT(event_type || '!' || sequence, ';') FROM
     (SELECT event_type, sequence FROM request_event WHERE request_event.request_id = request.request_id
       ORDER BY event_dttm)

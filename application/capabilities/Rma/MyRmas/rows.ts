@@ -1,5 +1,6 @@
 import type { SearchColumns } from '../../../../components/SearchScreen';
-import { dateNoTime } from '../../../frame/dates/DateTimeFormatter';
+import { dateNoTime, formatDateTime } from '../../../frame/dates/DateTimeFormatter';
+import { dayAtPlace, timeAtPlace } from '../core/placeDates';
 import { type RmaEvent, RmaStatus } from '../core/RmaStatus';
 
 /** An RMA as the database gives it. */
@@ -12,6 +13,8 @@ export interface StoredRma {
   readonly CustomerPlaceColumn: string;
   readonly CreatedDate: string | null;
   readonly DueDate: string | null;
+  /** Of the place. */
+  readonly TimeZone: string | null;
   readonly CustomerNameColumn: string | null;
   readonly GlobalNameColumn: string | null;
   readonly PoNumberColumn: string | null;
@@ -57,17 +60,13 @@ export const statusOf = (rma: StoredRma): RmaStatus =>
   );
 
 /** Makes a row readable for the user. */
-export function rowOf<Rma extends StoredRma>(
-  rma: Rma,
-  now: number,
-  format: (date: string | null) => string | null = dateNoTime,
-): Rma & RmaSearchRow {
+export function rowOf<Rma extends StoredRma>(rma: Rma, now: number, withTimes = false): Rma & RmaSearchRow {
   return {
     ...rma,
     StatusColumn: statusOf(rma).toString(),
     formatted: Boolean(rma.DueDate) && Date.parse(rma.DueDate ?? '') <= now,
-    CreatedDate: format(rma.CreatedDate),
-    DueDate: format(rma.DueDate),
+    CreatedDate: withTimes ? formatDateTime(rma.CreatedDate, false) : dateNoTime(rma.CreatedDate),
+    DueDate: (withTimes ? timeAtPlace : dayAtPlace)(rma.DueDate, rma.TimeZone),
   };
 }
 

@@ -1,4 +1,5 @@
-import { dateNoTime, formatTimezone, orderThere } from '../../../frame/dates/DateTimeFormatter';
+import { dateNoTime, orderThere } from '../../../frame/dates/DateTimeFormatter';
+import { dayAtPlace, timeAtPlace } from '../core/placeDates';
 import { getDeliveryFlowDesc, getDeliveryFlowTitle } from '../core/rmaLineHelpers';
 
 /** A line as the database gives it. */
@@ -66,13 +67,12 @@ function once<Answer>(make: (one: string | null, other: string | null) => Answer
 /** Makes lines readable for the user. */
 export function shownOn(now: Date, withTime: boolean): (line: StoredOpenLine) => OpenLine {
   const today = dateNoTime(now);
-  const dueTexts = once((due, label) => {
-    const zone = label ?? undefined;
+  const dueTexts = once((due, zone) => {
     const isNear = Math.abs(Date.parse(due ?? '') - now.getTime()) < TWO_DAYS;
     return {
-      FaultyReturnDueDate: formatTimezone(due, zone, withTime),
-      formatted: isNear && formatTimezone(due, zone) === today,
-      order: orderThere(due, zone),
+      FaultyReturnDueDate: (withTime ? timeAtPlace : dayAtPlace)(due, zone),
+      formatted: isNear && dayAtPlace(due, zone) === today,
+      order: orderThere(due, zone ?? undefined),
     };
   });
   const flowTexts = once((serviceType, returnType) => ({

@@ -1,4 +1,3 @@
-import { formatDateTime } from '../../../frame/dates/DateTimeFormatter';
 import { isWithoutPickups, type PickupRules } from '../core/RmaStatus';
 import { type RmaSearchRow, rowOf, type StoredRma, statusOf } from '../MyRmas/rows';
 
@@ -18,7 +17,5 @@ function canBePickedUp(rma: StoredPickUpRma): boolean {
   return !isOut && !isWithoutPickups(rma) && rma.WaitService === 'N';
 }
 
-const withTime = (date: string | null) => formatDateTime(date, false);
-
 export const rowsOf = (stored: readonly StoredPickUpRma[], now: number): readonly RmaPickUpRow[] =>
-  stored.filter(canBePickedUp).map((rma) => ({ ...rowOf(rma, now, withTime), checked: false }));
+  stored.filter(canBePickedUp).map((rma) => ({ ...rowOf(rma, now, true), checked: false }));

@@ -5,6 +5,7 @@ import { VantorHeaderLabel } from '../../../../components/VantorHeaderLabel';
 import { VantorLabelElement } from '../../../../components/VantorLabelElement';
 import { dateNoTime } from '../../../frame/dates/DateTimeFormatter';
 import type { Labelled } from '../core/labelled';
+import { dayAtPlace } from '../core/placeDates';
 import { REQUEST_STATUS } from '../core/rmaConstants';
 import type { RmaDetailsData } from './details';
 
@@ -26,11 +27,12 @@ function StatusRow({ Status, CustomErrorStatus }: RmaDetailsData) {
   return <VantorLabelElement item={shown({ ...Status, value })} alert={isDeleted || isRefused} />;
 }
 
-function DueDateRow({ Status, DueDate }: RmaDetailsData) {
+function DueDateRow({ Status, DueDate, TimeZone }: RmaDetailsData) {
   // What the server has not taken up has no date to keep.
   if (Status.value === REQUEST_STATUS.Pending) return <VantorLabelElement item={shown({ ...DueDate, value: '' })} />;
   const isDue = Date.parse(DueDate.value ?? '') <= Date.now();
-  return <VantorLabelElement item={shown({ ...DueDate, value: dateNoTime(DueDate.value) })} alert={isDue} />;
+  const value = dayAtPlace(DueDate.value, TimeZone);
+  return <VantorLabelElement item={shown({ ...DueDate, value })} alert={isDue} />;
 }
 
 /** All that there is to know about an RMA, in lines of a name and its value. */

@@ -26,6 +26,8 @@ type Field = keyof typeof LABELS;
 
 /** An RMA as its details show it. Whoever orders a refused one again starts from these too. */
 export interface RmaDetailsData extends PickupRules, Readonly<Record<Field, Labelled<Text>>> {
+  /** Of the place. */
+  readonly TimeZone: Text;
   readonly UserDef7: Text;
   readonly UserDef9: Text;
   /** Somebody checks first whether it can be carried out. */
@@ -41,6 +43,7 @@ const nothing = Object.fromEntries(Object.keys(LABELS).map((name) => [name, ''])
 
 export const noDetails: RmaDetailsData = {
   ...withLabels(LABELS, nothing),
+  TimeZone: '',
   UserDef7: '',
   UserDef9: '',
   ShowGtsProcessedInfo: false,
@@ -102,6 +105,7 @@ export const detailsOf = ({ rma, defaultAddress, lines }: Found): RmaDetailsData
     CustomErrorMessage: rma.CustomErrorMessage ?? '',
   }),
   ...lines,
+  TimeZone: rma.TimeZone,
   UserDef7: rma.UserDef7,
   UserDef9: rma.UserDef9,
   ShowGtsProcessedInfo: isUnderReview(rma),

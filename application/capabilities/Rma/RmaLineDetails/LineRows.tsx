@@ -5,7 +5,6 @@ import { VantorHeaderLabel } from '../../../../components/VantorHeaderLabel';
 import { VantorLabelElement } from '../../../../components/VantorLabelElement';
 import { VantorLabelUrlElement } from '../../../../components/VantorLabelUrlElement';
 import { getListStyles } from '../../../../components/VantorList';
-import { dateNoTime } from '../../../frame/dates/DateTimeFormatter';
 import { REQUEST_STATUS } from '../core/rmaConstants';
 import type { LineField, RmaLineDetailsData } from './details';
 
@@ -52,8 +51,6 @@ function Row({ field, details }: RowProps) {
   switch (field) {
     case 'AWB':
       return details.AWB.url ? <VantorLabelUrlElement item={item} /> : <VantorLabelElement item={item} />;
-    case 'DueDate':
-      return <VantorLabelElement item={{ ...item, value: dateNoTime(item.value) }} />;
     case 'DeliveryFlowTitle':
       return <VantorLabelElement item={item} description={details.DeliveryFlowDesc} />;
     case 'InStock':

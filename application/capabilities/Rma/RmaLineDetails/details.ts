@@ -1,5 +1,5 @@
-import { formatDateTime } from '../../../frame/dates/DateTimeFormatter';
 import { type Labelled, withLabels } from '../core/labelled';
+import { dayAtPlace, timeAtPlace } from '../core/placeDates';
 import {
   getDeliveryFlowDesc,
   getDeliveryFlowTitle,
@@ -32,6 +32,7 @@ type TextColumn =
   | 'ReceivingInventoryAdjusted'
   | 'ExpectedDeliveryDateTime'
   | 'DueDate'
+  | 'TimeZone'
   | 'SfnEnabled'
   | 'GlobalName'
   | 'RequestedDeliveryWindow'
@@ -124,7 +125,8 @@ export function lineDetailsOf(line: StoredLineDetails, shipTo: string): RmaLineD
     OversizedPart: oversizedPart(line),
     DeliveryWindowRequested: getDeliveryWindowLabel(line.RequestedDeliveryWindow),
     DeliveryWindowConfirmed: getDeliveryWindowLabel(line.ConfirmedDeliveryWindow),
-    ExpectedDeliveryDateTime: formatDateTime(line.ExpectedDeliveryDateTime, false),
+    ExpectedDeliveryDateTime: timeAtPlace(line.ExpectedDeliveryDateTime, line.TimeZone),
+    DueDate: dayAtPlace(line.DueDate, line.TimeZone),
     DeliveryFlowTitle: getDeliveryFlowTitle(ServiceType, ReturnType),
   });
   return {

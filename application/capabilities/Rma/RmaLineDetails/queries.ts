@@ -13,6 +13,7 @@ SELECT request.req_status AS RequestStatus, request.place_id AS CustomerPlace, l
   receiving.inventory_adjusted AS ReceivingInventoryAdjusted, line.qty_shipped AS QuantityShipped,
   line.qty_received AS QuantityReceived, line.user_def_num1 AS Customs,
   line.schedule_ship_dttm AS ExpectedDeliveryDateTime, line.schedule_due_dttm AS DueDate,
+  place.time_zone AS TimeZone,
   part_need.quantity_allocated AS QuantityAllocated, part_need.quantity_backord AS QuantityBackord,
   place.user_def7 AS SfnEnabled, place.global_name AS GlobalName, line.user_def19 AS RequestedDeliveryWindow,
   line.user_def20 AS ConfirmedDeliveryWindow, line.user_def23 AS CustomerTicket, line.user_def24 AS SiteId,

@@ -1,5 +1,5 @@
 import type { SearchColumns } from '../../../../components/SearchScreen';
-import { dateNoTime, formatTimezone } from '../../../frame/dates/DateTimeFormatter';
+import { dayAtPlace, timeAtPlace } from '../core/placeDates';
 import { calculateContractualDeliveryTime } from '../core/rmaLineHelpers';
 
 /** A line as the database gives it. */
@@ -34,7 +34,7 @@ export const COLUMNS: SearchColumns = {
 
 export const rowOf = (line: StoredLine, region: string | undefined): RmaLinesRow => ({
   ...line,
-  DueDate: dateNoTime(line.DueDate),
-  ExpectedDeliveryDate: formatTimezone(line.ExpectedDeliveryDate, line.TimeZone ?? undefined, true),
+  DueDate: dayAtPlace(line.DueDate, line.TimeZone),
+  ExpectedDeliveryDate: timeAtPlace(line.ExpectedDeliveryDate, line.TimeZone),
   ContractualDeliveryTime: calculateContractualDeliveryTime(line.CustCal, line.TurnAroundTime, region),
 });
