@@ -13,7 +13,7 @@ import { LoginFeature } from '../signIn/login';
 const shared = [commonDataState, modalWindowSlice, headerNotificationSlice, popupNotificationSlice];
 
 /** The slices that the whole app reads. */
-export const sharedReducers: Readonly<Record<string, SliceReducer>> = Object.fromEntries(
+export const coreSharedReducers: Readonly<Record<string, SliceReducer>> = Object.fromEntries(
   shared.map(({ NAME, reducer }) => [NAME, reducer]),
 );
 

@@ -22,11 +22,13 @@ export function callIfFunc<Callback extends AnyFunction>(
   }
 }
 
+export const isOffline = (): boolean => Boolean(getStore()?.getState().commonDataState.isOfflineMode);
+
 export async function doWhenOnline<Result>(
   onlineAction: () => Result | Promise<Result>,
   offlineAction?: () => Result | Promise<Result>,
 ): Promise<Result | undefined> {
-  if (!getStore()?.getState().commonDataState.isOfflineMode) return onlineAction();
+  if (!isOffline()) return onlineAction();
   if (offlineAction) return isFunction(offlineAction) ? offlineAction() : undefined;
   logger.debug('No offline action to perform');
   return undefined;

@@ -7,7 +7,7 @@ import { Backdrop } from '../ChoiceSheet/Backdrop';
 import { windowAnimation } from '../ChoiceSheet/windowAnimation';
 import { Touchable } from '../Touchables';
 import { getTheme, type ThemeName, withTheme } from '../theme';
-import { closeModal, type ModalWindowButton, modalSlice } from './slice';
+import { closeModal, FILLED, type ModalWindowButton, modalSlice } from './slice';
 import { getResetPasswordModalStyles } from './styles';
 
 const layout = StyleSheet.create({
@@ -43,8 +43,6 @@ function FooterButton({ button }: { readonly button: ModalWindowButton }) {
   );
 }
 
-const filled = { ButtonStyle: {}, TextStyle: {} };
-
 /** Draws the one window that the slice describes. */
 export const ModalWindow = withTheme((_: { readonly theme: ThemeName }) => {
   const dispatch = useAppDispatch();
@@ -55,7 +53,7 @@ export const ModalWindow = withTheme((_: { readonly theme: ThemeName }) => {
   const leave = () => {
     dispatch(closeAfter(() => isFunction(defaultAction) && defaultAction()));
   };
-  const shownButtons = buttons?.length ? buttons : [{ text: t('Commons.Close'), ...filled }];
+  const shownButtons = buttons?.length ? buttons : [{ text: t('Commons.Close'), ...FILLED }];
   return (
     <Modal
       visible

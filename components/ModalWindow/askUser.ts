@@ -1,5 +1,5 @@
 import { t } from '../../base/texts';
-import { CustomModal } from '.';
+import { CustomModal, FILLED } from '.';
 
 interface Question {
   readonly title: string;
@@ -17,7 +17,7 @@ export const askUser = ({ title, content, values, onYes, onNo }: Question): void
     content: t(content, values),
     buttons: [
       { text: t('Commons.No'), onPress: onNo },
-      { text: t('Commons.Yes'), onPress: onYes, ButtonStyle: {}, TextStyle: {} },
+      { text: t('Commons.Yes'), onPress: onYes, ...FILLED },
     ],
   });
 };

@@ -3,7 +3,7 @@ import { closeModal, modalSlice, showModalWindow } from './slice';
 
 export { CustomModal } from './CustomModal';
 export { ModalWindowHost } from './ModalWindowHost';
-export type { ModalWindowButton, ModalWindowOptions, ModalWindowState } from './slice';
+export { FILLED, type ModalWindowButton, type ModalWindowOptions, type ModalWindowState } from './slice';
 export { getResetPasswordModalStyles } from './styles';
 
 export const modalWindowSlice = {

@@ -13,6 +13,9 @@ export interface ModalWindowButton {
   readonly TextStyle?: StyleProp<TextStyle>;
 }
 
+/** Makes a button the one that stands out. */
+export const FILLED = { ButtonStyle: {}, TextStyle: {} } as const;
+
 export interface ModalWindowOptions {
   readonly title?: string;
   /** A message, or what is drawn in its place. */

@@ -1,7 +1,6 @@
 import { Logger } from '../../../base/log/Logger';
 import { trackEvent } from '../../../base/statistics';
-import { t } from '../../../base/texts';
-import { CustomModal } from '../../../components/ModalWindow';
+import { askUser } from '../../../components/ModalWindow/askUser';
 import { appProcess } from '../../../device/app';
 import { appState } from '../../../device/appState';
 import { codeUpdates } from '../../../device/codeUpdates';
@@ -65,12 +64,10 @@ async function exit(): Promise<void> {
 
 export async function exitApplication(confirm = false): Promise<void> {
   if (!confirm) return exit();
-  CustomModal({
-    title: t('Commons.ConfirmExitTitle'),
-    content: t('Commons.ConfirmExitMessage'),
-    buttons: [
-      { text: t('Commons.No'), onPress: () => logger.debug('Exit cancelled.') },
-      { text: t('Commons.Yes'), onPress: exit },
-    ],
+  askUser({
+    title: 'Commons.ConfirmExitTitle',
+    content: 'Commons.ConfirmExitMessage',
+    onNo: () => logger.debug('Exit cancelled.'),
+    onYes: exit,
   });
 }

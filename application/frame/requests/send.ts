@@ -1,14 +1,12 @@
-import { getStore } from '../../../base/holders/storeHolder';
 import { Logger } from '../../../base/log/Logger';
 import { maskSecrets } from '../../../base/log/maskSecrets';
+import { isOffline } from '../../../base/utils/CallbackUtil';
 import { httpFetch, NETWORK_REQUEST_FAILED } from '../../../device/http';
 import { type Answer, unavailableResponse } from './answer';
 import type { RequestParams } from './authorization';
 import { deadlineOfSignIn } from './deadlines';
 
 export const logger = new Logger('Request');
-
-const isOffline = () => getStore()?.getState().commonDataState.isOfflineMode;
 
 /** Sends a call, and once more when the network fails it but is still there. Never rejects. */
 export async function doActualRequest(

@@ -1,5 +1,6 @@
 import type { AppDispatch } from '../../../base/store';
 import { t } from '../../../base/texts';
+import { isOffline } from '../../../base/utils/CallbackUtil';
 import { vantorToast } from '../../../base/utils/vantorToast';
 import { NETWORK_REQUEST_FAILED } from '../../../device/http';
 import { commonDataStateActions, commonDataStateTypes } from '../../frame/session';
@@ -99,9 +100,6 @@ export function handleError(error: unknown, dispatch: AppDispatch): boolean {
   return show !== undefined;
 }
 
-const isOffline = (dispatch: AppDispatch): boolean =>
-  dispatch((_, getState) => getState().commonDataState.isOfflineMode);
-
 /** Ends a failed online sign-in on the screen: the user sees why, and which ways are left. */
 export function tellFailure(error: unknown, dispatch: AppDispatch): void {
   // In this order: a running sign-in keeps the spinner.
@@ -109,7 +107,7 @@ export function tellFailure(error: unknown, dispatch: AppDispatch): void {
   dispatch(toggleSpinner(false));
   const { errorType, message, isUnanswered } = validateErrorType(error);
   // A service is not to blame for the answer that a lost network kept from arriving.
-  const isNetwork = message.includes(NETWORK_REQUEST_FAILED) || (isUnanswered && isOffline(dispatch));
+  const isNetwork = message.includes(NETWORK_REQUEST_FAILED) || (isUnanswered && isOffline());
   handleError(isNetwork ? new FMError(ErrorType.NetworkError, message) : error, dispatch);
   if (isUnanswered) void dispatch(offerPin());
   if (errorType === ErrorType.AzureAuthCancelled) log.warn(error);

@@ -43,7 +43,7 @@ const PATIENCE = 10_000;
 const hasGatewaySession = (): Promise<boolean> =>
   Promise.race([session.ask(), new Promise<false>((resolve) => setTimeout(resolve, PATIENCE, false))]);
 
-const isOffline = (): false => {
+const declineOffline = (): false => {
   log.info('Automatic sign in can not be performed in offline mode.');
   return false;
 };
@@ -57,7 +57,7 @@ export const canAutoLogin = async (): Promise<boolean> =>
         log.info('Automatic sign in can not be performed. User is not authenticated in Netscaler.');
       }
       return hasSession;
-    }, isOffline),
+    }, declineOffline),
   );
 
 /** The sign-in screen comes with its form where nothing has to be asked, also when the gateway is slow or dead. */
@@ -78,7 +78,7 @@ export const doAutoLogin =
       // Whom to sign in after a restart is settled with this; left there, it would do so again in the middle of the work.
       await clearCredentualsForAutologin().catch((error) => log.warn(error));
       return doAfterLoginWithAzure(dispatch, getState, navigation, undefined, true);
-    }, isOffline);
+    }, declineOffline);
 
 const forget = (): false => {
   clearCredentualsForAutologin().catch((error) => log.error(error));

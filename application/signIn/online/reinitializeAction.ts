@@ -1,7 +1,7 @@
 import { SettingsService } from '../../../base/settings';
 import type { AppThunk } from '../../../base/store';
 import { t } from '../../../base/texts';
-import { CustomModal } from '../../../components/ModalWindow';
+import { askUser } from '../../../components/ModalWindow/askUser';
 import { Dispatcher } from '../../data/dispatcher';
 import { CodePushService, DEFAULT_APPLICATION_ID, setActiveModuleId } from '../../data/modules';
 import { commonDataStateActions } from '../../frame/session';
@@ -39,19 +39,10 @@ export const reinitializeAction =
       await followUp();
     };
 
-    const cancel = () => log.info('Reinitialization cancelled.');
-    CustomModal({
-      title: t('Login.ReinitializeTitle'),
-      content: t('Login.ReinitializeMessage'),
-      buttons: [
-        { text: t('Commons.No'), onPress: cancel },
-        {
-          text: t('Commons.Yes'),
-          ButtonStyle: {},
-          TextStyle: {},
-          onPress: () => void begin().catch((error) => log.error(error)),
-        },
-      ],
-      defaultAction: cancel,
+    askUser({
+      title: 'Login.ReinitializeTitle',
+      content: 'Login.ReinitializeMessage',
+      onNo: () => log.info('Reinitialization cancelled.'),
+      onYes: () => void begin().catch((error) => log.error(error)),
     });
   };

@@ -6,7 +6,7 @@ import { injectRoute } from '../../../base/capabilities/routeRegistry';
 import type { RouteState, ScreenProps } from '../../../base/navigation';
 import { createStore } from '../../../test/session';
 import { deepestRoute, rootNavigation } from '../../frame/navigation/rootNavigation';
-import { sharedReducers } from '../WayIn';
+import { coreSharedReducers } from '../WayIn';
 import { AppNavigator } from './AppNavigator';
 
 const Shown = ({ navigation }: ScreenProps) => {
@@ -26,7 +26,7 @@ beforeAll(() => {
     injectRoute(new Route(name, Shown, options));
   }
   render(
-    <Provider store={createStore(sharedReducers) as never}>
+    <Provider store={createStore(coreSharedReducers) as never}>
       <AppNavigator screenProps={{}} onNavigationStateChange={(state) => recorded.push(deepestRoute(state))} />
     </Provider>,
   );

@@ -11,8 +11,7 @@ const { incrementLoading, decrementLoading } = loadingCounter(howToGetAccessSlic
 
 const TEXTS = 'HowToGetAccessScreen.OpenInstructionsErrorAlert';
 
-const tellFailure = (content: string) =>
-  CustomModal({ title: t(`${TEXTS}.Title`), content: t(content), buttons: [{ text: t('Commons.Close') }] });
+const tellFailure = (content: string) => CustomModal({ title: t(`${TEXTS}.Title`), content: t(content) });
 
 const downloadInstructions = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   dispatch(incrementLoading());

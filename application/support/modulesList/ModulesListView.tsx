@@ -43,7 +43,7 @@ function errandOf({
 }
 
 /** Loads the list, then does what the screen was opened for: also when a notification finds it open. */
-function useOpening(navigation: Navigation): void {
+function useErrand(navigation: Navigation): void {
   const dispatch = useAppDispatch();
   const { activeModuleRemoved, modulesToReinitialize, automaticDownload, automaticRefresh }: Params =
     navigation.state.params;
@@ -82,7 +82,7 @@ function useHandlers(): ModuleHandlers {
 
 /** The modules that the user may work with: which of them runs, and what the phone has of the others. */
 const ModulesListView = withTheme(({ theme, navigation }: ScreenProps & { readonly theme: ThemeName }) => {
-  useOpening(navigation);
+  useErrand(navigation);
   const dispatch = useAppDispatch();
   const state = useSlice(modulesListSlice);
   const { deploymentOptions, testDeployments, isSpinnerVisible, spinnerDescription, downloadInProgress } = state;

@@ -96,11 +96,7 @@ export const switchDeployment =
     const reason = whyNot(option);
     if (reason) {
       log.info(`Module ${option.name} ${reason[0]}`);
-      CustomModal({
-        title: t('CodePush.DisabledAlert.Title'),
-        content: t(reason[1]),
-        buttons: [{ text: t('Commons.Close') }],
-      });
+      CustomModal({ title: t('CodePush.DisabledAlert.Title'), content: t(reason[1]) });
       return;
     }
     if (!(await checkFreeSpace())) return;

@@ -2,8 +2,8 @@ import { Logger } from '../../../base/log/Logger';
 import { type AppThunk, sliceOf } from '../../../base/store';
 import { t } from '../../../base/texts';
 import { askUser } from '../../../components/ModalWindow/askUser';
-import { DataAccess } from '../../data/access';
-import { Dispatcher, ownOperations, type QueuedOperation } from '../../data/dispatcher';
+import { Dispatcher, type QueuedOperation } from '../../data/dispatcher';
+import { findOwnOperations } from '../../data/dispatcher/ObjectStorage';
 import { wrapAction } from '../../frame/actions/ActionWrapper';
 import { dispatcherSyncQueueSlice, type ListedOperation, types } from './slice';
 
@@ -15,13 +15,7 @@ function listed(operation: QueuedOperation): ListedOperation {
 }
 
 /** Only the signed-in user's: a phone can have several, and operations hold names and addresses. */
-async function readQueue(): Promise<readonly ListedOperation[]> {
-  const operations = await DataAccess.mongo.find<QueuedOperation>(
-    { op_status: { $exists: true }, ...ownOperations() },
-    { sort: { op_timestamp: -1 } },
-  );
-  return operations.map(listed);
-}
+const readQueue = async (): Promise<readonly ListedOperation[]> => (await findOwnOperations()).toReversed().map(listed);
 
 const show = (elements: readonly ListedOperation[]) =>
   types.RENDER({ elements, syncStatus: Dispatcher.isActive() ? 'Active' : 'Stopped' });

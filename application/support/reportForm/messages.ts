@@ -1,13 +1,12 @@
 import { type AppThunk, sliceOf } from '../../../base/store';
 import { t } from '../../../base/texts';
-import { CustomModal, type ModalWindowOptions } from '../../../components/ModalWindow';
+import { CustomModal, FILLED, type ModalWindowOptions } from '../../../components/ModalWindow';
 import { modalSlice } from '../../../components/ModalWindow/slice';
 
 /** Where the texts of a report form stand. Both forms name theirs alike. */
 export type ReportTexts = 'FeedbackView' | 'ReportProblemScreen';
 
-export const tell = (title: string, content: string): void =>
-  CustomModal({ title: t(title), content, buttons: [{ text: t('Commons.Close') }] });
+export const tell = (title: string, content: string): void => CustomModal({ title: t(title), content });
 
 let failureButtons: ModalWindowOptions['buttons'];
 
@@ -24,7 +23,7 @@ interface Failure {
 export function tellFailure({ title, content, isKept, retry }: Failure): void {
   failureButtons = [
     { text: t('Commons.Close') },
-    ...(retry ? [{ text: t('Commons.Retry'), onPress: retry, ButtonStyle: {}, TextStyle: {} }] : []),
+    ...(retry ? [{ text: t('Commons.Retry'), onPress: retry, ...FILLED }] : []),
   ];
   const message = [content, ...(isKept ? ['FeedbackView.KeptUnsent'] : [])].map((key) => t(key)).join('\n\n');
   CustomModal({ title: t(title), content: message, buttons: failureButtons });

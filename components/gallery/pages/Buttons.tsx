@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { vantorToast } from '../../../base/utils/vantorToast';
-import { CustomModal } from '../../ModalWindow';
+import { CustomModal, FILLED } from '../../ModalWindow';
 import { getResetPasswordModalStyles } from '../../ModalWindow/styles';
 import { getTheme } from '../../theme';
 import { VantorButton } from '../../VantorButton';
@@ -21,7 +21,7 @@ const ask = () =>
     title: 'Cancel this RMA?',
     content: 'The places and lines that you entered are not kept.',
     buttons: [
-      { text: 'Yes', ButtonStyle: {}, TextStyle: {} },
+      { text: 'Yes', ...FILLED },
       { text: 'No', onPress: nothing },
     ],
   });

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { t } from '../../../../base/texts';
-import { CustomModal } from '../../../../components/ModalWindow';
+import { CustomModal, FILLED } from '../../../../components/ModalWindow';
 import { Text } from '../../../../components/Text';
 import { Touchable } from '../../../../components/Touchables';
 import { getTheme } from '../../../../components/theme';
@@ -73,7 +73,7 @@ export const LoginProblemModal = (): void =>
     title: t('Login.Troubleshoot.Title'),
     content: Help,
     buttons: [
-      { text: t('Commons.Close'), ButtonStyle: {}, TextStyle: {} },
+      { text: t('Commons.Close'), ...FILLED },
       { text: t('Commons.Logs'), onPress: openLogFile },
     ],
   });

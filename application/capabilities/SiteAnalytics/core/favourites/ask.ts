@@ -1,10 +1,10 @@
 import { t } from '../../../../../base/texts';
-import { CustomModal } from '../../../../../components/ModalWindow';
+import { CustomModal, FILLED } from '../../../../../components/ModalWindow';
 
 /** Favourites follow the user from phone to phone, so a slip of the thumb changes none. */
 export const askAboutFavourites = (title: string, content: string, onYes: () => void): void =>
   CustomModal({
     title,
     content,
-    buttons: [{ text: t('Commons.Close') }, { text: t('Commons.Yes'), onPress: onYes, ButtonStyle: {}, TextStyle: {} }],
+    buttons: [{ text: t('Commons.Close') }, { text: t('Commons.Yes'), onPress: onYes, ...FILLED }],
   });
