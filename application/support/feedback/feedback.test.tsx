@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { capabilityOf } from '../../../base/capabilities/model';
 import { choosePicture } from '../../../device/pictures';
 import { signedInPhone } from '../../../test/phone';
-import { install, openScreen } from '../../../test/screen';
+import { buttonNamed, install, openScreen } from '../../../test/screen';
 import { FeedbackFeature } from '.';
 import { CustomDataResolvers } from './CustomDataResolvers';
 // The screens' code, which no test should have to wait for.
@@ -21,7 +21,7 @@ const REPORTS = '/feedback/api/v3.0/Feedbacks';
 /** As quickly as somebody can who has read the answer to the last press. */
 const press = async (name: string) => {
   await new Promise((resolve) => setTimeout(resolve, 350));
-  fireEvent.click(screen.getByRole('button', { name }));
+  fireEvent.click(buttonNamed(name));
 };
 const write = (label: string, text: string) =>
   fireEvent.change(screen.getByLabelText(label), { target: { value: text } });

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { capabilityOf } from '../../../base/capabilities/model';
 import { phoneWithModule } from '../../../test/phone';
-import { openScreen } from '../../../test/screen';
+import { buttonNamed, openScreen } from '../../../test/screen';
 import { DataAccess } from '../../data/access';
 import { Dispatcher, ErrorHandlerDescriptor } from '../../data/dispatcher';
 import { DispatcherSyncQueueFeature } from '.';
@@ -10,7 +10,6 @@ const sandbox = await vi.hoisted(async () => (await import('../../../test/phone'
 afterAll(() => sandbox.stop());
 
 const { fetchDataFromLocalStorage: read, modifyDataInLocalStorage: run } = DataAccess.sql;
-const button = (name: string) => screen.getByText(name).closest('button') as HTMLButtonElement;
 const listed = () => screen.queryAllByText(/^place \d$/).map(({ textContent }) => textContent);
 
 const queue = async (placeId: string, op_status: string, more: object = {}) => {
@@ -35,10 +34,10 @@ test('the queue shows what became of each of the own changes, and keeps the othe
   await waitFor(() => expect(listed()).toEqual(['place 4', 'place 3', 'place 2', 'place 1']));
   expect(screen.getByText('Sync status: Stopped')).toBeVisible();
   expect(screen.getByText('Place is blocked')).toBeVisible();
-  fireEvent.click(button('Clear processed'));
+  fireEvent.click(buttonNamed('Clear processed'));
   await waitFor(() => expect(listed()).toEqual(['place 4', 'place 3', 'place 2']));
 
-  fireEvent.click(button('Clear all'));
+  fireEvent.click(buttonNamed('Clear all'));
   await screen.findByText(/^Changes that have not been sent yet: 2\./);
   fireEvent.click(screen.getByText('Yes'));
   await screen.findByText(/^Nothing waits/);
@@ -52,9 +51,9 @@ test('what cannot be withdrawn stays in the queue, and is not sent any more', as
   openScreen('DispatcherSyncQueue');
   await waitFor(() => expect(listed()).toHaveLength(4));
   await run('ALTER TABLE request RENAME TO full');
-  fireEvent.click(button('Clear all'));
+  fireEvent.click(buttonNamed('Clear all'));
   fireEvent.click(await screen.findByText('Yes'));
-  await waitFor(() => expect(button('Clear all')).toBeEnabled());
+  await waitFor(() => expect(buttonNamed('Clear all')).toBeEnabled());
   expect(listed()).toHaveLength(4);
   expect(screen.getAllByText('Removed from the queue before it was sent')).toHaveLength(2);
   expect(await Dispatcher.countUnsent()).toBe(0);

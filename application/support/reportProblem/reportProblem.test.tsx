@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { capabilityOf } from '../../../base/capabilities/model';
 import { choosePicture } from '../../../device/pictures';
 import { signedInPhone } from '../../../test/phone';
-import { install, openScreen } from '../../../test/screen';
+import { buttonNamed, install, openScreen } from '../../../test/screen';
 import { ReportProblemFeature } from '.';
 // The screens' code, which no test should have to wait for.
 import './ReportProblemView';
@@ -16,7 +16,7 @@ vi.mock('../../../device/pictures', () => ({ choosePicture: vi.fn() }));
 const press = async (name: string) => {
   // As quickly as somebody can who has read the answer to the last press.
   await new Promise((resolve) => setTimeout(resolve, 350));
-  fireEvent.click(screen.getByRole('button', { name }));
+  fireEvent.click(buttonNamed(name));
 };
 const write = async (label: string, text: string) =>
   fireEvent.change(await screen.findByLabelText(label), { target: { value: text } });
