@@ -12,6 +12,7 @@ export interface Size {
 
 const LEAST = 0.1;
 const MOST = 3;
+const MARGIN = 10;
 
 /** Zooms by a factor, with the point of the window under the fingers staying where it is. */
 export function zoomedAt({ x, y, zoom }: Transform, factor: number, at: { readonly x: number; readonly y: number }) {
@@ -22,7 +23,7 @@ export function zoomedAt({ x, y, zoom }: Transform, factor: number, at: { readon
 }
 
 /** As wide as the window, the upper left corner a little inside. */
-export function fitted(canvas: Size, window: Size, margin = 10): Transform {
-  const zoom = Math.min(MOST, Math.max(LEAST, (window.width - 2 * margin) / canvas.width));
-  return { x: margin, y: margin, zoom };
+export function fitted(canvas: Size, window: Size): Transform {
+  const zoom = Math.min(MOST, Math.max(LEAST, (window.width - 2 * MARGIN) / canvas.width));
+  return { x: MARGIN, y: MARGIN, zoom };
 }

@@ -63,7 +63,8 @@ function returnsOf(customer: ReportedCustomer, product: Product, months: readonl
 const known = new Map<string, readonly ReturnedUnit[]>();
 
 /** All that a customer returned in the last two years, product by product, the oldest first. */
-export function unitsOf(customer: ReportedCustomer, today = new Date()): readonly ReturnedUnit[] {
+export function unitsOf(customer: ReportedCustomer): readonly ReturnedUnit[] {
+  const today = new Date();
   const months = lastMonths(today);
   const key = `${customer.name} ${monthOf(today)}`;
   const units = known.get(key) ?? PRODUCTS.flatMap((product) => returnsOf(customer, product, months));
