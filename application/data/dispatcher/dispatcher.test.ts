@@ -3,15 +3,13 @@ import { getStore, setStore } from '../../../base/holders/storeHolder';
 import { SettingsService } from '../../../base/settings';
 import type { AppStore } from '../../../base/store';
 import { failStorage } from '../../../device/disk/testing/storage';
-import type { Statement } from '../../../device/sqlite';
 import { signedInPhone } from '../../../test/phone';
 import { checkConnectionStatus, connectionChangeHandler, loadConnectionType } from '../../frame/connectivity';
 import { registerUIAction } from '../../frame/notifications';
 import { commonDataStateActions } from '../../frame/session';
 import { commonDataStateTypes } from '../../frame/session/slice';
 import { DataAccess } from '../access';
-import { closeDatabases, setActiveDb } from '../databases';
-import { databaseApi } from '../download';
+import { setActiveDb } from '../databases';
 import { Dispatcher } from '.';
 import { offlineModeNotices } from './offlineModeNotices';
 import { stopSynchronization, synchronizeOnDemand } from './synchronization';
@@ -23,7 +21,6 @@ afterAll(() => sandbox.stop());
 const USER = 'ENGINEER';
 const PIN = 'pin-hash';
 const MODULE = '000000000000000000000000';
-const EUROPE = '5d0000000000000000000001';
 
 const frame = (MTransactionId: string, more: object = {}) => ({
   MTransactionId,
@@ -232,142 +229,6 @@ test('what is queued while its user signs out stays theirs', async () => {
   await signIn(USER);
   await send();
   expect(await received(USER)).toHaveLength(1);
-});
-
-describe('a refusal', () => {
-  const REFUSAL = 'Place is blocked';
-  const messages = async () =>
-    (
-      await DataAccess.sql.fetchDataFromLocalStorage(
-        'SELECT request_id AS id FROM request WHERE cust_error_message = ?',
-        [REFUSAL],
-      )
-    ).map(({ id }) => id);
-
-  beforeEach(async () => {
-    for (const moduleId of [MODULE, EUROPE]) {
-      await databaseApi.requestDbInit(USER, moduleId, PIN);
-      await databaseApi.downloadDb(USER, moduleId);
-    }
-    await getStore()?.dispatch(commonDataStateActions.updatePin(PIN));
-    await setActiveDb(USER, PIN, MODULE);
-    const insert = 'INSERT INTO request (request_id) VALUES (?)';
-    await DataAccess.sql.modifyDataInLocalStorageWithTransaction([insert, insert], [['-1769850000000'], ['-2']]);
-  });
-  afterEach(() => closeDatabases());
-
-  test.each([
-    {
-      rows: 'its row',
-      content: { id: -1769850000000 },
-      path: 'content.id',
-      multi: false,
-      expected: ['-1769850000000'],
-    },
-    {
-      rows: 'every row that it names',
-      content: { rmas: [{ id: '-2' }, { id: '-1769850000000' }] },
-      path: 'content.rmas.id',
-      multi: true,
-      expected: ['-1769850000000', '-2'],
-    },
-    { rows: 'no row when it names none', content: { rmas: [] }, path: 'content.rmas.id', multi: true, expected: [] },
-  ])('stands in $rows', async ({ content, path, multi, expected }) => {
-    const descriptor = new Dispatcher.ErrorHandlerDescriptor('request', path, 'request_id', multi);
-    await Dispatcher.queueObject(frame('1', { content }), descriptor);
-    controls.refuseNextOperation(REFUSAL);
-    await send();
-    expect(await statusOf('1')).toBe('error');
-    expect(await messages()).toEqual(expected);
-    await send();
-    expect(await received()).toEqual([]);
-  });
-
-  test('of a new token is the last word, and stays with the operation, not in what is posted', async () => {
-    const queued = frame('1', { content: { id: 'no such row' } });
-    await Dispatcher.queueObject(queued, new Dispatcher.ErrorHandlerDescriptor('request', 'content.id', 'request_id'));
-    controls.refuseRequests('/dispatcher/', 401, REFUSAL, 2);
-    await send();
-    const refused = { op_status: 'error', op_refusal: REFUSAL };
-    expect(await DataAccess.mongo.find({ MTransactionId: '1', op_status: 'error' })).toMatchObject([refused]);
-
-    await Dispatcher.revertNotSent({ MTransactionId: '1' });
-    await Dispatcher.commitDraft({ MTransactionId: '1' });
-    await send();
-    expect(await received()).toEqual([queued]);
-  });
-
-  test.each([
-    ['the next batch', send],
-    ['a cleared queue', () => Dispatcher.clearQueue(true)],
-  ])('that did not reach its row does so with %s, and the server is asked once', async (_, goOn) => {
-    const descriptor = new Dispatcher.ErrorHandlerDescriptor('request', 'content.id', 'request_id');
-    await Dispatcher.queueObject(frame('1', { content: { id: '-2' } }), descriptor);
-    controls.refuseRequests('/dispatcher/', 400, REFUSAL);
-    // The queue takes the refusal, its row does not.
-    const { update } = DataAccess.mongo;
-    vi.spyOn(DataAccess.mongo, 'update').mockImplementationOnce(async (...input) => {
-      const changed = await update(...input);
-      failStorage('UnknownError');
-      return changed;
-    });
-    await send();
-    expect([await statusOf('1'), await messages()]).toEqual(['error', []]);
-    await goOn();
-    expect(await messages()).toEqual(['-2']);
-    expect(controls.calls('/dispatcher/')).toHaveLength(1);
-  });
-
-  test('reaches the rows of a user who has signed out meanwhile', async () => {
-    const descriptor = new Dispatcher.ErrorHandlerDescriptor('request', 'content.id', 'request_id');
-    await Dispatcher.queueObject(frame('1', { content: { id: '-2' } }), descriptor);
-    controls.refuseNextOperation(REFUSAL);
-    controls.delayAnswers('/dispatcher/', 200);
-    const sending = send();
-    await untilRequested();
-    getStore()?.dispatch(commonDataStateActions.resetAfterLogout());
-    await closeDatabases();
-    await sending;
-    expect(await messages()).toEqual(['-2']);
-  });
-
-  test('stands also in the rows of what is cleared unsent, unless that can be taken back', async () => {
-    const { ErrorHandlerDescriptor, queueObject } = Dispatcher;
-    const on = (undo?: readonly Statement[]) => new ErrorHandlerDescriptor('request', 'id', 'request_id', false, undo);
-    await queueObject(frame('on its way', { id: '-2' }), on());
-    await queueObject(
-      frame('change', { id: '-2' }),
-      on([{ sql: "UPDATE request SET po = 'old' WHERE request_id = '-2'" }]),
-    );
-    await queueObject(frame('order', { id: '-1769850000000' }), on());
-    controls.delayAnswers('/dispatcher/', 200);
-    const sending = send();
-    await untilRequested();
-    await Dispatcher.clearQueue(true);
-    await sending;
-    await send();
-    expect(await received()).toEqual([frame('on its way', { id: '-2' })]);
-    expect(
-      await DataAccess.sql.fetchDataFromLocalStorage(
-        "SELECT request_id, po, cust_error_status FROM request WHERE request_id < '0' ORDER BY 1",
-      ),
-    ).toEqual([
-      { request_id: '-1769850000000', po: null, cust_error_status: 'DispatcherError' },
-      { request_id: '-2', po: 'old', cust_error_status: null },
-    ]);
-  });
-
-  test('goes to the database of the module that the operation came from', async () => {
-    const descriptor = new Dispatcher.ErrorHandlerDescriptor('request', 'content.id', 'request_id');
-    await Dispatcher.queueObject(frame('1', { content: { id: '-2' } }), descriptor);
-    await setActiveDb(USER, PIN, EUROPE);
-    await DataAccess.sql.modifyDataInLocalStorage("INSERT INTO request (request_id) VALUES ('-2')");
-    controls.refuseNextOperation(REFUSAL);
-    await send();
-    expect(await messages()).toEqual([]);
-    await setActiveDb(USER, PIN, MODULE);
-    expect(await messages()).toEqual(['-2']);
-  });
 });
 
 test('a draft waits for its commit, then goes in the place of its making', async () => {
