@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { useLayoutEffect, useMemo } from 'react';
 import { useStore } from 'react-redux';
-import type { AppDispatch, AppStore } from '../../../base/store';
+import type { AppDispatch, AppStore, AppThunk } from '../../../base/store';
 
 /** The newest opening of each slice's screen. */
 const newest = new Map<string, object>();
@@ -21,7 +21,11 @@ function whileOpen({ dispatch, getState }: AppStore, isOpen: () => boolean): App
  * The slice is emptied when the screen closes, unless the next opening has taken it over. `subject` says what the
  * screen is about: with another one the screen begins anew.
  */
-export function useOpening(slice: { readonly name: string }, clear: () => UnknownAction, subject = ''): AppDispatch {
+export function useOpening(
+  slice: { readonly name: string },
+  clear: () => UnknownAction | AppThunk,
+  subject = '',
+): AppDispatch {
   const store = useStore() as unknown as AppStore;
   const { name } = slice;
   // biome-ignore lint/correctness/useExhaustiveDependencies: another subject is another opening.

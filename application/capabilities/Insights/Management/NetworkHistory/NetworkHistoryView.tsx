@@ -73,6 +73,7 @@ export default function NetworkHistoryView({ navigation }: ScreenProps) {
       rows={lines}
       drawRow={drawRow}
       hasFixedHead
+      slice={networkHistorySlice}
       report={report}
       canSearch={customer.value !== '' && returnsExpression(returnsOption.value, returnsValue.value) !== undefined}
       actions={actions}

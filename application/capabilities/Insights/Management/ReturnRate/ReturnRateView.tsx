@@ -64,6 +64,7 @@ export default function ReturnRateView({ navigation }: ScreenProps) {
       rows={rows}
       drawRow={drawRow}
       explainTable={explainTable}
+      slice={returnRateSlice}
       report={report}
       canSearch={hasCheckedItem(report.searchPanelInputs.productGroups.items)}
       actions={actions}

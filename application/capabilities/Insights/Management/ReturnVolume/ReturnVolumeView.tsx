@@ -62,6 +62,7 @@ export default function ReturnVolumeView({ navigation }: ScreenProps) {
       rows={rows}
       drawRow={drawRow}
       explainTable={explainTable}
+      slice={returnVolumeSlice}
       report={report}
       canSearch={
         Boolean(productName.value.trim() || productNumber.value.trim()) &&

@@ -40,6 +40,7 @@ export default function SiteHistoryView({ navigation }: ScreenProps) {
       rows={report.table.items}
       drawRow={drawRow}
       explainTable={explainTable}
+      slice={siteHistorySlice}
       report={report}
       canSearch={
         returnsExpression(returnsOption.value, returnsValue.value) !== undefined &&

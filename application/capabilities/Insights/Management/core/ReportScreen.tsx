@@ -12,6 +12,7 @@ import { VantorFormLabel } from '../../../../../components/VantorFormLabel';
 import { VantorList } from '../../../../../components/VantorList';
 import { VantorStyledContainer } from '../../../../../components/VantorStyledContainer';
 import { VantorStyledFooter } from '../../../../../components/VantorStyledFooter';
+import { useOpening } from '../../../../frame/slices/useOpening';
 import { NoResultsFound } from './NoResultsFound';
 import { ReportFailure } from './ReportFailure';
 import type { ReportState } from './reportState';
@@ -26,6 +27,8 @@ interface ReportScreenProps<Row extends object> {
   readonly explainTable?: () => void;
   /** The first row stays in view while the others pass below it. */
   readonly hasFixedHead?: boolean;
+  readonly slice: { readonly name: string };
+  /** Its state. */
   readonly report: ReportState<object, unknown>;
   readonly canSearch: boolean;
   readonly actions: ReportActions;
@@ -53,26 +56,13 @@ const FIRST = [0];
 /** What stays visible of the search above the table. */
 const REST = 50;
 
-/** The screen that a report's state belongs to. One that takes its place in the stack opens before the old one closes. */
-const shownBy = new WeakMap<ReportActions['ClearNffData'], object>();
-
 /** A report: a search, the table that it finds below it, and what to do when the data cannot be had. */
 export function ReportScreen<Row extends object>(props: ReportScreenProps<Row>) {
-  const { actions, firstAction = actions.PopulateCustomer } = props;
+  const { slice, actions, firstAction = actions.PopulateCustomer } = props;
   const { loading, errors } = props.report;
-  const dispatch = useAppDispatch();
-
+  const dispatch = useOpening(slice, actions.ClearNffData);
   const begin = useRef(firstAction);
-  const { ClearNffData } = actions;
-  useEffect(() => {
-    const own = {};
-    shownBy.set(ClearNffData, own);
-    dispatch(ClearNffData());
-    void dispatch(begin.current());
-    return () => {
-      if (shownBy.get(ClearNffData) === own) dispatch(ClearNffData());
-    };
-  }, [dispatch, ClearNffData]);
+  useEffect(() => void dispatch(begin.current()), [dispatch]);
 
   if (errors.length === 0) return <Report {...props} />;
   return <ReportFailure errors={errors} loading={loading} onRefresh={() => dispatch(actions.PopulateCustomer())} />;
