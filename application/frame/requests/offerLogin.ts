@@ -2,16 +2,17 @@ import { getStore } from '../../../base/holders/storeHolder';
 import { t } from '../../../base/texts';
 import { vantorNotification } from '../notifications/vantorNotification';
 
-const EVENT = { eventId: 'isConnected' };
+/** The event of all notices that lead to the sign-in. */
+export const LOGIN_OFFER = 'isConnected';
 
-export const withdrawLoginOffer = () => vantorNotification.removeNotification(EVENT);
+export const withdrawLoginOffer = () => vantorNotification.removeNotification({ eventId: LOGIN_OFFER });
 
 /** The notice that leads to the sign-in. Call it where nothing else would tell that the user works without the servers. */
 export function showLoginOffer(): void {
   // Another one of this event says the same.
   withdrawLoginOffer();
   vantorNotification.showNotification({
-    ...EVENT,
+    eventId: LOGIN_OFFER,
     data: { isConnected: true },
     title: t('Commons.ConfirmRequestLoginTitle'),
     message: t('InternetConnection.loginOnlineInfo'),

@@ -5,6 +5,7 @@ import { deviceInformation } from '../../../device/info';
 import { Dispatcher } from '../../data/dispatcher';
 import { type Connection, NetInfoWrapper } from '../../frame/connectivity';
 import { notificationServices, type PushNotification } from '../../frame/notifications';
+import { LOGIN_OFFER, withdrawLoginOffer } from '../../frame/requests/offerLogin';
 import { commonDataStateActions } from '../../frame/session';
 import { NetScalerServices } from '../gateway';
 import { getControlsInOfflineMode, getControlsInOnlineMode, log } from '../login/formActions';
@@ -13,18 +14,15 @@ import { loginSlice } from '../login/slice';
 const { pushClient, vantorNotification } = notificationServices;
 const { startMaintainingSession, stopMaintainingSession } = NetScalerServices.watchdog;
 
-const EVENT = 'isConnected';
 const LOGIN = 'Login';
 
 /** Whether the network was there at the last event. */
 let isOnline = false;
 let skipsNext = false;
 
-const removeNotice = () => vantorNotification.removeNotification({ eventId: EVENT });
-
 const showNotice = (title: string, message: string, isConnected: boolean) =>
   vantorNotification.showNotification({
-    eventId: EVENT,
+    eventId: LOGIN_OFFER,
     title: t(`InternetConnection.${title}`),
     message: t(`InternetConnection.${message}`),
     data: { isConnected },
@@ -95,7 +93,7 @@ function createSessionConnection(navigation: Navigation, dispatch: AppDispatch, 
       void dispatch(getControlsInOfflineMode());
     } else if (getState().commonDataState.isLoggedOffline) {
       log.debug('Internet connection is not available. User is logged in into offline mode.');
-      if (wasOnline) removeNotice();
+      if (wasOnline) withdrawLoginOffer();
     } else {
       log.debug('Internet connection is not available. User must log in into offline mode.');
       offerOfflineSignIn();
@@ -123,10 +121,10 @@ function createSessionConnection(navigation: Navigation, dispatch: AppDispatch, 
 export const setOnConnectionChangeHandler =
   (navigation: Navigation, skipsFirstOnIos = false): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    removeNotice();
+    withdrawLoginOffer();
     if (getState().commonDataState.isConnectionChangeHandlerSet) return;
     const { onChange, onNoticePressed } = createSessionConnection(navigation, dispatch, getState);
-    pushClient.registerPushListener(EVENT, onNoticePressed);
+    pushClient.registerPushListener(LOGIN_OFFER, onNoticePressed);
     // The platform tells only of changes from now on.
     isOnline = !getState().commonDataState.isOfflineMode;
     skipsNext = skipsFirstOnIos && deviceInformation.platform === 'ios';
