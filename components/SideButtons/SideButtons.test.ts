@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { type Side, sideAfterSwipe } from './useSwipe';
+import { type Side, sideAfterSwipe, sideAfterTap } from './useSwipe';
 
 const both = { left: 1, right: 2 };
 const onlyRight = { left: 0, right: 2 };
@@ -14,8 +14,15 @@ test.each<[open: Side | undefined, dx: number, counts: typeof both, after: Side 
   ['left', 40, both, 'left'],
   ['right', 40, both, undefined],
   ['right', -40, both, 'right'],
-  // A tap on the row leaves its panel open.
-  ['right', 0, both, 'right'],
 ])('with %s open, a swipe of %d leaves %s', (open, dx, counts, after) => {
   expect(sideAfterSwipe(open, dx, counts)).toBe(after);
+});
+
+test.each<[open: Side | undefined, counts: typeof both, after: Side | undefined]>([
+  [undefined, both, 'right'],
+  [undefined, { left: 1, right: 0 }, undefined],
+  ['left', both, 'left'],
+  ['right', both, 'right'],
+])('with %s open, a tap on a row with %j leaves %s', (open, counts, after) => {
+  expect(sideAfterTap(open, counts)).toBe(after);
 });

@@ -15,6 +15,10 @@ export function sideAfterSwipe(open: Side | undefined, dx: number, { left, right
   return undefined;
 }
 
+/** Who taps a row that does nothing else finds its buttons. A tap closes none. */
+export const sideAfterTap = (open: Side | undefined, { right }: Counts): Side | undefined =>
+  open ?? (right > 0 ? 'right' : undefined);
+
 /** Which of a row's panels is open, where both stand, and the touches that move them. */
 export function useSwipe(counts: Counts) {
   const [offsets] = useState(() => ({ left: new Animated.Value(0), right: new Animated.Value(0) }));
@@ -42,9 +46,11 @@ export function useSwipe(counts: Counts) {
     const responder = PanResponder.create({
       onStartShouldSetPanResponder: () => true,
       onMoveShouldSetPanResponderCapture: (_, { dx }) => Math.abs(dx) >= SWIPE_START_THRESHOLD,
-      onPanResponderRelease: (_, { dx }) => {
+      onPanResponderRelease: (_, { dx, dy }) => {
+        const { open: before, counts: now } = latest.current;
         if (Math.abs(dx) >= SWIPE_START_THRESHOLD) swallowClick();
-        move(sideAfterSwipe(latest.current.open, dx, latest.current.counts));
+        const isTap = Math.hypot(dx, dy) < SWIPE_START_THRESHOLD;
+        move(isTap ? sideAfterTap(before, now) : sideAfterSwipe(before, dx, now));
       },
     });
     let isOpenForFocus = false;

@@ -47,7 +47,6 @@ export default function NewRmaLinesView({ navigation }: ScreenProps) {
         data={rows}
         keyExtractor={keyOf}
         columns={COLUMNS}
-        onPress={(line) => dispatch(openLineForm(navigation, line))}
         editAction={(line) => dispatch(openLineForm(navigation, line))}
         deleteAction={(line) => dispatch(deleteLine(line, navigation))}
       />
