@@ -253,6 +253,7 @@ test('a customer who asks about the fault gets a line with all answers only', as
   ]);
 
   press('Clear');
+  press('Yes');
   await pickAndWait(form, { deliveryWindow: 'N', parentContract: 'C-NL30152' });
   expect(canAdd()).toBe(false);
   form.close();
@@ -273,4 +274,36 @@ test('whoever offers answers about the fault starts anew each time, and needs a 
   press('Add Line');
   expect(lines).toMatchObject([{ FillInSFNSurvey: false, FaultCategory: '' }]);
   form.close();
+});
+
+test('a line that was left half-way is offered at that place until it is added', async () => {
+  orderFor('SE10410');
+  const left = await openForm();
+  await pickAndWait(left, { deliveryWindow: 'N' });
+  check('Fill in SFN Survey');
+  await choose('Define Fault Category.', 'No power');
+  type('Serial ID faulty part', 'A7');
+  left.close();
+
+  orderFor('FR40001');
+  const elsewhere = await openForm();
+  await expect(screen.findByText('Not finished yet', {}, { timeout: 300 })).rejects.toThrow();
+  elsewhere.close();
+
+  orderFor('SE10410');
+  const form = await openForm();
+  await screen.findByText('Not finished yet');
+  press('Yes');
+  expect(fieldOf('Serial ID faulty part')).toHaveValue('A7');
+  expect(screen.getByText('No power')).toBeVisible();
+  expect(canAdd()).toBe(false);
+  check('Fill in SFN Survey');
+  await waitFor(() => expect(canAdd()).toBe(true));
+  press('Add Line');
+  expect(lines).toMatchObject([{ PartId: 'KRU10247/02', SerialId: 'A7' }]);
+  form.close();
+
+  const next = await openForm();
+  await expect(screen.findByText('Not finished yet', {}, { timeout: 300 })).rejects.toThrow();
+  next.close();
 });

@@ -1,16 +1,20 @@
-import { useLayoutEffect, useState } from 'react';
+import { useLayoutEffect, useMemo, useState } from 'react';
 import { useAppDispatch, useSlice } from '../../../../base/hooks';
 import type { ScreenProps } from '../../../../base/navigation';
 import { t } from '../../../../base/texts';
+import { askUser } from '../../../../components/ModalWindow/askUser';
 import { VantorFooterButton } from '../../../../components/VantorFooterButton';
 import { VantorFormCheckbox } from '../../../../components/VantorFormCheckbox';
 import { VantorStyledContent } from '../../../../components/VantorStyledContent';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
 import { RMA_EVENT_CATEGORY } from '../core/rmaConstants';
+import { useUnfinished } from '../core/unfinished/useUnfinished';
 import { FaultSurvey } from '../FaultSurvey/FaultSurvey';
 import { newRmaSlice } from '../NewRma/slice';
-import { clearForm, type NewRmaLineParams, openForm, submitLine, validateFillInFSM } from './actions';
+import { clearForm, formOf, goOn, type NewRmaLineParams, openForm, submitLine, validateFillInFSM } from './actions';
 import { DeliveryRows } from './DeliveryRows';
+import { isEntered, noInputs } from './inputs';
+import { inputsOf } from './lines';
 import { PartRows } from './PartRows';
 import { changeInput, newRmaLineSlice } from './slice';
 import { validateAllMandatoryInputs } from './validation';
@@ -21,7 +25,7 @@ export default function NewRmaLineView({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const state = useSlice(newRmaLineSlice);
   const { inputs } = state;
-  const { sfnEnabled, requiredDescriptionCharactersCount } = useSlice(newRmaSlice).inputs;
+  const { sfnEnabled, requiredDescriptionCharactersCount, placeId } = useSlice(newRmaSlice).inputs;
   const [{ item }] = useState(navigation.state.params as NewRmaLineParams);
 
   // Before anybody sees the form: a line to edit must not look empty first.
@@ -29,6 +33,17 @@ export default function NewRmaLineView({ navigation }: ScreenProps) {
     void dispatch(openForm(item));
     return () => void dispatch(clearForm());
   }, [dispatch, item]);
+
+  const before = useMemo(() => (item ? inputsOf(item) : noInputs), [item]);
+  // Until the form is filled, it holds no line or another one.
+  const isBegun = inputs.id.value === before.id.value && isEntered(inputs, before);
+  const [form] = useState(() => formOf(placeId.value, item));
+  useUnfinished({ form, inputs, isBegun, goOn: (kept: typeof inputs) => dispatch(goOn(kept)) });
+  const clear = () => {
+    const onYes = () => dispatch(clearForm());
+    if (isBegun) askUser({ title: 'Commons.Warning', content: 'UnfinishedForm.ClearText', onYes });
+    else onYes();
+  };
 
   const isSurveyNeeded = sfnEnabled.value;
   return (
@@ -62,7 +77,7 @@ export default function NewRmaLineView({ navigation }: ScreenProps) {
           trackingCategory={RMA_EVENT_CATEGORY}
           action={() => dispatch(submitLine(navigation))}
         />
-        {!item && <VantorFooterButton text={t('Commons.Clear')} action={() => dispatch(clearForm())} />}
+        {!item && <VantorFooterButton text={t('Commons.Clear')} action={clear} />}
       </VantorStyledFooter>
     </>
   );

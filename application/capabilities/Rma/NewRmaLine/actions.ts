@@ -7,10 +7,12 @@ import { CustomModal } from '../../../../components/ModalWindow';
 import { getFsmUserAsync } from '../core/RmaManager';
 import { MAX_PART_QUANTITY_IN_SINGLE_REQUEST } from '../core/rmaConstants';
 import { runBarCodeScanner } from '../core/runBarCodeScanner';
+import { forgetForm } from '../core/unfinished/forms';
 import { checkCharacterCount } from '../FaultSurvey/answers';
 import { readSurveyCodes } from '../FaultSurvey/codes';
 import { newRmaSlice } from '../NewRma/slice';
 import type { OnSelectPart } from '../PartSearch/partSearchActions';
+import { LINE_FORM, type LineInputs } from './inputs';
 import { buildRmaLine } from './lines';
 import { lookUpTerms } from './lookUps';
 import type { RmaLine } from './RmaLine';
@@ -32,6 +34,9 @@ export interface NewRmaLineParams {
   /** The opener leads on by itself. */
   readonly isFirstLine?: boolean;
 }
+
+/** By which what was entered is found again: a part belongs to the contract of its place. */
+export const formOf = (placeId: string, item?: RmaLine): string => `${LINE_FORM}${placeId} ${item?.Id ?? ''}`;
 
 /** Without a new one, the serial number is judged anew: quantity, survey and place decide whether it is needed. */
 export const changeSerialId =
@@ -61,6 +66,15 @@ const fillFormByData =
     dispatch(types.FILL_FORM_BY_DATA({ editItem }));
     dispatch(changeSerialId());
     if (editItem.ParentContract) void dispatch(lookUpTerms());
+  };
+
+/** Takes up what was entered before. */
+export const goOn =
+  (kept: LineInputs): AppThunk =>
+  (dispatch) => {
+    dispatch(types.GO_ON(kept));
+    dispatch(changeSerialId());
+    if (kept.parentContract.value) void dispatch(lookUpTerms());
   };
 
 export const openForm =
@@ -124,5 +138,6 @@ export const submitLine =
     }
     const take = item ? onEditRmaLineAction : onAddNewRmaLineAction;
     if (take) dispatch(take(buildRmaLine(inputs)));
+    void forgetForm(formOf(sliceOf(getState(), newRmaSlice).inputs.placeId.value, item));
     if (item || !isFirstLine) navigation.goBack();
   };

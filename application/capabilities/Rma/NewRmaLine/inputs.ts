@@ -1,5 +1,8 @@
 import type { Input } from '../../../frame/slices/inputs';
-import { noAnswers } from '../FaultSurvey/answers';
+import { type AnswerName, noAnswers } from '../FaultSurvey/answers';
+
+/** With this the names begin by which unfinished lines are found again. */
+export const LINE_FORM = 'line ';
 
 type Field<Value = string> = Input<Value> & { readonly isValid: boolean };
 
@@ -56,6 +59,27 @@ export const noInputs = {
   id: valid<string | number>(''),
   serviceTypeOptions: empty,
 } as const;
+
+/** What the user enters. All else follows from it. */
+const ENTERED = [
+  'partId',
+  'quantity',
+  'serialId',
+  'reference1',
+  'reference2',
+  'overnightExpedite',
+  'nextBusinessDay',
+  'nextBusinessDayReason',
+  'deliveryWindow',
+  'desiredDeliveryDate',
+  'customerTicket',
+  'siteId',
+  'fillInSFNSurvey',
+  ...(Object.keys(noAnswers) as AnswerName[]),
+] as const;
+
+export const isEntered = (inputs: LineInputs, before: LineInputs): boolean =>
+  ENTERED.some((name) => inputs[name].value !== before[name].value);
 
 type Widened<Known> = { readonly [Name in keyof Known]: Known[Name] };
 export type LineInputs = Widened<typeof noInputs>;

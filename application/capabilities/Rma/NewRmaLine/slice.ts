@@ -47,6 +47,7 @@ export const newRmaLineSlice = createSlice({
       withInputs(state, withValues(state.inputs, payload)),
     FILL_FORM_BY_DATA: (state, { payload }: PayloadAction<{ editItem: RmaLine }>) =>
       withInputs(state, inputsOf(payload.editItem)),
+    GO_ON: (state, { payload }: PayloadAction<LineInputs>) => withInputs(state, payload),
     CLEAR_FORM: (state) => withInputs(state, noInputs),
     CLEAR_SFN_DATA: (state) => withInputs(state, noAnswers),
     UDPATE_SFN_CODES: (state, { payload }: PayloadAction<SurveyCodes>) => ({ ...state, ...payload }),

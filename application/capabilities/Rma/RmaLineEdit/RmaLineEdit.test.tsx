@@ -70,11 +70,19 @@ test('a corrected line waits for the server, and what that refuses is as it was'
   });
 });
 
-test('answers about the fault go with the line, and start anew with each press of their box', async () => {
+test('a form left half-way goes on, and answers about the fault start anew with each press of their box', async () => {
   const [line] = await read(LINE);
-  const { navigation } = await editLine(line?.id);
+  const left = await editLine(line?.id);
   await screen.findByDisplayValue(String(line?.user_def9));
   expect(surveyShown()).toBe(false);
+  fireEvent.change(serialId(), { target: { value: 'K 9' } });
+  left.close();
+
+  const { navigation } = await editLine(line?.id);
+  await screen.findByText('Not finished yet');
+  expect(serialId()).toHaveValue(String(line?.user_def9));
+  press('Yes');
+  expect(serialId()).toHaveValue('K 9');
   check('Fill in SFN Survey');
   const description = () => screen.getByLabelText(/^Service technician's own observation/);
   fireEvent.change(description(), { target: { value: 'Water' } });

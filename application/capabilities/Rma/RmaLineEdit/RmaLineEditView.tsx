@@ -12,12 +12,16 @@ import { VantorHeaderLabel } from '../../../../components/VantorHeaderLabel';
 import { getListStyles } from '../../../../components/VantorList';
 import { VantorStyledContent } from '../../../../components/VantorStyledContent';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
+import { useUnfinished } from '../core/unfinished/useUnfinished';
 import { FaultSurvey } from '../FaultSurvey/FaultSurvey';
 import { newRmaSlice } from '../NewRma/slice';
 import { explain } from '../NewRmaLine/explain';
 import type { RmaLineDetailsData } from '../RmaLineDetails/details';
 import {
+  cancel,
   changeSerialId,
+  formOf,
+  isEntered,
   openForm,
   pressSurvey,
   pressUsablePart,
@@ -27,7 +31,7 @@ import {
 } from './actions';
 import { changeInput, rmaLineEditSlice } from './slice';
 
-const { RESET_STATE, FORM_UPDATE_INPUT_VISIBLE } = rmaLineEditSlice.actions;
+const { RESET_STATE, GO_ON, FORM_UPDATE_INPUT_VISIBLE } = rmaLineEditSlice.actions;
 
 export default function RmaLineEditView({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
@@ -37,12 +41,16 @@ export default function RmaLineEditView({ navigation }: ScreenProps) {
   const [line] = useState(() => navigation.getParam<RmaLineDetailsData>('rmaLineDetails'));
 
   // Before anybody sees the form: it must not look empty first.
+  const [isFilled, setFilled] = useState(false);
   useLayoutEffect(() => {
     void dispatch(openForm(line));
+    setFilled(true);
     return () => void dispatch(RESET_STATE());
   }, [dispatch, line]);
 
   const { inputs, loading } = state;
+  const isBegun = isFilled && isEntered(inputs, line);
+  useUnfinished({ form: formOf(line), inputs, isBegun, goOn: (kept: typeof inputs) => dispatch(GO_ON(kept)) });
   const isBusy = loading > 0;
   const offersSurvey = line.SfnEnabled.value !== 'Y';
   const box = (label: string, checked: boolean, onPress: () => unknown) => (
@@ -81,7 +89,12 @@ export default function RmaLineEditView({ navigation }: ScreenProps) {
           disabled={isBusy}
           action={() => dispatch(saveEditedLine(line, navigation))}
         />
-        <VantorFooterButton primary text={t('RmaLines.Cancel')} disabled={isBusy} action={() => navigation.goBack()} />
+        <VantorFooterButton
+          primary
+          text={t('RmaLines.Cancel')}
+          disabled={isBusy}
+          action={() => dispatch(cancel(line, navigation))}
+        />
       </VantorStyledFooter>
       <LoadingOverlay loading={loading} />
     </>

@@ -11,6 +11,8 @@ import { loadingCounter } from '../../../frame/slices/loading';
 import { getFsmUserAsync, toFsmBooleanFormat } from '../core/RmaManager';
 import { runBarCodeScanner } from '../core/runBarCodeScanner';
 import { submitChange } from '../core/submitChange';
+import { forgetForm } from '../core/unfinished/forms';
+import { type AnswerName, noAnswers } from '../FaultSurvey/answers';
 import { readSurveyCodes } from '../FaultSurvey/codes';
 import type { RmaLineDetailsData } from '../RmaLineDetails/details';
 import { editLineFrame } from './frame';
@@ -30,6 +32,16 @@ export const changeSerialId =
     const { inputs } = sliceOf(getState(), rmaLineEditSlice);
     dispatch(changeInput('SerialId', serialId ?? inputs.SerialId.value, serialIdValidators(inputs)));
   };
+
+export const formOf = ({ CorrelationId }: RmaLineDetailsData): string => `edit ${CorrelationId.value}`;
+
+const ANSWERS = Object.keys(noAnswers) as AnswerName[];
+
+/** Whether the form says something else than the line does. */
+export const isEntered = (inputs: LineEditInputs, { SerialId, Usable }: RmaLineDetailsData): boolean =>
+  inputs.SerialId.value !== String(SerialId.value ?? '') ||
+  inputs.UsablePart.value !== (Usable === 'Y') ||
+  ANSWERS.some((name) => inputs[name].value !== '');
 
 const turnOver =
   (box: 'UsablePart' | 'fillInSFNSurvey'): AppThunk =>
@@ -62,6 +74,13 @@ export const openForm =
     }
   };
 
+export const cancel =
+  (line: RmaLineDetailsData, navigation: Navigation): AppThunk =>
+  () => {
+    void forgetForm(formOf(line));
+    navigation.goBack();
+  };
+
 /** The line shows that its change is not confirmed until the server has answered. */
 const updateLine = ({ RequestId, RequestLine }: RmaLineDetailsData, inputs: LineEditInputs): Statement => ({
   sql: "UPDATE request_line SET user_def9 = ?, usable = ?, syncid = 'PENDING' WHERE request_id = ? AND request_line = ?",
@@ -91,6 +110,7 @@ export const saveEditedLine = (line: RmaLineDetailsData, navigation: Navigation)
       record: line.RmaCorrelationId || String(line.RequestId.value),
       statements: [updateLine(line, inputs)],
     });
+    await forgetForm(formOf(line));
     if (navigation.isFocused()) navigation.navigate('MyOutstandingReturns');
   }, logger)
     .withLoadingState(counter)

@@ -43,6 +43,7 @@ export const rmaLineEditSlice = createSlice({
     }),
     FORM_UPDATE_SFN_CODES: (state, { payload }: PayloadAction<SurveyCodes>) => ({ ...state, ...payload }),
     CLEAR_SFN_DATA: (state) => ({ ...state, inputs: { ...state.inputs, ...noAnswers } }),
+    GO_ON: (state, { payload }: PayloadAction<LineEditInputs>) => ({ ...state, inputs: payload }),
     LOADING: storeLoading<LineEditState>,
     RESET_STATE: () => initialState,
   },

@@ -3,6 +3,11 @@ export const rmaTexts = {
   Menu: {
     Rma: { Title: 'RMA', Description: 'Return and replace hardware' },
   },
+  UnfinishedForm: {
+    Title: 'Not finished yet',
+    Text: 'You began to fill in this form and did not finish. Go on with it?',
+    ClearText: 'What you entered will be lost. Proceed?',
+  },
   NewRmaLine: {
     OvernightExpedite: 'Allow expedite',
     NextBusinessDay: 'Next business day',

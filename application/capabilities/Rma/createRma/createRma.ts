@@ -6,8 +6,10 @@ import { insertRow } from '../core/insertRow';
 import { generateRequestId, getCurrentDate, getFsmUserAsync } from '../core/RmaManager';
 import { REQUEST_STATUS } from '../core/rmaConstants';
 import { submitChange } from '../core/submitChange';
+import { forgetForms } from '../core/unfinished/forms';
 import { newRmaSlice } from '../NewRma/slice';
 import { forgetUnfinished } from '../NewRma/unfinished';
+import { LINE_FORM } from '../NewRmaLine/inputs';
 import { createRmaFrame } from './frame';
 import { findAddress, findContact } from './lookups';
 import { contactRow, lineRow, requestRow } from './rows';
@@ -57,6 +59,7 @@ export const createRma =
         ...lines.map(({ row }) => insertRow('request_line', row)),
         insertRow('request_contact', contact),
         ...(baseRequestId ? [markAsDeleted(baseRequestId)] : forgetUnfinished),
+        ...forgetForms(LINE_FORM),
         ...keepOrder(frame),
       ],
     });

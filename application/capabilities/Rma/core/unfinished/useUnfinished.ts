@@ -1,0 +1,45 @@
+import { useEffect, useRef } from 'react';
+import { askUser } from '../../../../../components/ModalWindow/askUser';
+import { closeForm, findForm, forgetForm, keepForm } from './forms';
+
+interface Unfinished<Inputs> {
+  /** Tells the form from all others, and what it is about. */
+  readonly form: string;
+  readonly inputs: Inputs;
+  /** Somebody has entered something. */
+  readonly isBegun: boolean;
+  readonly goOn: (inputs: Inputs) => void;
+}
+
+/** Keeps what is entered into a form that may be left, or the app killed, before it is saved. The next opening offers it. */
+export function useUnfinished<Inputs extends object>({ form, inputs, isBegun, goOn }: Unfinished<Inputs>): void {
+  const now = useRef({ isBegun, goOn });
+  useEffect(() => {
+    now.current = { isBegun, goOn };
+  });
+
+  useEffect(() => {
+    let isOpen = true;
+    const offer = (kept: Inputs | undefined) => {
+      if (!kept || !isOpen || now.current.isBegun) return;
+      askUser({
+        title: 'UnfinishedForm.Title',
+        content: 'UnfinishedForm.Text',
+        onYes: () => isOpen && now.current.goOn(kept),
+        onNo: () => void forgetForm(form),
+      });
+    };
+    void findForm<Inputs>(form).then(offer, () => {});
+    return () => {
+      isOpen = false;
+      closeForm(form);
+    };
+  }, [form]);
+
+  const wasBegun = useRef(false);
+  useEffect(() => {
+    if (isBegun) keepForm(form, inputs);
+    else if (wasBegun.current) void forgetForm(form);
+    wasBegun.current = isBegun;
+  }, [form, inputs, isBegun]);
+}
