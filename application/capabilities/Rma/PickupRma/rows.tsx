@@ -36,6 +36,7 @@ export function ChoiceRow({ inputs, name, text, choices }: RowProps & { readonly
       label={labelOf(text)}
       noInitialValue
       enabled={choices.length > 0}
+      valid={inputs[name].isValid}
       selectedValue={inputs[name].value}
       onValueChange={(value) => dispatch(changeInput(name, value))}
     >
