@@ -159,14 +159,49 @@ test('a pick-up that cannot be kept asks for nothing, says so and keeps the form
   expect(form.navigation.goBack).not.toHaveBeenCalled();
 });
 
-test('a country without states needs none, and large parts ask for a second pair of hands', async () => {
+test('RMAs leave the form with the address of the next one, and ask before they take what was typed', async () => {
+  const before = await openSelection();
+  const ids = listed();
+  before.close();
+  const places = ['SE10410', 'NL30152', 'NL30152', 'SE10410'];
+  for (const [index, place] of places.entries()) {
+    await write('UPDATE request SET place_id = ? WHERE request_id = ?', [place, String(ids[index])]);
+  }
+  await chooseRmas(places.length);
+  const address = () => screen.getByLabelText<HTMLInputElement>('Address:').value;
+  const home = address();
+  fireEvent.click(screen.getByLabelText('RMA, 4'));
+  const removeFirst = async () => {
+    const left = screen.getAllByLabelText('Delete');
+    fireEvent.click(left[0] as HTMLElement);
+    await screen.findByLabelText(`RMA, ${left.length - 1}`);
+    await canSave();
+  };
+  await removeFirst();
+  await waitFor(() => expect(address()).not.toBe(home));
+
+  fireEvent.change(screen.getByLabelText('Address:'), { target: { value: 'Gate 4' } });
+  fireEvent.change(screen.getByLabelText('Contact:'), { target: { value: 'Bo' } });
+  await removeFirst();
+  expect([address(), screen.queryByText(/^You changed the address/)]).toEqual(['Gate 4', null]);
+  await removeFirst();
+  await screen.findAllByText(`You changed the address. Replace it by the one of RMA ${ids[3]}?`);
+  expect(address()).toBe('Gate 4');
+  press('Yes');
+  expect(address()).toBe(home);
+  expect(screen.getByDisplayValue('Bo')).toBeVisible();
+});
+
+test('a country with several states asks for one, a country without needs none, and large parts ask for a second pair of hands', async () => {
   const { form, rmaIds } = await chooseRmas(1);
   const choose = (row: string, option: string) => {
     fireEvent.click(screen.getByTestId(row));
     press(option);
   };
   choose('Country:', 'United States');
-  expect(screen.getByTestId('State prov:')).toHaveTextContent('CA');
+  expect(isOff('Save')).toBe(true);
+  choose('State prov:', 'IL');
+  expect(isOff('Save')).toBe(false);
   choose('Country:', 'Sweden');
   fireEvent.change(screen.getByLabelText('City:'), { target: { value: 'Lund' } });
   expect(isOff('Save')).toBe(false);

@@ -2,6 +2,7 @@ import { Logger } from '../../../../base/log/Logger';
 import type { Navigation } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { joinWithoutUselessSeparators } from '../../../../base/utils/stringUtils';
+import { askUser } from '../../../../components/ModalWindow/askUser';
 import { DataAccess } from '../../../data/access';
 import { wrapAction } from '../../../frame/actions/ActionWrapper';
 import { readCountries } from '../core/countries';
@@ -107,11 +108,38 @@ export const addRmas =
       itemsIdsToSelect: sliceOf(getState(), pickupRmaSlice).inputs.rmaIds.value,
     });
 
+const isSame = (one: PickupValues, other: PickupValues) =>
+  (Object.keys(one) as (keyof PickupValues)[]).every((name) => (one[name] ?? '') === (other[name] ?? ''));
+
+/** Another RMA is the first one now. What the user made of the address goes only when they say so. */
+const moveOn =
+  (before: string, next: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const [old, place] = await Promise.all([findPlace(before), findPlace(next)]);
+    const { inputs, countries } = sliceOf(getState(), pickupRmaSlice);
+    const isFirst = () => sliceOf(getState(), pickupRmaSlice).inputs.rmaIds.value[0] === next;
+    if (!place || (old && isSame(old, place)) || !isFirst()) return;
+    const onYes = () => isFirst() && dispatch(types.INITIALIEZE_DATA({ countries, place }));
+    const shown = Object.fromEntries(Object.entries(inputs).map(([name, { value }]) => [name, value]));
+    if (old ? isSame(old, shown) : !shown.placeLabel) onYes();
+    else askUser({ title: 'Commons.Warning', content: 'PickupRma.OtherAddress', values: { rma: next }, onYes });
+  };
+
 export const removeRmaFromList =
   (requestId: string): AppThunk =>
   (dispatch, getState) => {
     const { value } = sliceOf(getState(), pickupRmaSlice).inputs.rmaIds;
     const others = value.filter((id) => id !== requestId);
-    if (others.length > 0) void dispatch(initalizeData(others));
-    else dispatch(clearForm());
+    const [[before], [next]] = [value, others];
+    if (before === undefined || next === undefined) {
+      dispatch(clearForm());
+      return;
+    }
+    dispatch(updateInputValue('rmaIds', others));
+    void dispatch(
+      whileLoading(async () => {
+        await dispatch(moveOn(before, next));
+        await dispatch(checkSizes(others));
+      }),
+    );
   };

@@ -29,6 +29,7 @@ export const pickupRmaTexts = {
     RequestRMAPickUpAlertContent: 'Pickup request has been submitted',
     RequestRMAPickUpErrorTitle: 'Error',
     RequestRMAPickUpErrorContent: 'Cannot Pickup RMA',
+    OtherAddress: 'You changed the address. Replace it by the one of RMA {{rma}}?',
     Information: 'Information',
     Proceed: 'Proceed',
     PickupOversized:
