@@ -10,8 +10,19 @@ const wasmBytes = {
       : undefined,
 };
 
+/**
+ * Both the app and the sandbox make a database's key in a thousand rounds, not in 256,000: those take more time than all
+ * else that such a test does. The flows in the browser have them all.
+ */
+const quickKeys = {
+  name: 'quick-keys',
+  enforce: 'pre' as const,
+  transform: (code: string, id: string) =>
+    id.includes('/sqlite') ? code.replace('PRAGMA legacy = 4', '$&; PRAGMA kdf_iter = 1000') : undefined,
+};
+
 export default defineConfig({
-  plugins: [wasmBytes],
+  plugins: [wasmBytes, quickKeys],
   define: { __DEV__: 'true' },
   resolve: {
     alias: [{ find: /^react-native$/, replacement: 'react-native-web' }],
