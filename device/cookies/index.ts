@@ -10,7 +10,9 @@ export const cookies: CookieStore = {
   isReadable: true,
   get: (url) => CookieManager.get(url),
   set: async (url, name, value) => {
-    await CookieManager.set(url, { name, value, path: '/', maxAge: MONTH });
+    // A session that came over a safe connection must not leave over another.
+    const secure = url.startsWith('https:');
+    await CookieManager.set(url, { name, value, path: '/', maxAge: MONTH, secure });
   },
   clearAll: async () => {
     await CookieManager.clearAllStores();

@@ -23,11 +23,17 @@ const styles = StyleSheet.create({
 
 const inlineStyles: Readonly<Record<string, TextStyle>> = styles;
 
-function inline(tokens: readonly Token[] = []): ReactNode {
+/** Messages come from outside, and no phone can draw a thousand quotes within each other. */
+const DEEPEST = 10;
+
+const asWritten = (tokens: readonly Token[]): string => tokens.map(({ raw }) => raw).join('');
+
+function inline(tokens: readonly Token[] = [], depth = 0): ReactNode {
+  if (depth > DEEPEST) return asWritten(tokens);
   return tokens.map((token, index) => {
     const key = `${index}_${token.type}`;
     const { tokens: inner, text = token.raw } = token as Tokens.Text;
-    const content = inner?.length ? inline(inner) : text;
+    const content = inner?.length ? inline(inner, depth + 1) : text;
     switch (token.type) {
       case 'br':
         return '\n';
@@ -56,7 +62,8 @@ function inline(tokens: readonly Token[] = []): ReactNode {
   });
 }
 
-function blocks(tokens: readonly Token[], text: CardStyles['markdown']): ReactNode {
+function blocks(tokens: readonly Token[], text: CardStyles['markdown'], depth = 0): ReactNode {
+  if (depth > DEEPEST) return <Text style={text.text}>{asWritten(tokens)}</Text>;
   return tokens.map((token, index) => {
     const key = `${index}_${token.type}`;
     if (token.type === 'space') return null;
@@ -73,11 +80,13 @@ function blocks(tokens: readonly Token[], text: CardStyles['markdown']): ReactNo
       return items.map((item, position) => (
         <View key={`${key}_${item.raw}`} style={styles.item}>
           <Text style={text.text}>{ordered ? `${Number(start) + position}.` : '•'}</Text>
-          <View style={styles.itemContent}>{blocks(item.tokens, text)}</View>
+          <View style={styles.itemContent}>{blocks(item.tokens, text, depth + 1)}</View>
         </View>
       ));
     }
-    if (token.type === 'blockquote') return <View key={key}>{blocks((token as Tokens.Blockquote).tokens, text)}</View>;
+    if (token.type === 'blockquote') {
+      return <View key={key}>{blocks((token as Tokens.Blockquote).tokens, text, depth + 1)}</View>;
+    }
     const { tokens: inner } = token as Tokens.Paragraph;
     return (
       <Text key={key} style={[text.text, token.type === 'code' && styles.code, styles.block]}>
@@ -87,12 +96,21 @@ function blocks(tokens: readonly Token[], text: CardStyles['markdown']): ReactNo
   });
 }
 
+function read(message: string): readonly Token[] {
+  try {
+    return lexer(message);
+  } catch {
+    // Too deep for the reader, too.
+    return [{ type: 'text', raw: message, text: message }];
+  }
+}
+
 interface MarkdownMessageProps {
   readonly message: string;
   readonly styles: CardStyles['markdown'];
 }
 
 export default function MarkdownMessage({ message, styles: text }: MarkdownMessageProps) {
-  const tokens = useMemo(() => lexer(message), [message]);
+  const tokens = useMemo(() => read(message), [message]);
   return <View>{blocks(tokens, text)}</View>;
 }

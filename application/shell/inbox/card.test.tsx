@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { NotificationCard } from './NotificationCard';
 import { relativeTime } from './relativeTime';
 
@@ -43,6 +43,20 @@ test('a press counts once wherever it meets a card with links, and the links are
   expect(open).toHaveBeenCalledTimes(1);
   fireEvent.click(screen.getByText('See the'));
   expect(open).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  ['quotes within quotes', '# News\n\n', '> '.repeat(2000)],
+  ['lists within lists', '# News\n\n', '1. '.repeat(1500)],
+  ['links without an end', '', '[a]('.repeat(20_000)],
+  ['emphasis without an end', '*a* ', '*a_'.repeat(20_000)],
+])('a message of nothing but %s is drawn soon, and takes no screen down', async (_, start, rest) => {
+  const begun = performance.now();
+  const { container } = draw(start + rest);
+  await act(() => import('./MarkdownMessage'));
+  expect(container.textContent).toContain(rest.trim().slice(-6));
+  expect(container.querySelectorAll('*').length).toBeLessThan(100);
+  expect(performance.now() - begun).toBeLessThan(3000);
 });
 
 test('any other message stands as it came', () => {

@@ -53,7 +53,6 @@ export const loginOfflineAzure =
     dispatch(toggleSpinner(true, t('Login.LoggingIn')));
     const login = credentials.username;
     const signum = login.toUpperCase();
-    log.info(`Verifying the login ${login} with the signum ${signum}`);
     try {
       if (!(await verifyUser(dispatch, isFirstAppRun, login))) {
         throw new FMError(ErrorType.OfflineLoginError, 'Login verification error');

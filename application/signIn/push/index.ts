@@ -17,7 +17,9 @@ function ordinaryPressed(notification?: PushNotification): void {
 function ordinaryReceived(notification?: PushNotification): void {
   if (!notification) return;
   logger.debug(`Notification received: ${notification.id}`);
-  logger.trace(notification);
+  // What it says may name people, and the log leaves the phone.
+  const { title, message, data, ...others } = notification;
+  logger.trace(others);
 }
 
 interface AccessChange {
