@@ -47,6 +47,8 @@ export default {
     package: identifier,
     versionCode: 1,
     permissions: ['android.permission.REQUEST_INSTALL_PACKAGES'],
+    // The generated project asks for it to draw over other apps, which this one never does.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     adaptiveIcon: { foregroundImage: `${icons}/adaptive.png`, backgroundColor: '#181818' },
   },
   ios: { bundleIdentifier: identifier, buildNumber: '1' },
@@ -54,6 +56,7 @@ export default {
   plugins: [
     ['./plugins/withComponentName', 'plenarmobile'],
     './device/otherApps/withOtherApps',
+    './device/http/withNothingStored',
     ['./device/codeUpdates/withCodeUpdates', environment],
     ['expo-sqlite', { useSQLCipher: true }],
     'expo-secure-store',

@@ -13,5 +13,7 @@ grep -q 'getMainComponentName(): String = "plenarmobile"' -r android/app/src/mai
 grep -q 'useSQLCipher=true' android/gradle.properties
 manifest=android/app/src/main/AndroidManifest.xml
 grep -q 'android.permission.REQUEST_INSTALL_PACKAGES' $manifest
+grep -q '"android.permission.SYSTEM_ALERT_WINDOW" tools:node="remove"' $manifest
+grep -q 'URLCache.shared.diskCapacity = 0' ios/*/AppDelegate.swift
 # Without this every other app looks as if it were not installed.
 tr -d '\n ' < $manifest | grep -q '<queries>.*<intent><actionandroid:name="android.intent.action.MAIN"/><categoryandroid:name="android.intent.category.LAUNCHER"/></intent>.*</queries>'
