@@ -6,6 +6,7 @@ import { useColumns } from './useColumns';
 
 export { findRecords, type SearchColumns } from './findRecords';
 export { useColumns } from './useColumns';
+export { useSearch } from './useSearch';
 
 type ListProps<Item extends object> = Omit<
   VantorListWithSearchProps<Item>,

@@ -1,10 +1,10 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useMemo } from 'react';
 import { useSlice } from '../../../../base/hooks';
 import type { Navigation, ScreenProps } from '../../../../base/navigation';
 import type { AppThunk } from '../../../../base/store';
 import { t } from '../../../../base/texts';
 import { ABOVE_FOOTER, useScrollToTop } from '../../../../components/ScrollToTopButton/useScrollToTop';
-import { findRecords, SearchScreen } from '../../../../components/SearchScreen';
+import { SearchScreen, useSearch } from '../../../../components/SearchScreen';
 import { VantorFooterButton } from '../../../../components/VantorFooterButton';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
 import { useLoad, useOpening } from '../../../frame/slices/useOpening';
@@ -51,7 +51,6 @@ export function auditListView({ slice, count, button, goOn }: Purpose) {
     const { sourceId, eNodeB, customerName } = params;
     const dispatch = useOpening(slice, types.clearJobsStatuses, JSON.stringify([sourceId, eNodeB]));
     const { audits, chosen, hasFailed, loading } = useSlice(slice);
-    const [searchText, setSearchText] = useState('');
     const load = useCallback(
       () => void dispatch(fetchJobsStatuses({ sourceId, eNodeB })),
       [dispatch, sourceId, eNodeB],
@@ -62,7 +61,7 @@ export function auditListView({ slice, count, button, goOn }: Purpose) {
       () => audits.map((audit, index): ListedAudit => ({ ...audit, itemUniqueKey: `${audit.jobId}-${index}` })),
       [audits],
     );
-    const found = useMemo(() => findRecords(rows, COLUMNS, searchText), [rows, searchText]);
+    const search = useSearch(rows, COLUMNS);
     const choose = useCallback((date: string) => dispatch(types.selectJobs(date)), [dispatch]);
     const draw = useCallback(
       (audit: ListedAudit) => {
@@ -89,16 +88,7 @@ export function auditListView({ slice, count, button, goOn }: Purpose) {
     if (hasFailed) return <Unavailable loading={loading} onRefresh={load} />;
     return (
       <>
-        <SearchScreen
-          columns={COLUMNS}
-          found={found}
-          total={rows.length}
-          loading={loading}
-          searchTextValue={searchText}
-          onChangeSearchText={setSearchText}
-          customElementRenderer={draw}
-          {...list}
-        />
+        <SearchScreen {...search} loading={loading} customElementRenderer={draw} {...list} />
         {toTop}
         <VantorStyledFooter>
           <VantorFooterButton

@@ -1,7 +1,7 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo } from 'react';
 import { useAppDispatch, useSlice } from '../../../../../base/hooks';
 import type { ScreenProps } from '../../../../../base/navigation';
-import { findRecords, SearchScreen } from '../../../../../components/SearchScreen';
+import { SearchScreen, useSearch } from '../../../../../components/SearchScreen';
 import { ReportFailure } from '../core/ReportFailure';
 import { clearPicturesList, getPicturesList } from '../ReturnVolume/actions';
 import { returnVolumeSlice } from '../ReturnVolume/slice';
@@ -18,7 +18,6 @@ const monthOf = (date: string) => `${date.slice(5, 7)}/${date.slice(0, 4)}`;
 export default function PicturesListView({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { picturesList, errors, loading } = useSlice(returnVolumeSlice);
-  const [searchText, setSearchText] = useState('');
   const load = useCallback(
     () => dispatch(getPicturesList(navigation.getParam('customer'), navigation.getParam('productNo'))),
     [dispatch, navigation],
@@ -43,17 +42,13 @@ export default function PicturesListView({ navigation }: ScreenProps) {
       ),
     [picturesList],
   );
-  const found = useMemo(() => findRecords(complaints, COLUMNS, searchText), [complaints, searchText]);
+  const search = useSearch(complaints, COLUMNS);
 
   if (errors.length) return <ReportFailure errors={errors} loading={loading} onRefresh={load} />;
   return (
     <SearchScreen
-      columns={COLUMNS}
-      found={found}
-      total={complaints.length}
+      {...search}
       loading={Number(loading)}
-      searchTextValue={searchText}
-      onChangeSearchText={setSearchText}
       customElementRenderer={(complaint) => (
         <ComplaintRow
           complaint={complaint}

@@ -1,6 +1,6 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useMemo } from 'react';
 import { ABOVE_FOOTER, useScrollToTop } from '../../../../../components/ScrollToTopButton/useScrollToTop';
-import { findRecords, SearchScreen } from '../../../../../components/SearchScreen';
+import { SearchScreen, useSearch } from '../../../../../components/SearchScreen';
 import { listedNodes } from './listedNodes';
 import { NodeRow } from './NodeRow';
 
@@ -32,7 +32,6 @@ export function NodeList({
   onPressStar,
   loading,
 }: NodeListProps) {
-  const [searchText, setSearchText] = useState('');
   const rows = useMemo(
     () =>
       listedNodes({ nodes, favourites, onlyFavourites }).map(
@@ -40,7 +39,7 @@ export function NodeList({
       ),
     [nodes, favourites, onlyFavourites],
   );
-  const found = useMemo(() => findRecords(rows, COLUMNS, searchText), [rows, searchText]);
+  const search = useSearch(rows, COLUMNS);
   const marked = useMemo(() => new Set(favourites), [favourites]);
   const checked = useMemo(() => selected && new Set(selected), [selected]);
   const draw = useCallback(
@@ -58,16 +57,7 @@ export function NodeList({
   const { list, button } = useScrollToTop<ListedNode>(selected ? ABOVE_FOOTER : undefined);
   return (
     <>
-      <SearchScreen
-        columns={COLUMNS}
-        found={found}
-        total={rows.length}
-        loading={loading}
-        searchTextValue={searchText}
-        onChangeSearchText={setSearchText}
-        customElementRenderer={draw}
-        {...list}
-      />
+      <SearchScreen {...search} loading={loading} customElementRenderer={draw} {...list} />
       {button}
     </>
   );
