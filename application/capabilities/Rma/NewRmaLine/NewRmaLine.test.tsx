@@ -178,7 +178,7 @@ test('an RMA takes so many parts, and several have no serial number', async () =
   orderFor('SE10410');
   const form = await openForm();
   await pickAndWait(form, { deliveryWindow: 'N' });
-  type('Serial ID faulty part', 'A1');
+  type('Serial ID faulty part', ' A1 ');
   for (const [quantity, isRight] of [
     ['', false],
     ['0', false],
@@ -244,6 +244,7 @@ test('a customer who asks about the fault gets a line with all answers only', as
   press('Add Line');
   expect(lines).toMatchObject([
     {
+      SerialId: 'A1',
       SiteVisitReason: '1',
       SiteVisitReasonText: '',
       FaultCategory: '9',

@@ -57,6 +57,8 @@ export function buildRmaLine(inputs: LineInputs): RmaLine {
   return {
     ...held,
     RequestId: '',
+    // Keyboards and copied texts add blanks, with which nobody would find the unit.
+    SerialId: held.SerialId.trim(),
     Id: held.Id || Date.now(),
     ServiceTypeDesc: getFullDescriptionForReturnReason(held.NextBusinessDay ? 'NBD' : held.ServiceType),
     TurnAroundTime: held.NextBusinessDay ? '' : held.TurnAroundTimeForEdit,

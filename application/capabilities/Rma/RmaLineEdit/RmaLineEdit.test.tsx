@@ -41,7 +41,7 @@ test('a corrected line waits for the server, and what that refuses is as it was'
   const [line] = await read(LINE);
   const { navigation, close } = await editLine(line?.id);
   expect(await screen.findByDisplayValue(String(line?.user_def9))).toBe(serialId());
-  fireEvent.change(serialId(), { target: { value: 'K 7' } });
+  fireEvent.change(serialId(), { target: { value: 'K 7 ' } });
   press('Save');
   expect(button('Save')).toBeDisabled();
   await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('MyOutstandingReturns'));

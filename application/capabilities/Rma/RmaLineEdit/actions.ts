@@ -99,7 +99,8 @@ const restoreLine = ({ CorrelationId, SerialId, Usable, UpdateStatus }: RmaLineD
 
 export const saveEditedLine = (line: RmaLineDetailsData, navigation: Navigation): AppThunk<Promise<unknown>> =>
   wrapAction(async (_dispatch, getState) => {
-    const { inputs } = sliceOf(getState(), rmaLineEditSlice);
+    const entered = sliceOf(getState(), rmaLineEditSlice).inputs;
+    const inputs = { ...entered, SerialId: { value: entered.SerialId.value.trim() } };
     const user = await getFsmUserAsync();
     const moduleInstanceId = await getActiveModuleInstanceId();
     await submitChange({
