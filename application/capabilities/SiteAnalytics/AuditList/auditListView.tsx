@@ -7,8 +7,8 @@ import { ABOVE_FOOTER, useScrollToTop } from '../../../../components/ScrollToTop
 import { SearchScreen, useSearch } from '../../../../components/SearchScreen';
 import { VantorFooterButton } from '../../../../components/VantorFooterButton';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
+import { countedBy } from '../../../frame/actions/counted';
 import { useLoad, useOpening } from '../../../frame/slices/useOpening';
-import { countedBy } from '../core/counted';
 import type { NodeAudit } from '../core/records';
 import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
 import { Unavailable } from '../core/Unavailable';

@@ -1,6 +1,6 @@
 import type { Navigation } from '../../../../base/navigation';
+import { countedBy } from '../../../frame/actions/counted';
 import { collectionLike } from '../core/constants';
-import { countedBy } from '../core/counted';
 import { sayItFailed } from '../core/failures';
 import type { NodeAudit, OnDemandJob } from '../core/records';
 import { SiteAnalyticsService } from '../core/SiteAnalyticsService';

@@ -1,5 +1,5 @@
 import type { AppThunk } from '../../../../base/store';
-import { countedBy } from '../core/counted';
+import { countedBy } from '../../../frame/actions/counted';
 import { sayItFailed } from '../core/failures';
 import { hasManyNodes, nodeLabel } from '../core/jobNodes';
 import type { OnDemandJob } from '../core/records';

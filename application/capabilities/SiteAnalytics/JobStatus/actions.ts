@@ -1,5 +1,5 @@
 import type { AppThunk } from '../../../../base/store';
-import { countedBy } from '../core/counted';
+import { countedBy } from '../../../frame/actions/counted';
 import { sayCustomersAreBlocked } from '../core/customers/offered';
 import { nodeLabel } from '../core/jobNodes';
 import type { OnDemandJob } from '../core/records';

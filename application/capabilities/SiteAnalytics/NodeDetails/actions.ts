@@ -1,7 +1,7 @@
 import type { Navigation } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
+import { countedBy } from '../../../frame/actions/counted';
 import { collectionLike } from '../core/constants';
-import { countedBy } from '../core/counted';
 import { sayItFailed } from '../core/failures';
 import { readMatching } from '../core/matching';
 import type { NodeAudit } from '../core/records';

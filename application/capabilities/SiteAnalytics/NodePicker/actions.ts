@@ -1,7 +1,7 @@
 import { trackEvent } from '../../../../base/statistics';
 import type { AppThunk } from '../../../../base/store';
+import { countedBy } from '../../../frame/actions/counted';
 import { SITE_ANALYTICS_EVENT_CATEGORY } from '../core/constants';
-import { countedBy } from '../core/counted';
 import { decodeNodeNames } from '../core/nodeNames';
 import type { SiteAnalyticsCustomer } from '../core/records';
 import { SiteAnalyticsService } from '../core/SiteAnalyticsService';

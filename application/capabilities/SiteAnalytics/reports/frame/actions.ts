@@ -1,5 +1,5 @@
 import { type AppThunk, sliceOf } from '../../../../../base/store';
-import { countedBy } from '../../core/counted';
+import { countedBy } from '../../../../frame/actions/counted';
 import { sayItFailed } from '../../core/failures';
 import type { ReportParams } from '../../core/reportParams';
 import { SiteAnalyticsService } from '../../core/SiteAnalyticsService';
