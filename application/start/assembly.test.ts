@@ -36,12 +36,20 @@ test('the app is assembled from its capabilities, the core first', () => {
 
   expect(configureStore()).toBe(store);
   expect(store.getState().commonDataState.routeState.routeName).toBe('Login');
+});
 
-  const contact = () => sliceOf(store.getState(), newContactSlice).inputs.firstName.value;
+test.each([
+  ['is there when its user signs in again', 'ENGINEER', 'Ann'],
+  ['is gone when its user has signed out', '', ''],
+  ['is gone when somebody else signs in after the end of the session', 'CUSTOMER', ''],
+])('what was typed into a form %s', async (_, signum, left) => {
+  const store = configureStore();
+  const { setLoggedUser, resetAfterLogout } = commonDataStateActions;
+  await store.dispatch(setLoggedUser({ signum: 'ENGINEER' }));
   store.dispatch(newContactSlice.actions.FORM_UPDATE_INPUT_VALUE({ inputName: 'firstName', inputValue: 'Ann' }));
-  expect(contact()).toBe('Ann');
-  store.dispatch(commonDataStateActions.resetAfterLogout());
-  expect(contact(), 'what the next user of the phone finds').toBe('');
+  if (signum) await store.dispatch(setLoggedUser({ signum }));
+  else store.dispatch(resetAfterLogout());
+  expect(sliceOf(store.getState(), newContactSlice).inputs.firstName.value).toBe(left);
 });
 
 test('the first slice of a name keeps it', () => {

@@ -30,6 +30,8 @@ export const setLoggedUser =
     const held = getState().commonDataState.loggedUser;
     const isAnother = held.signum && data.signum && data.signum !== held.signum;
     const known = isAnother ? withoutPersonalData(held) : held;
+    // An ended session was not signed out of, and what its user typed and read still stands in the screens.
+    if (isAnother) dispatch(types.RESET_AFTER_LOGOUT());
     const told = Object.entries(data).filter(([field, value]) => value && Object.hasOwn(known, field));
     dispatch(types.SET_LOGGED_USER({ userData: { ...known, ...Object.fromEntries(told) } }));
   };
