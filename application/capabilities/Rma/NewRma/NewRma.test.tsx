@@ -142,7 +142,7 @@ test('from "Add Line" to the number that the server gives', async () => {
 });
 
 test('lines that nobody ordered are offered with the next RMA, until they are', async () => {
-  const kept = () => read('SELECT content FROM kept_unfinished_rma').catch(() => []);
+  const kept = () => read('SELECT content FROM kept_unfinished_forms').catch(() => []);
   const left = openScreen('NewRma');
   await placeShown();
   take([LINE]);

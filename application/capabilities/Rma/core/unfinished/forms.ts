@@ -25,12 +25,16 @@ const run = (...statements: readonly Statement[]) =>
     (error) => logger.error(error),
   );
 
-/** Keeps what was entered so far, soon. */
+/** Keeps what was entered so far. */
+export const storeForm = (form: string, content: object): Promise<void> =>
+  run({ sql: 'REPLACE INTO kept_unfinished_forms VALUES (?, ?)', parameters: [form, JSON.stringify(content)] });
+
+/** The same, soon. */
 export function keepForm(form: string, inputs: object): void {
   takeWaiting(form);
   const write = () => {
     takeWaiting(form);
-    void run({ sql: 'REPLACE INTO kept_unfinished_forms VALUES (?, ?)', parameters: [form, JSON.stringify(inputs)] });
+    void storeForm(form, inputs);
   };
   waiting.set(form, { timer: setTimeout(write, PAUSE), write });
 }
