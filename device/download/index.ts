@@ -1,5 +1,5 @@
-import { fetch } from 'expo/fetch';
 import { nativeFile } from '../files/nativeFile';
+import { followRedirects } from '../http/followRedirects';
 import { downloadWith, type Target } from './transfer';
 
 export type { DownloadAnswer, DownloadFile, DownloadOptions } from './contract';
@@ -31,4 +31,4 @@ async function open(path: string): Promise<Target> {
   };
 }
 
-export const downloadFile = downloadWith(fetch as never, open);
+export const downloadFile = downloadWith(followRedirects, open);

@@ -1,5 +1,6 @@
 import type { HttpFetch } from './contract';
 import { inTime, unreached } from './inTime';
+import { sendRequest } from './sendRequest';
 
 export const httpFetch: HttpFetch = async (url, { deadline, ...init } = {}) => {
   if (deadline !== undefined && deadline <= Date.now()) throw unreached();
@@ -7,7 +8,7 @@ export const httpFetch: HttpFetch = async (url, { deadline, ...init } = {}) => {
   const giveUp = () => own.abort();
   const signal = init.signal ? AbortSignal.any([init.signal, own.signal]) : own.signal;
   try {
-    const answer = await inTime(fetch(url, { credentials: 'include', ...init, signal }), deadline, giveUp);
+    const answer = await inTime(sendRequest(url, { credentials: 'include', ...init, signal }), deadline, giveUp);
     const read = answer.text.bind(answer);
     // The toolkit does not tell, on every phone, that the rest of an answer is lost.
     const text = () => inTime(read(), deadline, giveUp);

@@ -1,0 +1,1 @@
+export { followRedirects as sendRequest } from './followRedirects';
