@@ -2,7 +2,7 @@ import { keyValue } from '../../../device/keyValue';
 import { newUuid } from '../../../device/random';
 import { databaseName } from './databaseName';
 import { checkDbExist, log } from './dbFileLocations';
-import { closeDatabase, openDatabase } from './openDatabases';
+import { withOpenDatabase } from './openDatabases';
 
 const INSTALLATION_INSTANCE = 'INSTALLATION_INSTANCE';
 
@@ -35,14 +35,15 @@ export async function generateDbEncryptionKey(
   return pinHash ? `${await getInstallationId()}${user}${pinHash}${moduleId}` : '';
 }
 
-/** Whether this PIN hash opens the user's database of the module: the proof of an offline sign-in. */
+/**
+ * Whether this PIN hash opens the user's database of the module: the proof of an offline sign-in. The database stays open
+ * for what follows, which would otherwise wait for the key once more.
+ */
 export async function checkCredentials(user: string, pinHash: string, moduleId: string): Promise<boolean> {
   try {
     if (!(await checkDbExist(user, moduleId))) return false;
     const key = await generateDbEncryptionKey(user, pinHash, moduleId);
-    const database = await openDatabase({ name: databaseName(user, moduleId), location: 'default', key });
-    await closeDatabase(database).catch((error) => log.warn(error));
-    return true;
+    return await withOpenDatabase({ name: databaseName(user, moduleId), location: 'default', key }, async () => true);
   } catch (error) {
     log.error(error);
     return false;

@@ -19,10 +19,23 @@ function dateOf(value: DateValue): Dayjs {
   return dayjs(value);
 }
 
+/** The library's own check writes the date first, which long lists feel. */
+const isValid = (date: Dayjs): boolean => !Number.isNaN(date.valueOf());
+
+// Lists show thousands of dates that fall on few days, and a day is slow to put into words.
+const days = new Map<number, string>();
+
+function dayInWords(date: Dayjs): string {
+  const day = (date.year() * 12 + date.month()) * 31 + date.date();
+  const words = days.get(day) ?? date.format(DATE);
+  if (isValid(date)) days.set(day, words);
+  return words;
+}
+
 /** The long date of the value, or the value itself when it is no date. */
 export function dateNoTime<Value extends DateValue>(value: Value): string | Value {
   const date = dateOf(value);
-  return value && date.isValid() ? date.format(DATE) : value;
+  return value && isValid(date) ? dayInWords(date) : value;
 }
 
 /** The long date and time on the phone's clock, or the value itself when it is no date. */
@@ -34,7 +47,7 @@ export function formatDateTime<Value extends DateValue>(
   if (!value) return value;
   if (dateOnly) return dateNoTime(value);
   const date = dateOf(value);
-  if (!date.isValid()) {
+  if (!isValid(date)) {
     logger.error(`Not a date: ${value}`);
     return value;
   }
@@ -84,7 +97,7 @@ function shownBy(clock: Intl.DateTimeFormat, date: Dayjs): Dayjs {
 }
 
 const dateThere = (date: Dayjs, label?: string): Dayjs =>
-  label && date.isValid() ? shownBy(clockAt(label), date) : date;
+  label && isValid(date) ? shownBy(clockAt(label), date) : date;
 
 /** By which dates come in the order in which `formatTimezone` shows them. No date is the earliest. */
 export const orderThere = (value: DateValue, label?: string): number =>
@@ -97,7 +110,8 @@ export function formatTimezone<Value extends DateValue>(
   withTime = false,
 ): string | Value {
   if (!value) return value;
-  return dateThere(dateOf(value), label).format(withTime ? DATE_AND_TIME : DATE);
+  const date = dateThere(dateOf(value), label);
+  return withTime ? date.format(DATE_AND_TIME) : dayInWords(date);
 }
 
 export const isToday = (value: DateValue): boolean => Boolean(value) && dayjs(value).isSame(dayjs(), 'day');

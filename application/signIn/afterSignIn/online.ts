@@ -7,7 +7,7 @@ import { prepareExternalAppsCookies } from '../../companionApps/offer';
 import { checkCredentials, setActiveDb } from '../../data/databases';
 import { Dispatcher } from '../../data/dispatcher';
 import { speaksFor } from '../../data/dispatcher/owner';
-import { getActiveModuleId, phonePlatform } from '../../data/modules';
+import { fetchUserModules, getActiveModuleId, phonePlatform } from '../../data/modules';
 import { setUpSyncDataAfterResumeHandler } from '../../data/syncPackages';
 import type { ProfileDevice } from '../../data/userProfile';
 import { notificationServices } from '../../frame/notifications';
@@ -64,6 +64,9 @@ const NOT_SET_UP: PreparedPhone = {
 
 /** Opens what this phone holds of the user. Fails when it was set up for somebody else, or for nobody. */
 async function preparePhone(signum: string, dispatch: AppDispatch): Promise<PreparedPhone> {
+  // Answered while the database opens, which takes a phone a moment.
+  const granted = fetchUserModules('app');
+  granted.catch(() => undefined);
   const device = await fetchDevice(signum);
   const pin = retrieveDbCredentials(device);
   if (!pin) throw new FMError(ErrorType.DeviceNotRegistered, 'Device not registered');
@@ -73,7 +76,7 @@ async function preparePhone(signum: string, dispatch: AppDispatch): Promise<Prep
   await setActiveDb(signum, pin);
   // From here on the phone is known to be theirs. A user who fails above leaves no trace for the owner's next sign-in.
   await updateUserInfo(signum, device);
-  const isActiveModuleRemoved = await dispatch(syncModulesAccessAfterLogin(signum));
+  const isActiveModuleRemoved = await dispatch(syncModulesAccessAfterLogin(signum, granted));
   return {
     profile: { ...namesFromProfile(device), pin },
     isActiveModuleRemoved,
@@ -150,8 +153,11 @@ export async function doAfterLoginWithAzure(
   isAutomatic = false,
 ): Promise<void> {
   try {
-    const isFirst = isFirstAppRun ?? (await dispatch(checkIsFirstAppRun()));
-    const [token] = await Promise.all([GetUserToken(), capabilitiesLoaded()]);
+    const [token, isFirst] = await Promise.all([
+      GetUserToken(),
+      isFirstAppRun ?? dispatch(checkIsFirstAppRun()),
+      capabilitiesLoaded(),
+    ]);
     await signIn(dispatch, navigation, { isFirstAppRun: isFirst, isAutomatic }, token);
     dispatch(setAuthenticationStarted(false));
   } catch (error) {

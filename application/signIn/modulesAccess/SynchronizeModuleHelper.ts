@@ -30,6 +30,8 @@ export interface AccessQuestion {
   readonly askedBy?: Asker;
   /** The key of a deployment that the caller is about to use. */
   readonly selectedDeployment?: string;
+  /** The modules that the user may use now, where the server has been asked for them already. */
+  readonly granted?: ReturnType<typeof fetchUserModules>;
 }
 
 const UNCHANGED: ModulesAccess = {
@@ -84,10 +86,10 @@ async function takeOffPhone(signum: string, modules: readonly AvailableApplicati
 
 /** Brings the modules on the phone in line with those that the user may use now. Never fails. */
 export async function SynchronizeModuleHelper(question: AccessQuestion): Promise<ModulesAccess> {
-  const { signum, askedBy, selectedDeployment } = question;
+  const { signum, askedBy, selectedDeployment, granted } = question;
   let access = UNCHANGED;
   try {
-    const modules = await fetchUserModules(askedBy);
+    const modules = await (granted ?? fetchUserModules(askedBy));
     if (!modules) return { ...access, ...UNABLE };
     const changes = await saveApplications(modules);
     access = await describe(changes, selectedDeployment);

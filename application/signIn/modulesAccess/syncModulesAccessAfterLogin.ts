@@ -4,7 +4,7 @@ import { t } from '../../../base/texts';
 import { refreshStoredApplications } from '../../data/modules';
 import { notificationServices } from '../../frame/notifications';
 import { log } from '../login/formActions';
-import { type ModulesAccess, SynchronizeModuleHelper } from './SynchronizeModuleHelper';
+import { type AccessQuestion, type ModulesAccess, SynchronizeModuleHelper } from './SynchronizeModuleHelper';
 
 function tellOfChanges({ activeModuleRemoved, modulesRemoved, modulesAdded }: ModulesAccess): void {
   // Without its active module the app has to start anew, and says so itself.
@@ -18,11 +18,11 @@ function tellOfChanges({ activeModuleRemoved, modulesRemoved, modulesAdded }: Mo
 
 /** Answers whether the user lost the active module. Never fails: the sign-in goes on in any case. */
 export const syncModulesAccessAfterLogin =
-  (signum: string): AppThunk<Promise<boolean>> =>
+  (signum: string, granted?: AccessQuestion['granted']): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     let activeModuleRemoved = false;
     try {
-      const access = await SynchronizeModuleHelper({ signum, askedBy: 'app' });
+      const access = await SynchronizeModuleHelper({ signum, askedBy: 'app', granted });
       activeModuleRemoved = access.activeModuleRemoved;
       tellOfChanges(access);
     } catch (error) {

@@ -6,7 +6,7 @@ import { wrapAction } from '../../../frame/actions/ActionWrapper';
 import { loadingCounter } from '../../../frame/slices/loading';
 import { getFsmUserAsync } from '../core/RmaManager';
 import { SQL_QUERY } from './queries';
-import { COLUMNS_TO_DISPLAY_IN_SEARCH_LIST as COLUMNS, rowOf, type StoredRma, sortRmaList } from './rows';
+import { COLUMNS_TO_DISPLAY_IN_SEARCH_LIST as COLUMNS, STORED, type StoredRma, shownOn, sortRmaList } from './rows';
 import { myRmasSlice } from './slice';
 
 const logger = new Logger('RmaSearch');
@@ -15,9 +15,8 @@ const counter = loadingCounter(myRmasSlice, (result) => types.loading({ result }
 
 const readRmas = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { personId } = await getFsmUserAsync();
-  const stored = await DataAccess.sql.fetchDataFromLocalStorage<StoredRma>(SQL_QUERY, [String(personId ?? '')]);
-  const now = Date.now();
-  const items = sortRmaList(stored.map((rma) => rowOf(rma, now)));
+  const stored = await DataAccess.sql.fetchLongList<StoredRma>(SQL_QUERY, STORED, [String(personId ?? '')]);
+  const items = sortRmaList(stored.map(shownOn(Date.now())));
   // What the user typed meanwhile holds for the new rows too.
   const { searchTextValue } = sliceOf(getState(), myRmasSlice);
   dispatch(types.fetchDataFromDb({ items, results: findRecords(items, COLUMNS, searchTextValue) }));

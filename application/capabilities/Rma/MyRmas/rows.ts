@@ -1,5 +1,6 @@
 import type { SearchColumns } from '../../../../components/SearchScreen';
 import { dateNoTime, formatDateTime } from '../../../frame/dates/DateTimeFormatter';
+import { once } from '../core/once';
 import { dayAtPlace, timeAtPlace } from '../core/placeDates';
 import { type RmaEvent, RmaStatus } from '../core/RmaStatus';
 
@@ -22,6 +23,24 @@ export interface StoredRma {
   readonly RmaRequestEvents: string | null;
   readonly CorrelationId: string | null;
 }
+
+/** In this order the database tells them. */
+export const STORED = [
+  'itemUniqueKey',
+  'CustomErrorStatus',
+  'CustomErrorMessage',
+  'RmaNumberColumn',
+  'StatusColumn',
+  'CustomerPlaceColumn',
+  'CreatedDate',
+  'DueDate',
+  'TimeZone',
+  'CustomerNameColumn',
+  'GlobalNameColumn',
+  'PoNumberColumn',
+  'RmaRequestEvents',
+  'CorrelationId',
+] as const;
 
 /** The same as the list shows it: status and dates are texts for the user. */
 export interface RmaSearchRow extends StoredRma {
@@ -59,15 +78,16 @@ export const statusOf = (rma: StoredRma): RmaStatus =>
     eventsOf(rma.RmaRequestEvents),
   );
 
-/** Makes a row readable for the user. */
-export function rowOf<Rma extends StoredRma>(rma: Rma, now: number, withTimes = false): Rma & RmaSearchRow {
-  return {
+/** Makes rows readable for the user. */
+export function shownOn(now: number, withTimes = false): <Rma extends StoredRma>(rma: Rma) => Rma & RmaSearchRow {
+  const dueText = once(withTimes ? timeAtPlace : dayAtPlace);
+  return (rma) => ({
     ...rma,
     StatusColumn: statusOf(rma).toString(),
     formatted: Boolean(rma.DueDate) && Date.parse(rma.DueDate ?? '') <= now,
     CreatedDate: withTimes ? formatDateTime(rma.CreatedDate, false) : dateNoTime(rma.CreatedDate),
-    DueDate: (withTimes ? timeAtPlace : dayAtPlace)(rma.DueDate, rma.TimeZone),
-  };
+    DueDate: dueText(rma.DueDate, rma.TimeZone),
+  });
 }
 
 /** 0 for RMAs that no server knows yet, 1 for those with a wish that it has not confirmed, 2 for all others. */

@@ -1,4 +1,5 @@
 import { dateNoTime, orderThere } from '../../../frame/dates/DateTimeFormatter';
+import { once } from '../core/once';
 import { dayAtPlace, timeAtPlace } from '../core/placeDates';
 import { getDeliveryFlowDesc, getDeliveryFlowTitle } from '../core/rmaLineHelpers';
 
@@ -52,17 +53,6 @@ export const STORED = [
 
 /** No two places are further apart on the calendar. */
 const TWO_DAYS = 48 * 3_600_000;
-
-/** Thousands of lines have a few answers between them, and texts are slow to make. */
-function once<Answer>(make: (one: string | null, other: string | null) => Answer): typeof make {
-  const made = new Map<string, Answer>();
-  return (one, other) => {
-    const key = `${one}\n${other}`;
-    const answer = made.get(key) ?? make(one, other);
-    made.set(key, answer);
-    return answer;
-  };
-}
 
 /** Makes lines readable for the user. */
 export function shownOn(now: Date, withTime: boolean): (line: StoredOpenLine) => OpenLine {

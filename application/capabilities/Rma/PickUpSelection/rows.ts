@@ -1,5 +1,5 @@
 import { isWithoutPickups, type PickupRules } from '../core/RmaStatus';
-import { type RmaSearchRow, rowOf, type StoredRma, statusOf } from '../MyRmas/rows';
+import { type RmaSearchRow, type StoredRma, shownOn, statusOf } from '../MyRmas/rows';
 
 export interface StoredPickUpRma extends StoredRma, PickupRules {
   /** Whether somebody waits at the site for the part, and takes the faulty one along. */
@@ -17,5 +17,7 @@ function canBePickedUp(rma: StoredPickUpRma): boolean {
   return !isOut && !isWithoutPickups(rma) && rma.WaitService === 'N';
 }
 
-export const rowsOf = (stored: readonly StoredPickUpRma[], now: number): readonly RmaPickUpRow[] =>
-  stored.filter(canBePickedUp).map((rma) => ({ ...rowOf(rma, now, true), checked: false }));
+export function rowsOf(stored: readonly StoredPickUpRma[], now: number): readonly RmaPickUpRow[] {
+  const shown = shownOn(now, true);
+  return stored.filter(canBePickedUp).map((rma) => ({ ...shown(rma), checked: false }));
+}
