@@ -2,9 +2,9 @@ import { t } from '../../base/texts';
 import { CustomModal, FILLED } from '.';
 
 interface Question {
+  /** Keys of texts, and what these name. */
   readonly title: string;
   readonly content: string;
-  /** What the text of the question names. */
   readonly values?: Readonly<Record<string, unknown>>;
   readonly onYes: () => unknown;
   readonly onNo?: () => void;
@@ -13,7 +13,7 @@ interface Question {
 /** A question with "No" and, as the one that stands out, "Yes". */
 export const askUser = ({ title, content, values, onYes, onNo }: Question): void => {
   CustomModal({
-    title: t(title),
+    title: t(title, values),
     content: t(content, values),
     buttons: [
       { text: t('Commons.No'), onPress: onNo },

@@ -1,5 +1,4 @@
 import type { AppThunk } from '../../../base/store';
-import { t } from '../../../base/texts';
 import { askUser } from '../../../components/ModalWindow/askUser';
 import { retrieveStoredApplications } from '../../data/modules';
 import { log } from './common';
@@ -11,8 +10,9 @@ export const confirmReinitialization =
   (option: DeploymentOption): AppThunk =>
   (dispatch) =>
     askUser({
-      title: t('CodePush.DatabaseReinitializationDialogTitle', { name: option.name }),
+      title: 'CodePush.DatabaseReinitializationDialogTitle',
       content: 'CodePush.DatabaseReinitializationDialogText',
+      values: { name: option.name },
       onYes: () => void dispatch(downloadApplications([option], true)),
     });
 
@@ -27,9 +27,8 @@ export const promptModulesReinitialization =
     );
     askUser({
       title: 'CodePush.ForcedReinitializationDialogTitle',
-      content: t('CodePush.ForcedReinitializationDialogText', {
-        modules: `\n${modules.map(({ name }) => `${name}\n`).join('')}`,
-      }),
+      content: 'CodePush.ForcedReinitializationDialogText',
+      values: { modules: `\n${modules.map(({ name }) => `${name}\n`).join('')}` },
       onNo: () => log.info('Forced reinitialization rejected by the user'),
       onYes: () => void dispatch(downloadApplications(deployments, true)),
     });

@@ -1,5 +1,4 @@
 import { Logger } from '../../../../base/log/Logger';
-import { t } from '../../../../base/texts';
 import { askUser } from '../../../../components/ModalWindow/askUser';
 import { openLink } from '../../../../device/links';
 
@@ -9,6 +8,7 @@ const logger = new Logger('PhoneDialer');
 export const openPhoneDialer = (phoneNumber: string, description: string): void =>
   askUser({
     title: 'EmergencyContactScreen.MakeCallAlert.Title',
-    content: t('EmergencyContactScreen.MakeCallAlert.Content', { description, phoneNumber }),
+    content: 'EmergencyContactScreen.MakeCallAlert.Content',
+    values: { description, phoneNumber },
     onYes: () => openLink(`tel:${phoneNumber}`).catch((error) => logger.error(error)),
   });
