@@ -49,7 +49,7 @@ import { VantorStyles } from './VantorStyles';
 import { VantorToolbarButton } from './VantorToolbarButton';
 import { VantorToolbarMenu, VantorToolbarMenuButton } from './VantorToolbarMenu';
 
-/** Everything that screens are made of. */
+/** Everything that screens are made of. They take each part from its own folder, so that none of them loads the whole kit. */
 export const VantorComponents = {
   VantorButton,
   VantorFooterButton,
