@@ -65,12 +65,7 @@ export default function NewShipToView({ navigation }: ScreenProps) {
           editable={false}
           disable
         />
-        <VantorFormPicker
-          noInitialValue
-          label={label('StateProv')}
-          {...chosen('state')}
-          enabled={countryStates.length > 0}
-        >
+        <VantorFormPicker label={label('StateProv')} {...chosen('state')} enabled={countryStates.length > 0}>
           {countryStates.map((state) => ({ key: state, value: state, label: state }))}
         </VantorFormPicker>
       </VantorStyledContent>

@@ -7,7 +7,7 @@ import { DataAccess } from '../../../data/access';
 import { keepRowsOf } from '../../../data/databases';
 import { wrapAction } from '../../../frame/actions/ActionWrapper';
 import { toFsmDateFormat } from '../../../frame/dates/DateTimeFormatter';
-import { readCountries, unchosenState } from '../core/countries';
+import { readCountries } from '../core/countries';
 import { insertRow } from '../core/insertRow';
 import { handBack, placeOf } from '../core/lookup/lookup';
 import { getFsmUserAsync } from '../core/RmaManager';
@@ -42,7 +42,7 @@ export const getInitialData = (): AppThunk<Promise<unknown>> =>
       types.FETCH_COUNTRIES_FROM_DB({
         inputs: {
           country: { value: country.Country, label: country.Description ?? '', isValid: true },
-          state: unchosenState(country.allStates),
+          state: { value: country.allStates[0] ?? '', isValid: true },
           customerName: { value: customerName, isValid: customerName !== '' },
         },
         countryStates: country.allStates,

@@ -36,7 +36,6 @@ export function ChoiceRow({ inputs, name, text, choices }: RowProps & { readonly
       label={labelOf(text)}
       noInitialValue
       enabled={choices.length > 0}
-      valid={inputs[name].isValid}
       selectedValue={inputs[name].value}
       onValueChange={(value) => dispatch(changeInput(name, value))}
     >

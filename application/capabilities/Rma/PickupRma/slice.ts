@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { inputActions, storeInputValidation, storeInputValue } from '../../../frame/slices/inputs';
 import { loadingCounter, type WithLoading } from '../../../frame/slices/loading';
-import { type Country, unchosenState } from '../core/countries';
+import type { Country } from '../core/countries';
 import { storeLoading } from '../core/lookup/lookupState';
 import { noInputs, type PickupInputs, type PickupValues, withValues } from './inputs';
 
@@ -29,11 +29,10 @@ const initialState: PickupRmaState = {
   anySupersized: false,
 };
 
-const withInputs = (state: PickupRmaState, inputs: PickupInputs): PickupRmaState => ({
-  ...state,
-  inputs,
-  saveButtonEnable: Object.values(inputs).every(({ isValid }) => isValid),
-});
+function withInputs(state: PickupRmaState, values: PickupValues): PickupRmaState {
+  const inputs = withValues(state.inputs, values);
+  return { ...state, inputs, saveButtonEnable: Object.values(inputs).every(({ isValid }) => isValid) };
+}
 
 const statesOf = (countries: readonly Country[], code: string) =>
   countries.find(({ Country }) => Country === code)?.allStates ?? [];
@@ -47,13 +46,13 @@ export const pickupRmaSlice = createSlice({
       state,
       { payload: { countries, place } }: PayloadAction<Pick<PickupRmaState, 'countries'> & { place?: PickupValues }>,
     ) => {
-      const next = place ? withInputs(state, withValues(state.inputs, place)) : state;
+      const next = place ? withInputs(state, place) : state;
       return { ...next, countries, countryStates: statesOf(countries, next.inputs.country.value) };
     },
     /** A country was chosen. Most have no states, and need none. */
     REFRESH_STATES: (state) => {
       const countryStates = statesOf(state.countries, state.inputs.country.value);
-      return { ...withInputs(state, { ...state.inputs, state_prov: unchosenState(countryStates) }), countryStates };
+      return { ...withInputs(state, { state_prov: countryStates[0] }), countryStates };
     },
     FORM_UPDATE_INPUT_VALUE: storeInputValue<PickupRmaState>,
     FORM_UPDATE_INPUT_VALIDATION: storeInputValidation('saveButtonEnable')<PickupRmaState>,

@@ -8,10 +8,6 @@ export interface Country {
   readonly allStates: readonly string[];
 }
 
-/** In which of several states an address is only the user knows. One taken for granted sends parcels to the wrong one. */
-export const unchosenState = (states: readonly string[]) =>
-  states.length > 1 ? { value: '', isValid: false } : { value: states[0] ?? '', isValid: true };
-
 const GET_COUNTRIES_QUERY = `SELECT country.country AS Country, country.description AS Description,
     (SELECT json_group_array(state_prov) FROM state_prov WHERE state_prov.country = country.country) AS allStates
   FROM country ORDER BY country.country`;

@@ -166,7 +166,7 @@ test('a new contact belongs to the place or is not there at all, and leaves room
 
 test.each([
   ['DE20377', 'Germany', null],
-  ['US40896', 'United States', 'IL'],
+  ['US40896', 'United States', 'CA'],
 ])('a new delivery address of %s is in %s and found from then on', async (placeId, country, state) => {
   orderFor(placeId);
   const { taken, closeBoth } = await openForm('ShipToSearch');
@@ -177,11 +177,6 @@ test.each([
   type('City:', 'Town');
   expect(isOff('Save')).toBe(true);
   type('Address 2', 'Gate 4');
-  if (state) {
-    expect(isOff('Save')).toBe(true);
-    fireEvent.click(screen.getByTestId('State Prov:'));
-    press(state);
-  }
   press('Save');
   await waitFor(() => expect(closeBoth).toHaveBeenCalled());
   const [label, id] = taken.mock.calls[0] ?? [];
