@@ -23,8 +23,8 @@ const needed = [
   'SUPPORT_PHONE_NORTH_AMERICA',
 ].map((name) => `EXPO_PUBLIC_${name}`);
 
-// A path leads a phone to the machine that built the app.
-const missing = needed.filter((name) => !process.env[name] || process.env[name].startsWith('/'));
+// A path leads a phone to the machine that built the app, and what goes by "http:" anybody on the way can read.
+const missing = needed.filter((name) => !process.env[name] || /^(\/|http:)/i.test(process.env[name]));
 if (environment !== 'debug' && missing.length) {
   throw new Error(`A build for "${environment}" must be given ${missing.join(', ')}; an address begins with https://`);
 }
