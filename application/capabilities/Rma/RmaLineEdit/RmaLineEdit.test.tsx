@@ -70,6 +70,22 @@ test('a corrected line waits for the server, and what that refuses is as it was'
   });
 });
 
+test('what the server says of a line stands when its waiting correction is withdrawn', async () => {
+  const [line] = await read(LINE);
+  const { navigation } = await editLine(line?.id);
+  await screen.findByDisplayValue(String(line?.user_def9));
+  fireEvent.change(serialId(), { target: { value: 'K 7' } });
+  press('Save');
+  await waitFor(() => expect(navigation.navigate).toHaveBeenCalled());
+  const [row] = await read('SELECT user_def22 AS id FROM request_line WHERE rowid = ?', [String(line?.id)]);
+  const change = `UPDATE request_line SET user_def9 = 'K 6', syncid = NULL WHERE user_def22 = '${row?.id}'`;
+  await controls.changeData('ENGINEER', [change], MODULE);
+  controls.dropRequests('/dispatcher/', 2);
+  await getInStep();
+  await Dispatcher.clearQueue(true);
+  expect(await rowOf(line?.id)).toMatchObject({ user_def9: 'K 6', syncid: null });
+});
+
 test('a form left half-way goes on, and answers about the fault start anew with each press of their box', async () => {
   const [line] = await read(LINE);
   const left = await editLine(line?.id);

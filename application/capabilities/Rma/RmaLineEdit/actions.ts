@@ -92,8 +92,9 @@ const updateLine = ({ RequestId, RequestLine }: RmaLineDetailsData, inputs: Line
   ],
 });
 
+/** What the server has said of the line since then stands. */
 const restoreLine = ({ CorrelationId, SerialId, Usable, UpdateStatus }: RmaLineDetailsData): Statement => ({
-  sql: 'UPDATE request_line SET user_def9 = ?, usable = ?, syncid = ? WHERE user_def22 = ?',
+  sql: "UPDATE request_line SET user_def9 = ?, usable = ?, syncid = ? WHERE user_def22 = ? AND syncid = 'PENDING'",
   parameters: [SerialId.value, Usable, UpdateStatus.value, CorrelationId.value],
 });
 
