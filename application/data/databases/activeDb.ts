@@ -5,6 +5,11 @@ import { databaseName } from './databaseName';
 import { generateDbEncryptionKey } from './dbCredentials';
 import { closeDatabases } from './openDatabases';
 
+let activePin = '';
+
+/** Opens all databases of the active one's user, also while their session has yet to begin. */
+export const getActivePin = (): string => activePin;
+
 export async function getDbForApplicationId(
   user: string,
   pinHash: string | undefined,
@@ -19,5 +24,6 @@ export async function setActiveDb(user: string, pinHash: string, moduleId?: stri
   const { name, key } = getActiveDb();
   const next = await getDbForApplicationId(user, pinHash, moduleId || (await getActiveModuleId()));
   activate(next);
+  activePin = pinHash;
   if (name && (name !== next.name || key !== next.key)) await closeDatabases([{ name }]);
 }

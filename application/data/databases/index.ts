@@ -1,4 +1,4 @@
-export { getDbForApplicationId, setActiveDb } from './activeDb';
+export { getActivePin, getDbForApplicationId, setActiveDb } from './activeDb';
 export { getActiveDb } from './activeDescriptor';
 export type { DatabaseDescriptor } from './DatabaseDescriptor';
 export { createError, DatabaseError, ErrorTypes, isPassing } from './DatabaseError';

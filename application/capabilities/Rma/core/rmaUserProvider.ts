@@ -14,9 +14,9 @@ const FIND_PERSON = `SELECT person_id AS personId, first_name AS firstName, last
 /** Who the signed-in user is in the replicated tables. A module without persons has nothing to say. */
 async function findRmaUser(signum: string) {
   const { fetchDataFromLocalStorage: read } = DataAccess.sql;
-  if ((await read(HAS_PERSONS)).length === 0) return undefined;
-  // The database is open, and no screen is yet.
+  // The databases can be opened, and no screen is yet.
   await settleDrafts(signum).catch((error) => logger.error(error));
+  if ((await read(HAS_PERSONS)).length === 0) return undefined;
   await addMissingIndexes().catch((error) => logger.warn(error));
   const [person] = await read(FIND_PERSON, [signum, signum]);
   const { region } = (await getActiveModule()).activeModule;

@@ -1,6 +1,9 @@
 import { phoneWithModule } from '../../../../test/phone';
 import { DataAccess } from '../../../data/access';
+import { setActiveDb } from '../../../data/databases';
 import { Dispatcher, ErrorHandlerDescriptor } from '../../../data/dispatcher';
+import { databaseApi } from '../../../data/download';
+import { DEFAULT_APPLICATION_ID } from '../../../data/modules';
 import { PersistentLoggedUser } from '../../../signIn/storedUser';
 import { RmaCapability } from '..';
 import { FORMS, submitChange } from './submitChange';
@@ -71,4 +74,18 @@ test.each([
   if (isWritten && event) await DataAccess.sql.modifyDataInLocalStorage(event.sql, event.parameters);
   await PersistentLoggedUser('ENGINEER');
   expect(await statuses()).toEqual(expected);
+});
+
+test('a change that a killed app left as a draft goes out though its user has switched to another module', async () => {
+  await databaseApi.requestDbInit('ENGINEER', DEFAULT_APPLICATION_ID, 'pin-hash');
+  await databaseApi.downloadDb('ENGINEER', DEFAULT_APPLICATION_ID);
+  const { frame, descriptor, statements } = cancel();
+  const { _id } = await Dispatcher.queueObject(frame, descriptor, '1');
+  await DataAccess.mongo.update({ _id }, { $set: { op_status: 'draft' } });
+  const [event] = statements;
+  if (event) await DataAccess.sql.modifyDataInLocalStorage(event.sql, event.parameters);
+
+  await setActiveDb('ENGINEER', 'pin-hash', DEFAULT_APPLICATION_ID);
+  await PersistentLoggedUser('ENGINEER');
+  expect(await statuses()).toEqual(['pending']);
 });
