@@ -1,8 +1,8 @@
 import type { Database, Statement } from '../../../device/sqlite';
 
 /**
- * Tables whose names begin so are the phone's own. They stand in a module database beside those of the server, and go
- * along whole when it sends a new file.
+ * Tables and triggers whose names begin so are the phone's own. They stand in a module database beside those of the
+ * server, and go along whole when it sends a new file.
  */
 const KEPT = 'kept_';
 export const KEPT_ROWS = `${KEPT}rows`;
@@ -20,6 +20,6 @@ export const keepRowsOf = (created_dttm: string): readonly Statement[] => [
 
 /** Makes room in a new file for what the phone keeps. */
 export async function makeKeptTables(old: Database, replacement: Database): Promise<void> {
-  const { rows } = await old.run("SELECT name, sql FROM sqlite_master WHERE type = 'table'");
+  const { rows } = await old.run("SELECT name, sql FROM sqlite_master WHERE type IN ('table', 'trigger')");
   await replacement.script(rows.filter(({ name }) => isKept(String(name))).map(({ sql }) => String(sql)));
 }

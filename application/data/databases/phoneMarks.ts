@@ -41,10 +41,12 @@ export async function phoneMarks(old: Database, tables: Tables, unsettled: reado
       );
       const changes = columns.map((column) => `${column} = ?`).join(', ');
       for (const row of rows) {
-        const key = keys.find((each) => row[each]);
-        if (!key) continue;
-        const values = [...columns, key].map((column) => row[column]);
-        statements.push({ sql: `UPDATE "${table}" SET ${changes} WHERE ${key} = ? AND ${onlyIf}`, parameters: values });
+        // By all of them: an order that has got its number meanwhile is refused no longer.
+        const told = keys.filter((each) => row[each]);
+        if (told.length === 0) continue;
+        const isMeant = told.map((each) => `${each} = ?`).join(' AND ');
+        const values = [...columns, ...told].map((column) => row[column]);
+        statements.push({ sql: `UPDATE "${table}" SET ${changes} WHERE ${isMeant} AND ${onlyIf}`, parameters: values });
       }
     }
   }

@@ -37,7 +37,9 @@ export function refusalOf(
   message = operation.op_refusal ?? '',
 ) {
   const { tableName, idColumn, syncErrorStatusColumn, syncErrorMessageColumn } = getDescriptor(operation);
-  const sql = `UPDATE ${tableName} SET ${syncErrorStatusColumn} = ?, ${syncErrorMessageColumn} = ? WHERE ${idColumn} = ?`;
+  const { isWaiting = 'TRUE' } = operation.error_handler_descriptor;
+  const sql = `UPDATE ${tableName} SET ${syncErrorStatusColumn} = ?, ${syncErrorMessageColumn} = ?
+    WHERE ${idColumn} = ? AND ${isWaiting}`;
   const value = getIdValue(operation);
   const ids = Array.isArray(value) ? value : [value];
   // Ids are texts. One that a frame holds as a number would match no row as such.

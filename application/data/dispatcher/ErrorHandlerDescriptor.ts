@@ -16,6 +16,8 @@ export class ErrorHandlerDescriptor {
      * the rows of a withdrawn one read as refused.
      */
     readonly undo?: readonly Statement[],
+    /** What the row is like until the server has taken it over. From then on it shows no refusal. */
+    readonly isWaiting?: string,
   ) {}
 }
 

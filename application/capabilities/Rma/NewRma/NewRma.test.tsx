@@ -207,6 +207,32 @@ test('a refused order comes back whole after a cleared queue and in a new databa
   expect(contacts).toEqual([{ first_name: 'Ann' }]);
 });
 
+const LOST_ANSWER = () => controls.dropAnswers('/dispatcher/', 2);
+const NO_PACKAGES = () => controls.dropRequests('/atomicquery/', 2);
+const getNewDatabase = async () => {
+  await databaseApi.requestDbInit('ENGINEER', MODULE, 'pin-hash');
+  await databaseApi.downloadDb('ENGINEER', MODULE);
+};
+
+test.each([
+  ['before', [LOST_ANSWER], async () => {}],
+  ['after', [LOST_ANSWER, NO_PACKAGES], getInStep],
+  ['in a new database after', [LOST_ANSWER, NO_PACKAGES], getNewDatabase],
+])('an order whose answer was lost is open once it has its number, %s a cleared queue', async (...given) => {
+  const [, accidents, hear] = given;
+  const ordered = await order([LINE]);
+  for (const happen of accidents) happen();
+  await getInStep();
+  await Dispatcher.clearQueue(true);
+  await hear();
+  const [row] = await read('SELECT * FROM request WHERE user_def22 = ?', [String(ordered?.user_def22)]);
+  expect(row).toMatchObject({
+    request_id: expect.stringMatching(/^\d+$/),
+    req_status: 'OPEN',
+    cust_error_status: null,
+  });
+});
+
 test('an order that fails says why, and the form and its lines stay', async () => {
   const { navigation } = openScreen('NewRma');
   await placeShown();

@@ -1,6 +1,5 @@
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import type { Statement } from '../../../../device/sqlite';
-import { ErrorHandlerDescriptor } from '../../../data/dispatcher';
 import { getActiveModuleInstanceId } from '../../../data/modules';
 import { insertRow } from '../core/insertRow';
 import { generateRequestId, getCurrentDate, getFsmUserAsync } from '../core/RmaManager';
@@ -13,7 +12,7 @@ import { LINE_FORM } from '../NewRmaLine/inputs';
 import { createRmaFrame } from './frame';
 import { findAddress, findContact } from './lookups';
 import { contactRow, lineRow, requestRow } from './rows';
-import { keepOrder } from './sentOrder';
+import { keepOrder, orderedRow } from './sentOrder';
 
 interface Base {
   /** The refused RMA that this one takes the place of. */
@@ -52,7 +51,7 @@ export const createRma =
     });
     await submitChange({
       frame,
-      descriptor: new ErrorHandlerDescriptor('request', 'content.correlationId', 'user_def22'),
+      descriptor: orderedRow,
       record: request.user_def22,
       statements: [
         insertRow('request', request),

@@ -1,6 +1,6 @@
 import type { Statement } from '../../../../device/sqlite';
 import { DataAccess } from '../../../data/access';
-import { ownOperations } from '../../../data/dispatcher';
+import { ErrorHandlerDescriptor, ownOperations } from '../../../data/dispatcher';
 import { writeRows } from '../core/writeRows';
 import type { CreateRMADispatcherFrame } from './frame';
 
@@ -12,11 +12,33 @@ const DROP_SETTLED: Statement = {
     (SELECT 1 FROM request WHERE user_def22 = correlation_id AND req_status = 'PENDING')`,
 };
 
+/** Finds the row of an order that was refused or withdrawn. */
+export const orderedRow = new ErrorHandlerDescriptor(
+  'request',
+  'content.correlationId',
+  'user_def22',
+  false,
+  undefined,
+  "request_id < '0'",
+);
+
+/**
+ * An order whose answer was lost may have arrived although its user has cleared the queue since. Once the server gives
+ * it a number, it is neither refused nor withdrawn.
+ */
+const BELIEVE_THE_SERVER: Statement = {
+  sql: `CREATE TRIGGER IF NOT EXISTS kept_numbered AFTER UPDATE OF request_id ON request
+    WHEN old.request_id < '0' AND new.request_id > '0' BEGIN
+      UPDATE request SET cust_error_status = NULL, cust_error_message = NULL WHERE rowid = new.rowid;
+    END`,
+};
+
 /**
  * Keeps what is sent of an order beside its rows until the server has taken it. The rows do not hold all of it, and a
  * cleared queue holds nothing.
  */
 export const keepOrder = (frame: CreateRMADispatcherFrame): readonly Statement[] => [
+  BELIEVE_THE_SERVER,
   MAKE_ROOM,
   DROP_SETTLED,
   { sql: 'INSERT INTO kept_orders VALUES (?, ?)', parameters: [frame.mCorrelationId, JSON.stringify(frame)] },
