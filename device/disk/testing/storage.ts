@@ -1,4 +1,5 @@
 const connections = new Set<IDBDatabase>();
+const { put } = IDBObjectStore.prototype;
 
 interface End {
   changesLeft: number;
@@ -12,6 +13,7 @@ export function endStorage(): void {
   for (const connection of connections) connection.close();
   connections.clear();
   end = undefined;
+  IDBObjectStore.prototype.put = put;
 }
 
 /**
@@ -59,11 +61,12 @@ IDBFactory.prototype.open = function (...input) {
   return request;
 };
 
-/** Makes the next change to the browser's storage fail; for want of space, unless another reason is given. */
-export function failStorage(reason = 'QuotaExceededError'): void {
-  const put = IDBObjectStore.prototype.put;
+/** Makes the next changes to the browser's storage fail; for want of space, unless another reason is given. */
+export function failStorage(reason = 'QuotaExceededError', times = 1): void {
+  let left = times;
   IDBObjectStore.prototype.put = () => {
-    IDBObjectStore.prototype.put = put;
+    left -= 1;
+    if (left === 0) IDBObjectStore.prototype.put = put;
     throw new DOMException('The storage cannot take this.', reason);
   };
 }
