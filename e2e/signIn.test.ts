@@ -5,8 +5,12 @@ const PIN = '739146';
 test('a new field engineer sets up the phone, signs out and in, and is known the next morning', async ({ phone }) => {
   await phone.belongsTo('A field engineer', PIN);
   await phone.isOn('Home');
+  // The provider remembers them. Whoever has the phone next must not get in by that.
+  phone.sandbox.controls.setSingleSignOn(true);
   await phone.signOut();
 
+  await phone.signIn('Cancel');
+  await phone.sees('Authentication cancelled');
   await phone.signIn('A field engineer');
   await phone.isOn('Home');
 

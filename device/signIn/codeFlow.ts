@@ -25,9 +25,14 @@ async function reached<Answer>(asked: Promise<Answer>): Promise<Answer> {
 }
 
 export async function runCodeFlow(request: AuthorizationRequest, showPage: ShowPage): Promise<AuthorizationState> {
-  const { issuer, clientId, redirectUrl: redirectUri, scopes } = request;
+  const { issuer, clientId, redirectUrl: redirectUri, scopes, prompt } = request;
   const provider = await reached(fetchDiscoveryAsync(issuer));
-  const question = new AuthRequest({ clientId, redirectUri, scopes: [...scopes] });
+  const question = new AuthRequest({
+    clientId,
+    redirectUri,
+    scopes: [...scopes],
+    extraParams: prompt && { prompt },
+  });
   const address = await showPage(await question.makeAuthUrlAsync(provider));
   if (!address) throw new Error(CANCELLED);
 

@@ -4,6 +4,8 @@ export interface AuthorizationRequest {
   /** Where a phone's browser hands the user back to the app. A web page comes back to its own address instead. */
   readonly redirectUrl: string;
   readonly scopes: readonly string[];
+  /** Has the provider ask for the password, or which user it is, also where it remembers one. */
+  readonly prompt?: 'login' | 'select_account';
 }
 
 /** What the identity provider gave: secrets, all of them. */

@@ -3,5 +3,5 @@ declare module 'oidc-provider/lib/provider.js' {
   export { default as Provider } from 'oidc-provider';
 }
 declare module 'oidc-provider/lib/helpers/interaction_policy/index.js' {
-  export const { base, Check }: typeof import('oidc-provider').interactionPolicy;
+  export const { base, Check, Prompt }: typeof import('oidc-provider').interactionPolicy;
 }

@@ -3,7 +3,7 @@ import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import { Hono } from 'hono';
 import { html } from 'hono/html';
 import { importJWK, jwtVerify } from 'jose';
-import { base, Check } from 'oidc-provider/lib/helpers/interaction_policy/index.js';
+import { base, Check, Prompt } from 'oidc-provider/lib/helpers/interaction_policy/index.js';
 import { Provider } from 'oidc-provider/lib/provider.js';
 import { findPerson, type Person, people } from '../people';
 import type { Env } from '../service';
@@ -34,6 +34,7 @@ function policyFor(world: World) {
   const policy = base();
   // The app is the maker's own: nobody is asked whether it may know who they are.
   policy.remove('consent');
+  policy.add(new Prompt({ name: 'select_account', requestable: true }), 0);
   policy
     .get('login')
     ?.checks.add(
@@ -130,7 +131,7 @@ export function identityProvider(world: World, address: string) {
       const { signum } = await call.req.parseBody();
       const person = typeof signum === 'string' ? findPerson(world, signum) : undefined;
       const result = person
-        ? { login: { accountId: person.signum } }
+        ? { login: { accountId: person.signum }, select_account: {} }
         : { error: 'access_denied', error_description: 'The sign-in was cancelled' };
       const { incoming, outgoing } = call.env;
       await provider().interactionFinished(incoming, outgoing, result, { mergeWithLastSubmission: false });

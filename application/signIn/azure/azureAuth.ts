@@ -6,6 +6,7 @@ import { secureStore } from '../../../device/secureStore';
 import { type AuthorizationState, authorize } from '../../../device/signIn';
 import { isAuthenticated } from '../../frame/requests/authenticated';
 import { nearDeadline } from '../../frame/requests/deadlines';
+import { questionAtSignIn } from '../signOut/signOutMark';
 import {
   getStoredCredentialsForLogin,
   updateCredentialsWithPin,
@@ -28,6 +29,7 @@ export async function authenticateWithAzure(): Promise<AuthenticationResult> {
       clientId: AZURE_CLIENT_ID,
       redirectUrl: AZURE_REDIRECT_URI,
       scopes: AZURE_SCOPES,
+      prompt: questionAtSignIn(),
     });
     // The sign-in needs the state now, not the storage.
     await secureStore.set(STATE_KEY, JSON.stringify(state)).catch((error) => logger.warn(error));

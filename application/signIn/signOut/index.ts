@@ -9,16 +9,16 @@ import { markSignedOut } from './signOutMark';
 const logger = new Logger('CommonActions');
 
 /** Ends the session at the servers. The sign-in screen then clears the user from the app. */
-export async function logoutRequestAction(): Promise<void> {
+export async function logoutRequestAction(byUser = false): Promise<void> {
   // Whoever closes the app now stays signed out.
-  await markSignedOut().catch((error) => logger.error(error));
+  await markSignedOut(byUser).catch((error) => logger.error(error));
   const loggedOff = logOffGateway(logger);
   trackEvent({ action: 'Authentication', label: 'Logout' });
   await Promise.all([loggedOff, logout()]);
 }
 
 export async function logoutRequestAndNavigateAction(navigation: Navigation): Promise<void> {
-  await logoutRequestAction();
+  await logoutRequestAction(true);
   notificationServices.vantorNotification.hideAllNotifications();
   navigation.navigate('Login', { afterLogout: true, fromLoadingScreen: false });
 }
