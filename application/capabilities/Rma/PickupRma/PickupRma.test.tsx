@@ -192,16 +192,14 @@ test('RMAs leave the form with the address of the next one, and ask before they 
   expect(screen.getByDisplayValue('Bo')).toBeVisible();
 });
 
-test('a country with several states asks for one, a country without needs none, and large parts ask for a second pair of hands', async () => {
+test('a country brings its first state, one without states needs none, and large parts ask for a second pair of hands', async () => {
   const { form, rmaIds } = await chooseRmas(1);
   const choose = (row: string, option: string) => {
     fireEvent.click(screen.getByTestId(row));
     press(option);
   };
   choose('Country:', 'United States');
-  expect(isOff('Save')).toBe(true);
-  choose('State prov:', 'IL');
-  expect(isOff('Save')).toBe(false);
+  expect(screen.getByTestId('State prov:')).toHaveTextContent('CA');
   choose('Country:', 'Sweden');
   fireEvent.change(screen.getByLabelText('City:'), { target: { value: 'Lund' } });
   expect(isOff('Save')).toBe(false);
