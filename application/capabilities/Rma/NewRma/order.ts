@@ -2,7 +2,7 @@ import { Logger } from '../../../../base/log/Logger';
 import type { Navigation } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { t } from '../../../../base/texts';
-import { CustomModal } from '../../../../components/ModalWindow';
+import { CustomModal, FILLED } from '../../../../components/ModalWindow';
 import { menuSubsectionParamsForReset, navigationReset } from '../../../frame/actions/CommonActions';
 import { createRma } from '../createRma/createRma';
 import { AddressIsGone } from '../createRma/lookups';
@@ -23,10 +23,7 @@ export function confirmOversized(lines: readonly RmaLine[], order: () => unknown
   CustomModal({
     title: t('NewRmaLine.Information'),
     content: t('NewRmaLine.OrderRmaWithOversizedParts'),
-    buttons: [
-      { text: t('Commons.Close') },
-      { text: t('NewRma.OrderRMA'), onPress: order, ButtonStyle: {}, TextStyle: {} },
-    ],
+    buttons: [{ text: t('Commons.Close') }, { text: t('NewRma.OrderRMA'), onPress: order, ...FILLED }],
   });
 }
 

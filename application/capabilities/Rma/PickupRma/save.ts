@@ -2,7 +2,7 @@ import { Logger } from '../../../../base/log/Logger';
 import type { Navigation } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { t } from '../../../../base/texts';
-import { CustomModal } from '../../../../components/ModalWindow';
+import { CustomModal, FILLED } from '../../../../components/ModalWindow';
 import { insertPickUpToLocalStorage } from './insertPickUp';
 import { counter, pickupRmaSlice } from './slice';
 
@@ -46,9 +46,6 @@ export const confirmAndSave =
     CustomModal({
       title: t('PickupRma.Information'),
       content: t(anySupersized ? 'PickupRma.PickupSupersized' : 'PickupRma.PickupOversized'),
-      buttons: [
-        { text: t('Commons.Close') },
-        { text: t('PickupRma.Proceed'), onPress: proceed, ButtonStyle: {}, TextStyle: {} },
-      ],
+      buttons: [{ text: t('Commons.Close') }, { text: t('PickupRma.Proceed'), onPress: proceed, ...FILLED }],
     });
   };

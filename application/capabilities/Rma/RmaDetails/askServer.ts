@@ -1,7 +1,7 @@
 import { Logger } from '../../../../base/log/Logger';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { t } from '../../../../base/texts';
-import { CustomModal } from '../../../../components/ModalWindow';
+import { CustomModal, FILLED } from '../../../../components/ModalWindow';
 import { newUuid } from '../../../../device/random';
 import { ErrorHandlerDescriptor } from '../../../data/dispatcher';
 import { getActiveModuleInstanceId } from '../../../data/modules';
@@ -50,7 +50,7 @@ const frameOf = ({ buttonId }: Kind, { requestId, correlationId, now, user }: Wi
 });
 
 const tell = (title: string, content: string) =>
-  CustomModal({ title: t(title), content: t(content), buttons: [{ text: 'OK', ButtonStyle: {}, TextStyle: {} }] });
+  CustomModal({ title: t(title), content: t(content), buttons: [{ text: 'OK', ...FILLED }] });
 
 /** Shows at once what was asked for, as if the RMA were open: nothing else can be asked for meanwhile. */
 const showStatus =
