@@ -11,7 +11,8 @@ export { type Guarded, withDebounce } from './withDebounce';
 
 /** Dims while pressed; every press counts. Screen readers and the keyboard take it for a button unless told otherwise. */
 export const Touchable = (props: TouchableOpacityProps) => (
-  <TouchableOpacity accessibilityRole="button" {...props} onPress={useOwnPress(props.onPress)} />
+  // In browsers, too, a press shows at once, before what it begins keeps the phone busy.
+  <TouchableOpacity accessibilityRole="button" delayPressIn={0} {...props} onPress={useOwnPress(props.onPress)} />
 );
 
 const TouchableWithoutDimming = (props: TouchableWithoutFeedbackProps) => (

@@ -1,7 +1,8 @@
+import { useDeferredValue, useMemo } from 'react';
 import { View } from 'react-native';
 import { t } from '../../base/texts';
 import { Text } from '../Text';
-import { useTheme } from '../theme';
+import { type ThemeName, useTheme } from '../theme';
 import { type ButtonContent, VantorInputWithButton } from '../VantorInputWithButton';
 import { VantorInputWithIcon } from '../VantorInputWithIcon';
 import { RecordList, type VantorListProps } from '../VantorList/RecordList';
@@ -25,19 +26,51 @@ interface SearchedListProps<Item extends object> extends VantorListWithSearchPro
   readonly withSections: boolean;
 }
 
+/** What was found, and how much of it. */
+function Found<Item extends object>({
+  foundRecordsText,
+  loading = false,
+  theme,
+  ...list
+}: SearchedListProps<Item> & { readonly theme: ThemeName }) {
+  const styles = getListWithSearchStyles(theme);
+  return (
+    <>
+      {Boolean(foundRecordsText) && (
+        <View aria-live="polite" style={styles.resultsInfo}>
+          <Text style={styles.resultsInfoText}>{foundRecordsText}</Text>
+        </View>
+      )}
+      {list.data.length > 0 || list.ListEmptyComponent ? (
+        <View style={styles.list}>
+          <RecordList contentContainerStyle={styles.listContent} {...list} theme={theme} />
+        </View>
+      ) : (
+        !loading && (
+          <View style={styles.noResultsInfo}>
+            <Text style={styles.noResultsInfoText}>{t('Commons.NoResultWereFound')}</Text>
+          </View>
+        )
+      )}
+    </>
+  );
+}
+
 /** A search field over a list, and a word when nothing was found. The screen does the searching. */
 export function SearchedList<Item extends object>({
   onChangeSearchText,
   searchPlaceholder,
   searchTextValue,
-  foundRecordsText,
-  loading = false,
   InputWithButton = false,
   buttonContent,
+  theme: givenTheme,
   ...list
 }: SearchedListProps<Item>) {
-  const theme = useTheme(list.theme);
+  const theme = useTheme(givenTheme);
   const styles = getListWithSearchStyles(theme);
+  // A letter shows at once. What it finds follows, and makes way for the next letter.
+  const listed = useDeferredValue(list);
+  const found = useMemo(() => <Found {...listed} theme={theme} />, [listed, theme]);
   return (
     <VantorStyledContainer theme={theme} style={styles.screen}>
       <View style={styles.search}>
@@ -59,22 +92,7 @@ export function SearchedList<Item extends object>({
           />
         )}
       </View>
-      {Boolean(foundRecordsText) && (
-        <View aria-live="polite" style={styles.resultsInfo}>
-          <Text style={styles.resultsInfoText}>{foundRecordsText}</Text>
-        </View>
-      )}
-      {list.data.length > 0 || list.ListEmptyComponent ? (
-        <View style={styles.list}>
-          <RecordList contentContainerStyle={styles.listContent} {...list} theme={theme} />
-        </View>
-      ) : (
-        !loading && (
-          <View style={styles.noResultsInfo}>
-            <Text style={styles.noResultsInfoText}>{t('Commons.NoResultWereFound')}</Text>
-          </View>
-        )
-      )}
+      {found}
     </VantorStyledContainer>
   );
 }
