@@ -32,9 +32,11 @@ const reload =
   (shown: OnDemandJob): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const { sourceId, jobId } = shown;
-    const { payload: job } = await SiteAnalyticsService.fetchJobDetailsAsync(sourceId, jobId, nodeLabel(shown));
+    const [{ payload: job }] = await Promise.all([
+      SiteAnalyticsService.fetchJobDetailsAsync(sourceId, jobId, nodeLabel(shown)),
+      dispatch(readNodeStatus(shown)),
+    ]);
     if (!job) return void dispatch(types.ERROR());
-    await dispatch(readNodeStatus(job));
     dispatch(types.GET_JOB_DETAILS(job));
   };
 
