@@ -32,10 +32,7 @@ export async function messageOf(response: Answer): Promise<string> {
 }
 
 /** Marks the rows of an operation as refused. */
-export function refusalOf(
-  operation: { readonly error_handler_descriptor: ErrorHandlerDescriptor; readonly op_refusal?: string },
-  message = operation.op_refusal ?? '',
-) {
+function refusalOf(operation: QueuedOperation & { readonly error_handler_descriptor: ErrorHandlerDescriptor }) {
   const { tableName, idColumn, syncErrorStatusColumn, syncErrorMessageColumn } = getDescriptor(operation);
   const { isWaiting = 'TRUE' } = operation.error_handler_descriptor;
   const sql = `UPDATE ${tableName} SET ${syncErrorStatusColumn} = ?, ${syncErrorMessageColumn} = ?
@@ -43,20 +40,28 @@ export function refusalOf(
   const value = getIdValue(operation);
   const ids = Array.isArray(value) ? value : [value];
   // Ids are texts. One that a frame holds as a number would match no row as such.
-  return ids.filter(Boolean).map((id): Statement => ({ sql, parameters: [STATUS, message, String(id)] }));
+  return ids
+    .filter(Boolean)
+    .map((id): Statement => ({ sql, parameters: [STATUS, operation.op_refusal ?? '', String(id)] }));
+}
+
+/** What becomes of the rows of an operation that comes to nothing. Of a withdrawn one nothing is left where that can be. */
+export function endOf(operation: QueuedOperation): readonly Statement[] {
+  const { error_handler_descriptor, op_isWithdrawn } = operation;
+  if (!error_handler_descriptor) return [];
+  const { undo } = error_handler_descriptor;
+  if (undo && op_isWithdrawn) return undo;
+  return [...(undo ?? []), ...refusalOf({ ...operation, error_handler_descriptor })];
 }
 
 /** Writes the refusal of an operation into the rows that it came from, where the user reads it. */
 async function showRefusal(operation: QueuedOperation, user: LoggedUser | undefined): Promise<void> {
-  const { error_handler_descriptor, op_module } = operation;
-  if (!error_handler_descriptor) return;
-  const statements = refusalOf({ ...operation, error_handler_descriptor });
+  const statements = endOf(operation);
   if (statements.length === 0) {
-    logger.warn('Values for error message columns not found');
+    logger.warn('Nothing on the phone shows what became of this operation');
     return;
   }
-  const { undo = [] } = error_handler_descriptor;
-  await withModuleDatabase(user, op_module, (database) => database.transaction([...undo, ...statements]));
+  await withModuleDatabase(user, operation.op_module, (database) => database.transaction(statements));
   tellOfServerChange();
 }
 

@@ -89,10 +89,10 @@ export const updateOperationStatus = (_id: string, status: OperationStatus, refu
 const refused = (refusal?: string) => ({ op_refusal: refusal, op_isUntold: true });
 
 /** Keeps operations from the server for good, all or none. */
-export const refuseOperations = (operations: readonly QueuedOperation[], refusal: string): Promise<number> =>
+export const withdrawOperations = (operations: readonly QueuedOperation[], reason: string): Promise<number> =>
   mongoStorage.update(
     { _id: { $in: operations.map(({ _id }) => _id) } },
-    { $set: { op_status: OP_STATUS.ERROR, ...refused(refusal) } },
+    { $set: { op_status: OP_STATUS.ERROR, op_isWithdrawn: true, ...refused(reason) } },
     { multi: true },
   );
 
@@ -152,7 +152,7 @@ export const commitOperationDraft = (filter: Query): Promise<number> =>
 export const revertCommitedOperation = (filter: Query): Promise<number> =>
   changeOne(
     { ...filter, op_status: { $in: [OP_STATUS.ERROR, OP_STATUS.PENDING] } },
-    { $set: { op_status: OP_STATUS.DRAFT, op_refusal: undefined, op_isUntold: undefined } },
+    { $set: { op_status: OP_STATUS.DRAFT, op_refusal: undefined, op_isWithdrawn: undefined, op_isUntold: undefined } },
   );
 
 export async function checkOperationStatus(filter: Query): Promise<OperationStatus | undefined> {

@@ -28,6 +28,8 @@ export interface QueueFields {
   readonly op_records?: readonly string[];
   /** Why the platform refused it. */
   readonly op_refusal?: string;
+  /** It was its user who kept it from the server. */
+  readonly op_isWithdrawn?: boolean;
   /** The refusal does not stand in the changed rows yet. */
   readonly op_isUntold?: boolean;
 }
@@ -43,6 +45,7 @@ export function frameOf(operation: QueuedOperation): DispatcherFrame {
     op_module,
     op_records,
     op_refusal,
+    op_isWithdrawn,
     op_isUntold,
     error_handler_descriptor,
     ...frame

@@ -164,6 +164,23 @@ describe('a refusal', () => {
     ]);
   });
 
+  test('is not what a change reads as whose withdrawal was cut off', async () => {
+    const undo = [{ sql: "UPDATE request SET po = 'old' WHERE request_id = '-2'" }];
+    const descriptor = new Dispatcher.ErrorHandlerDescriptor('request', 'id', 'request_id', false, undo);
+    await Dispatcher.queueObject(frame('1', { id: '-2' }), descriptor);
+    const { update } = DataAccess.mongo;
+    vi.spyOn(DataAccess.mongo, 'update').mockImplementationOnce(async (...input) => {
+      const changed = await update(...input);
+      failStorage();
+      return changed;
+    });
+    await expect(Dispatcher.clearQueue(true)).rejects.toThrow('ENOSPC');
+    await send();
+    const row = "SELECT po, cust_error_message FROM request WHERE request_id = '-2'";
+    expect(await DataAccess.sql.fetchDataFromLocalStorage(row)).toEqual([{ po: 'old', cust_error_message: null }]);
+    expect(await received()).toEqual([]);
+  });
+
   test('goes to the database of the module that the operation came from', async () => {
     const descriptor = new Dispatcher.ErrorHandlerDescriptor('request', 'content.id', 'request_id');
     await Dispatcher.queueObject(frame('1', { content: { id: '-2' } }), descriptor);
