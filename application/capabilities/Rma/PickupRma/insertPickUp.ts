@@ -2,12 +2,12 @@ import { newUuid } from '../../../../device/random';
 import { DataAccess } from '../../../data/access';
 import { ErrorHandlerDescriptor } from '../../../data/dispatcher';
 import { getActiveModuleInstanceId } from '../../../data/modules';
-import { deleteRow } from '../core/deleteRow';
 import { insertRow } from '../core/insertRow';
 import { getCurrentDate, getFsmUserAsync } from '../core/RmaManager';
 import { insertRequestEvent } from '../core/requestEvent';
 import { REQUEST_EVENTS_TYPES } from '../core/rmaConstants';
 import { FORMS, submitChange } from '../core/submitChange';
+import { takeBackWish } from '../core/takeBackWish';
 import type { PickupInputs, TextName } from './inputs';
 import { CORRELATION_IDS_QUERY, GET_LAST_SEQUENCE_QUERY } from './queries';
 
@@ -75,10 +75,7 @@ export async function insertPickUpToLocalStorage(inputs: PickupInputs, requestId
       'content.rmas.requestId',
       'request_id',
       true,
-      rmas.flatMap(({ correlationId }) => [
-        deleteRow('request_event', correlationId),
-        deleteRow('tolva_rma_pickup', correlationId),
-      ]),
+      rmas.flatMap(({ correlationId }) => takeBackWish(correlationId)),
     ),
     record: records.map(({ id }) => id),
     statements: rmas.flatMap(({ requestId: request_id, correlationId: user_def22 }, index) => {

@@ -89,6 +89,19 @@ test('a change that is taken out of the queue can be asked for again', async () 
   expect(button('Request Change')).toBeEnabled();
 });
 
+test('a change that arrived although its answer was lost stays when it is taken out of the queue', async () => {
+  const { leave, comeBack } = await openDetails(await findOpenRma());
+  fireEvent.click(button('Request Change'));
+  await answer('Yes');
+  await answer('OK');
+  await leave();
+  controls.dropAnswers('/dispatcher/', 2);
+  await getInStep();
+  await Dispatcher.clearQueue(true);
+  await comeBack();
+  await waitFor(() => expect(shownAs('RMA Status')).toBe('OPEN (Change requested)'));
+});
+
 test('what cannot be queued was never asked for', async () => {
   await openDetails(await findOpenRma());
   vi.spyOn(DataAccess.mongo, 'insert').mockRejectedValueOnce(new Error('ENOSPC'));

@@ -6,12 +6,12 @@ import { newUuid } from '../../../../device/random';
 import { ErrorHandlerDescriptor } from '../../../data/dispatcher';
 import { getActiveModuleInstanceId } from '../../../data/modules';
 import type { SavedLoggedUser } from '../../../signIn/storedUser';
-import { deleteRow } from '../core/deleteRow';
 import { getCurrentDate, getFsmUserAsync } from '../core/RmaManager';
 import { getRmaStatusAsync } from '../core/RmaStatus';
 import { insertRequestEvent } from '../core/requestEvent';
 import { REQUEST_EVENTS_TYPES, REQUEST_STATUS } from '../core/rmaConstants';
 import { FORMS, submitChange } from '../core/submitChange';
+import { takeBackWish } from '../core/takeBackWish';
 import { counter } from './actions';
 import { isUnknownToServer } from './details';
 import { rmaDetailsSlice, types } from './slice';
@@ -73,9 +73,13 @@ const ask =
       const wish = { requestId, correlationId: newUuid(), now: getCurrentDate(), user: await getFsmUserAsync() };
       await submitChange({
         frame: frameOf(kind, wish, await getActiveModuleInstanceId()),
-        descriptor: new ErrorHandlerDescriptor('request', 'content.requestId', 'request_id', false, [
-          deleteRow('request_event', wish.correlationId),
-        ]),
+        descriptor: new ErrorHandlerDescriptor(
+          'request',
+          'content.requestId',
+          'request_id',
+          false,
+          takeBackWish(wish.correlationId),
+        ),
         record: MCorrelationId || requestId,
         statements: [
           insertRequestEvent({ ...wish, type: kind.type, sequence: -Date.now(), personId: wish.user.personId }),
