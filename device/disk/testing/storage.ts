@@ -39,7 +39,11 @@ function onChange(transaction: IDBTransaction): void {
   } else {
     // Only once everything was handed over does the change get lost.
     queueMicrotask(() => {
-      transaction.abort();
+      try {
+        transaction.abort();
+      } catch {
+        // A full storage has not taken it anyway.
+      }
       finish();
     });
   }

@@ -3,7 +3,6 @@ import type { Navigation } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { t } from '../../../../base/texts';
 import { required, type Validator } from '../../../../components/Validators';
-import type { Statement } from '../../../../device/sqlite';
 import { ErrorHandlerDescriptor } from '../../../data/dispatcher';
 import { getActiveModuleInstanceId } from '../../../data/modules';
 import { wrapAction } from '../../../frame/actions/ActionWrapper';
@@ -15,6 +14,7 @@ import { forgetForm } from '../core/unfinished/forms';
 import { type AnswerName, noAnswers } from '../FaultSurvey/answers';
 import { readSurveyCodes } from '../FaultSurvey/codes';
 import type { RmaLineDetailsData } from '../RmaLineDetails/details';
+import { correctLine, restoreLine } from './correction';
 import { editLineFrame } from './frame';
 import { changeInput, type LineEditInputs, rmaLineEditSlice } from './slice';
 
@@ -81,23 +81,6 @@ export const cancel =
     navigation.goBack();
   };
 
-/** The line shows that its change is not confirmed until the server has answered. */
-const updateLine = ({ RequestId, RequestLine }: RmaLineDetailsData, inputs: LineEditInputs): Statement => ({
-  sql: "UPDATE request_line SET user_def9 = ?, usable = ?, syncid = 'PENDING' WHERE request_id = ? AND request_line = ?",
-  parameters: [
-    inputs.SerialId.value,
-    toFsmBooleanFormat(inputs.UsablePart.value),
-    String(RequestId.value),
-    RequestLine.value,
-  ],
-});
-
-/** What the server has said of the line since then stands. */
-const restoreLine = ({ CorrelationId, SerialId, Usable, UpdateStatus }: RmaLineDetailsData): Statement => ({
-  sql: "UPDATE request_line SET user_def9 = ?, usable = ?, syncid = ? WHERE user_def22 = ? AND syncid = 'PENDING'",
-  parameters: [SerialId.value, Usable, UpdateStatus.value, CorrelationId.value],
-});
-
 export const saveEditedLine = (line: RmaLineDetailsData, navigation: Navigation): AppThunk<Promise<unknown>> =>
   wrapAction(async (_dispatch, getState) => {
     const entered = sliceOf(getState(), rmaLineEditSlice).inputs;
@@ -110,7 +93,7 @@ export const saveEditedLine = (line: RmaLineDetailsData, navigation: Navigation)
         restoreLine(line),
       ]),
       record: line.RmaCorrelationId || String(line.RequestId.value),
-      statements: [updateLine(line, inputs)],
+      statements: [correctLine(line, inputs.SerialId.value, toFsmBooleanFormat(inputs.UsablePart.value))],
     });
     await forgetForm(formOf(line));
     if (navigation.isFocused()) navigation.navigate('MyOutstandingReturns');

@@ -1,0 +1,91 @@
+import { endStorage, endStorageAtChange } from '../../../device/disk/testing/storage';
+import { disagreements } from '../../../test/lives/disagreements';
+import { MODULES, type Phone, startPhone } from '../../../test/lives/phone';
+import { accidents, BY_HAND, BY_ITSELF, SIGN_IN, USERS } from '../../../test/lives/steps';
+import { newStory, type Story } from '../../../test/lives/story';
+
+const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
+const { controls } = sandbox;
+afterAll(() => sandbox.stop());
+
+/**
+ * More lives than these are lived by hand: `LIVES=1-200 npx vitest run application/capabilities/Rma/lives.test.ts`.
+ * A life does the same each time, but how its steps overlap depends on the machine, too.
+ */
+const [first = 1, last = first] = (process.env.LIVES ?? '1-3').split('-').map(Number);
+const lives = Array.from({ length: last - first + 1 }, (_, index) => first + index);
+
+const RUNS = 4;
+const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+/** Uses the app until it ends, often in the middle of a change to the storage. */
+async function run(phone: Phone, story: Story): Promise<void> {
+  const { below, oneOf, tell } = story;
+  let isEnded = false;
+  const end = () => {
+    if (!isEnded) tell('the app ends');
+    isEnded = true;
+    phone.end();
+  };
+  const ended = below(4) > 0 ? endStorageAtChange(1 + below(40), below(2) === 1).then(end) : new Promise(() => {});
+  const happen = Object.entries(accidents(controls, story));
+
+  const use = async () => {
+    const byHand: Promise<unknown>[] = [];
+    for (let step = 0; step < 14 && !isEnded; step += 1) {
+      if (below(4) === 0) {
+        const [name, accident] = oneOf(happen);
+        tell(name);
+        accident();
+      }
+      const kind = below(20);
+      if (kind < 2) {
+        await Promise.all(byHand);
+        await oneOf(SIGN_IN)(phone, story, controls);
+        if (!phone.isSignedIn()) return;
+      } else {
+        const isByHand = kind < 11;
+        const doing = oneOf(isByHand ? BY_HAND : BY_ITSELF)(phone, story, controls).catch(() => {});
+        if (isByHand) byHand.push(doing);
+        if (below(3) > 0) await doing;
+      }
+    }
+    await pause(below(60));
+  };
+  await Promise.race([ended, use()]);
+  end();
+  // What is on its way to the server arrives.
+  await pause(100);
+  controls.endAccidents();
+}
+
+test.each(lives)(
+  'after life %i phone, queue and server agree',
+  async (life) => {
+    await controls.startAnew();
+    controls.sizeNewDatabases(6);
+    endStorage();
+    vi.stubGlobal('indexedDB', new IDBFactory());
+    localStorage.clear();
+
+    const story = newStory(life);
+    for (let count = 0; count < RUNS; count += 1) {
+      const [user, module] = [story.oneOf(USERS), story.oneOf(MODULES)];
+      story.tell(`--- ${user} starts the app with module ${module.at(-1)}`);
+      await run(await startPhone(sandbox, user, module), story);
+    }
+
+    const found: string[] = [];
+    const places = new Set(story.deeds.map(({ user, module }) => `${user} ${module}`));
+    for (const place of places) {
+      const [user = '', module = ''] = place.split(' ');
+      const phone = await startPhone(sandbox, user, module);
+      found.push(...(await disagreements(phone, story, controls)));
+      await phone.getDatabase(module);
+      found.push(...(await disagreements(phone, story, controls)).map((each) => `in a new database: ${each}`));
+      phone.end();
+    }
+    expect(found, story.steps.join('\n')).toEqual([]);
+  },
+  120_000,
+);

@@ -1,0 +1,60 @@
+import type { Controls } from '../../sandbox/controls';
+import type { Phone } from './phone';
+import type { Deed, Story } from './story';
+
+const ORDERED = `SELECT req_status AS status, request_id > '0' AS isNumbered, request.cust_error_message AS error, count(*) AS lines
+  FROM request JOIN request_line USING (request_id) WHERE request.user_def22 = ? GROUP BY request.rowid`;
+const CONTACT = 'SELECT first_name AS name FROM contact JOIN place_contact USING (contact_sequence) WHERE place_id = ?';
+
+/** What phone and server must both have, row for row. */
+const SHARED = [
+  "SELECT request_id, req_status, user_def22 FROM request WHERE request_id > '0'",
+  "SELECT request_id, request_line, user_def9, usable, syncid, user_def22 FROM request_line WHERE request_id > '0'",
+  "SELECT request_id, event_type, sequence, user_def22 FROM request_event WHERE request_id > '0'",
+];
+
+async function isOrderRight(phone: Phone, { deeds }: Story, { id, doneAt }: Deed, hasArrived: boolean) {
+  const [row, ...more] = await phone.read(ORDERED, id);
+  const isOrderedAgain = deeds.some(({ instead }) => instead === id);
+  if (!row) return !hasArrived && (isOrderedAgain || doneAt === Number.POSITIVE_INFINITY);
+  if (more.length > 0 || row.lines !== 1) return false;
+  // The other refusals are those of wishes.
+  if (hasArrived) return row.status === 'OPEN' && row.isNumbered === 1 && !String(row.error).includes('Withdrawn');
+  return Boolean(row.error) && (row.status === 'PENDING' || isOrderedAgain);
+}
+
+async function isRight(phone: Phone, story: Story, deed: Deed, hasArrived: boolean): Promise<boolean> {
+  const { id, kind, user, doneAt } = deed;
+  if (kind === 'order') return isOrderRight(phone, story, deed, hasArrived);
+  if (doneAt === Number.POSITIVE_INFINITY) return true;
+  if (kind === 'contact') return (await phone.read(CONTACT, id)).map(({ name }) => name).join() === id;
+  const isWithdrawn = story.clearings.some((clearing) => clearing.user === user && clearing.at >= doneAt);
+  return hasArrived || isWithdrawn || phone.isRefused(id);
+}
+
+/** Everything in which phone, queue and server disagree once all has been sent and fetched. */
+export async function disagreements(phone: Phone, story: Story, controls: Controls): Promise<string[]> {
+  const { module } = phone;
+  const user = phone.user();
+  for (let turn = 0; turn < 9; turn += 1) {
+    await phone.send();
+    const packages = await phone.fetchPackages();
+    if (Array.isArray(packages) && packages.length === 0 && (await phone.countUnsent()) === 0) break;
+  }
+  const found: string[] = [];
+  const arrived = new Set((await controls.operations(user, module)).map(({ frame }) => frame.mTransactionId));
+  for (const deed of story.deeds) {
+    if (deed.user !== user || deed.module !== module) continue;
+    if (await isRight(phone, story, deed, arrived.has(deed.id))) continue;
+    const fate = arrived.has(deed.id) ? 'has' : 'has not';
+    found.push(`${deed.kind} ${deed.id}, which ${fate} arrived: ${JSON.stringify(await phone.read(ORDERED, deed.id))}`);
+  }
+  for (const sql of SHARED) {
+    const here = (await phone.read(sql)).map((row) => JSON.stringify(row));
+    const there = (await controls.readData(user, sql, module)).map((row) => JSON.stringify(row));
+    found.push(...here.filter((row) => !there.includes(row)).map((row) => `only the phone has ${row}`));
+    found.push(...there.filter((row) => !here.includes(row)).map((row) => `only the server has ${row}`));
+  }
+  const failed = await controls.failedPackages(user, module);
+  return [...found, ...failed.map(({ message }) => `a package failed: ${message}`)];
+}

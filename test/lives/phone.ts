@@ -1,0 +1,205 @@
+import { endStorage } from '../../device/disk/testing/storage';
+import type { Row, SqlParameter } from '../../device/sqlite';
+import type { Sandbox } from '../../sandbox/server';
+import { signIn } from '../../sandbox/testing/signIn';
+
+export const MODULES = ['000000000000000000000000', '5d0000000000000000000001'] as const;
+const PIN = 'pin-hash';
+
+export interface Rma {
+  readonly requestId: string;
+  readonly correlationId: string;
+}
+
+/** Starts the app on what its last run left on the phone, and signs somebody in. */
+export async function startPhone(sandbox: Sandbox, signum: string, module: string) {
+  vi.resetModules();
+  const [
+    { DataAccess },
+    databases,
+    { databaseApi },
+    { Dispatcher },
+    { synchronizeOnDemand },
+    modules,
+    { fetchSyncDataForDevice },
+    { commonDataStateActions: session },
+    { createStore },
+    { keepOrder, orderedRow },
+    { correctLine, restoreLine },
+    { FORMS, settleDrafts, submitChange },
+    { takeBackWish },
+    { writeRows },
+  ] = await Promise.all([
+    import('../../application/data/access'),
+    import('../../application/data/databases'),
+    import('../../application/data/download'),
+    import('../../application/data/dispatcher'),
+    import('../../application/data/dispatcher/synchronization'),
+    import('../../application/data/modules'),
+    import('../../application/data/syncPackages'),
+    import('../../application/frame/session'),
+    import('../session'),
+    import('../../application/capabilities/Rma/createRma/sentOrder'),
+    import('../../application/capabilities/Rma/RmaLineEdit/correction'),
+    import('../../application/capabilities/Rma/core/submitChange'),
+    import('../../application/capabilities/Rma/core/takeBackWish'),
+    import('../../application/capabilities/Rma/core/writeRows'),
+  ]);
+  const { ErrorHandlerDescriptor } = Dispatcher;
+  const store = createStore();
+  let user = signum;
+  let isSignedIn = false;
+
+  const read = <Shape = Row>(sql: string, ...parameters: SqlParameter[]) =>
+    DataAccess.sql.fetchDataFromLocalStorage<Shape>(sql, parameters);
+
+  const request = (moduleId: string) => databaseApi.requestDbInit(user, moduleId, PIN);
+  const download = (moduleId: string) => databaseApi.downloadDb(user, moduleId);
+  const getDatabase = async (moduleId: string) => {
+    await request(moduleId);
+    await download(moduleId);
+  };
+
+  /** In the order of the sign-in: whoever comes brings their tokens before the app knows them. */
+  async function signInAs(next: string): Promise<void> {
+    isSignedIn = false;
+    const { fetch, accessToken, refreshToken } = await signIn(sandbox.address, next);
+    vi.stubGlobal('fetch', fetch);
+    await store.dispatch(session.setAuthToken(accessToken, refreshToken));
+    if ((await modules.countStoredApplications()) === 0) {
+      await modules.saveApplications((await modules.fetchUserModules()) ?? []);
+    }
+    await databases.setActiveDb(next, PIN);
+    await settleDrafts(next);
+    await store.dispatch(session.setLoggedUser({ signum: next, login: next }));
+    store.dispatch(session.updatePin(PIN));
+    user = next;
+    for (const moduleId of MODULES) {
+      if (!(await databaseApi.checkDbExist(user, moduleId))) await getDatabase(moduleId);
+    }
+    isSignedIn = true;
+  }
+
+  const frameOf = async (id: string, formId: string, buttonId: string, content: object) =>
+    ({
+      formId,
+      buttonId,
+      created: '2026-01-31T09:30:00.000Z',
+      mTransactionId: id,
+      mCorrelationId: id,
+      moduleInstanceId: await modules.getActiveModuleInstanceId(),
+      content,
+    }) as never;
+
+  await modules.setActiveModuleId(module);
+  await signInAs(signum);
+  return {
+    module,
+    user: () => user,
+    isSignedIn: () => isSignedIn,
+    read,
+    request,
+    download,
+    getDatabase,
+    signInAs,
+    signOut: async () => {
+      isSignedIn = false;
+      Dispatcher.stop(true);
+      store.dispatch(session.resetAfterLogout());
+      await databases.closeDatabases();
+    },
+    send: () => synchronizeOnDemand(`${sandbox.address}/platform/dispatcher-api/api/dispatcher/`, 100),
+    fetchPackages: () => fetchSyncDataForDevice(modules.getDeviceId(), user, PIN),
+    clearQueue: () => Dispatcher.clearQueue(true),
+    countUnsent: () => Dispatcher.countUnsent(),
+    isRefused: async (mTransactionId: string) => (await Dispatcher.checkStatus({ mTransactionId })) === 'error',
+
+    async addContact(name: string): Promise<void> {
+      const next = 'SELECT max(max(contact_sequence), 1000000000) + 1, ?, ? FROM contact';
+      const newest = 'SELECT max(contact_sequence), ?, ? FROM contact';
+      await writeRows([
+        { sql: `INSERT INTO contact (contact_sequence, first_name, created_dttm) ${next}`, parameters: [name, name] },
+        {
+          sql: `INSERT INTO place_contact (contact_sequence, place_id, created_dttm) ${newest}`,
+          parameters: [name, name],
+        },
+        ...databases.keepRowsOf(name),
+      ]);
+    },
+
+    /** Orders an RMA, in the place of a refused one where that is given. */
+    async order(id: string, refused = ''): Promise<void> {
+      const [line, contact] = ['aa', 'bb'].map((start) => id.replace(/^../, start));
+      const number = `-${Number(id.slice(0, 8))}`;
+      const frame = await frameOf(id, FORMS.CREATE, 'Save', {
+        correlationId: id,
+        placeId: 'SE10410',
+        address: {},
+        requestContact: { correlationId: contact },
+        requestLines: [{ correlationId: line, partId: 'KRU10110/02', quantity: '1' }],
+      });
+      await submitChange({
+        frame,
+        descriptor: orderedRow,
+        record: id,
+        statements: [
+          {
+            sql: "INSERT INTO request (request_id, req_status, user_def22) VALUES (?, 'PENDING', ?)",
+            parameters: [number, id],
+          },
+          {
+            sql: 'INSERT INTO request_line (request_id, request_line, user_def22) VALUES (?, 1, ?)',
+            parameters: [number, line],
+          },
+          { sql: "UPDATE request SET req_status = 'DELETED' WHERE user_def22 = ?", parameters: [refused] },
+          ...keepOrder(frame),
+        ],
+      });
+    },
+
+    /** Asks for the change or the cancellation of an RMA. */
+    async wish(id: string, kind: 'Change' | 'Cancel', { requestId, correlationId }: Rma): Promise<void> {
+      const content = { requestId: Number(requestId), correlationId: id };
+      await submitChange({
+        frame: await frameOf(id, FORMS.CHANGE_OR_CANCEL, `Request${kind}`, content),
+        descriptor: new ErrorHandlerDescriptor('request', 'content.requestId', 'request_id', false, takeBackWish(id)),
+        record: correlationId,
+        statements: [
+          {
+            sql: 'INSERT INTO request_event (request_id, sequence, event_type, user_def22) VALUES (?, ?, ?, ?)',
+            parameters: [requestId, -Date.now(), `W${kind.toUpperCase()}`, id],
+          },
+        ],
+      });
+    },
+
+    async correct(id: string, { requestId, correlationId }: Rma, line: string, serialId: string): Promise<void> {
+      const sql = 'SELECT request_line, user_def9, usable, syncid FROM request_line WHERE user_def22 = ?';
+      const [before] = await read(sql, line);
+      const shown = (value: unknown) => ({ label: '', value: value as string });
+      const undo = restoreLine({
+        CorrelationId: shown(line),
+        SerialId: shown(before?.user_def9),
+        Usable: before?.usable as string,
+        UpdateStatus: shown(before?.syncid),
+      });
+      const content = { correlationId: line, serialIdFaultyPart: serialId, usablePart: true };
+      await submitChange({
+        frame: await frameOf(id, FORMS.EDIT_LINE, 'Save', content),
+        descriptor: new ErrorHandlerDescriptor('request_line', 'content.correlationId', 'user_def22', false, [undo]),
+        record: correlationId,
+        statements: [
+          correctLine({ RequestId: shown(requestId), RequestLine: shown(before?.request_line) }, serialId, 'Y'),
+        ],
+      });
+    },
+
+    /** Whatever still runs of this app reaches neither storage nor network from here on. */
+    end(): void {
+      endStorage();
+      void store.dispatch(session.updateOfflineMode(true));
+    },
+  };
+}
+
+export type Phone = Awaited<ReturnType<typeof startPhone>>;
