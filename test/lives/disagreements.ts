@@ -11,6 +11,7 @@ const SHARED = [
   "SELECT request_id, req_status, user_def22 FROM request WHERE request_id > '0'",
   "SELECT request_id, request_line, user_def9, usable, syncid, user_def22 FROM request_line WHERE request_id > '0'",
   "SELECT request_id, event_type, sequence, user_def22 FROM request_event WHERE request_id > '0'",
+  "SELECT request_id, sequence, user_def22 FROM tolva_rma_pickup WHERE request_id > '0'",
 ];
 
 async function isOrderRight(phone: Phone, { deeds }: Story, { id, doneAt }: Deed, hasArrived: boolean) {

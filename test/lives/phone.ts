@@ -28,6 +28,7 @@ export async function startPhone(sandbox: Sandbox, signum: string, module: strin
     { correctLine, restoreLine },
     { FORMS, settleDrafts, submitChange },
     { takeBackWish },
+    { insertPickUpToLocalStorage },
     { writeRows },
   ] = await Promise.all([
     import('../../application/data/access'),
@@ -43,6 +44,7 @@ export async function startPhone(sandbox: Sandbox, signum: string, module: strin
     import('../../application/capabilities/Rma/RmaLineEdit/correction'),
     import('../../application/capabilities/Rma/core/submitChange'),
     import('../../application/capabilities/Rma/core/takeBackWish'),
+    import('../../application/capabilities/Rma/PickupRma/insertPickUp'),
     import('../../application/capabilities/Rma/core/writeRows'),
   ]);
   const { ErrorHandlerDescriptor } = Dispatcher;
@@ -193,6 +195,10 @@ export async function startPhone(sandbox: Sandbox, signum: string, module: strin
         ],
       });
     },
+
+    /** Has the units of some RMAs collected, all filled in with the same. */
+    pickUp: (requestIds: readonly string[]) =>
+      insertPickUpToLocalStorage(new Proxy({}, { get: () => ({ value: 'x' }) }) as never, requestIds),
 
     /** Whatever still runs of this app reaches neither storage nor network from here on. */
     end(): void {

@@ -27,6 +27,12 @@ const wish: Step = async (phone, story) => {
   await Promise.all(kinds.map((kind) => story.does(phone, 'wish', (id) => phone.wish(id, kind, rma))));
 };
 
+const pickUp: Step = async (phone, story) => {
+  const rmas = await phone.read<Rma>(OPEN);
+  const ids = new Set([story.oneOf(rmas), story.oneOf(rmas)].map(({ requestId }) => requestId));
+  await story.during(`pick up ${[...ids]}`, () => phone.pickUp([...ids]));
+};
+
 const correct: Step = async (phone, story) => {
   const rma = story.oneOf(await phone.read<Rma & { readonly line: string }>(OPEN));
   const serialIds = story.oneOf([['K1'], ['K2', 'K3']]);
@@ -65,7 +71,7 @@ const changeElsewhere: Step = async (phone, story, controls) => {
 
 /** What the user does; each may begin before the last one has ended. */
 export const BY_HAND: readonly Step[] = [
-  ...[order, order, order, order, orderAgain, wish, wish, correct, correct, addContact, clearQueue],
+  ...[order, order, order, order, orderAgain, wish, wish, pickUp, correct, correct, addContact, clearQueue],
 ];
 
 /** What goes on beside it, also on the sign-in screen. */
