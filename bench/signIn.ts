@@ -5,6 +5,7 @@ import { buildForBrowser } from '../scripts/build';
 import { median, report } from './report';
 
 const ROUNDS = 7;
+const USER = "A customer's user";
 
 /** How long until the home screen is there, and how much of that the back end took for its answers. */
 async function timed(phone: Phone, begin: () => Promise<unknown>) {
@@ -21,17 +22,16 @@ async function timed(phone: Phone, begin: () => Promise<unknown>) {
 export async function benchSignIn(executablePath: string): Promise<boolean> {
   buildForBrowser();
   const sandbox = await startSandbox({ port: 0 });
-  sandbox.controls.setSingleSignOn(true);
   const browser = await chromium.launch({ executablePath });
   const phone = await Phone.unpack(browser, sandbox);
-  await phone.belongsTo("A customer's user", '1234');
+  await phone.belongsTo(USER, '1234');
 
   const pressed: Awaited<ReturnType<typeof timed>>[] = [];
   const started: typeof pressed = [];
   for (let round = 0; round < ROUNDS; round += 1) {
     started.push(await timed(phone, phone.start));
     await phone.signOut();
-    pressed.push(await timed(phone, () => phone.press('Sign In')));
+    pressed.push(await timed(phone, () => phone.signIn(USER)));
   }
   await browser.close();
   await sandbox.stop();
@@ -46,6 +46,6 @@ export async function benchSignIn(executablePath: string): Promise<boolean> {
     });
   return [
     figure('from the start to the home screen with a live gateway session', started),
-    figure('from "Sign In" to the home screen with a live session at the identity provider', pressed),
+    figure('from "Sign In" to the home screen, by one press at the identity provider', pressed),
   ].every(Boolean);
 }
