@@ -6,7 +6,7 @@ import { CustomModal } from '../../../../components/ModalWindow';
 import { DataAccess } from '../../../data/access';
 import { wrapAction } from '../../../frame/actions/ActionWrapper';
 import { loadingCounter } from '../../../frame/slices/loading';
-import { readDefaultAddress } from '../core/deliveryAddress';
+import { readDeliveryAddress } from '../core/deliveryAddress';
 import { getSingleRma } from '../core/RmaManager';
 import { renderLines } from '../RmaLines/actions';
 import { detailsOf } from './details';
@@ -38,9 +38,9 @@ export const getRmaDetails =
         dispatch(fail('RmaDetails.Error.RmaRemoved'));
         return;
       }
-      const defaultAddress = rma.ShipToId ? '' : await readDefaultAddress(rma.CustomerPlace);
+      const shipTo = await readDeliveryAddress(rma.RequestId);
       const lines = await readLinesState(rma.RequestId);
-      dispatch(types.GET_RMA_DETAILS_SUCCESS({ Data: detailsOf({ rma, defaultAddress, lines }) }));
+      dispatch(types.GET_RMA_DETAILS_SUCCESS({ Data: detailsOf({ rma, shipTo, lines }) }));
       await dispatch(renderLines(rma.RequestId));
     } catch (error) {
       logger.error(error);

@@ -1,4 +1,3 @@
-import { addressText } from '../core/deliveryAddress';
 import { joinParts, type Labelled, withLabels } from '../core/labelled';
 import type { Rma } from '../core/RmaManager';
 import type { PickupRules, RmaStatus } from '../core/RmaStatus';
@@ -83,17 +82,16 @@ const contactText = (rma: Rma) =>
 
 interface Found {
   readonly rma: Rma;
-  /** Where the place gets its deliveries. */
-  readonly defaultAddress: string;
+  readonly shipTo: string;
   readonly lines: Pick<RmaDetailsData, 'HasAnyWaitService' | 'AllPartsShipped'>;
 }
 
-export const detailsOf = ({ rma, defaultAddress, lines }: Found): RmaDetailsData => ({
+export const detailsOf = ({ rma, shipTo, lines }: Found): RmaDetailsData => ({
   ...withLabels(LABELS, {
     Number: rma.RequestId ?? '',
     Status: rma.Status ?? '',
     CustomerPlace: placeText(rma),
-    ShipTo: rma.ShipToId ? addressText(rma) : defaultAddress,
+    ShipTo: shipTo,
     ShipFrom: shipFromText(rma),
     Po: rma.Po,
     CustomerRef: rma.CustomerRef,

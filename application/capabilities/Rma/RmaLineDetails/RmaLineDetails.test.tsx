@@ -54,6 +54,25 @@ test.each([
   expect([...LATER, 'Quantity', 'Quantity Received'].filter((label) => screen.queryByText(label))).toEqual(expected);
 });
 
+test.each([
+  ["the RMA's own address", '7', 'Own street 1'],
+  ["its place's, where it has none", null, 'Street of the place 1'],
+])('an RMA and its lines are delivered to %s', async (_, addressId, street) => {
+  const { id: requestLineId, request_id: requestId } = await findShippedLine();
+  await write("UPDATE address SET address = 'Street of the place 1'");
+  await write("INSERT INTO address (address_id, address) VALUES (7, 'Own street 1')");
+  await write('UPDATE request SET address_id = ? WHERE request_id = ?', [addressId, requestId]);
+  for (const [route, params] of [
+    ['DetailsRma', { requestId }],
+    ['RmaLineView', { requestLineId }],
+  ] as const) {
+    const { close } = openScreen(route, params);
+    const label = await screen.findByText('Delivery Address');
+    expect(label.parentElement?.nextElementSibling).toHaveTextContent(street);
+    close();
+  }
+});
+
 test('a line that is gone says so', async () => {
   openScreen('RmaLineView', { requestLineId: 10_000_000, editable: true });
   await waitFor(() => expect(screen.getByText('No results were found')).toBeVisible());

@@ -5,7 +5,7 @@ import { DataAccess } from '../../../data/access';
 import { wrapAction } from '../../../frame/actions/ActionWrapper';
 import { callService } from '../../../frame/requests/callService';
 import { loadingCounter } from '../../../frame/slices/loading';
-import { readDefaultAddress } from '../core/deliveryAddress';
+import { readDeliveryAddress } from '../core/deliveryAddress';
 import { lineDetailsOf, type StoredLineDetails } from './details';
 import { lineQuery } from './queries';
 import { rmaLineDetailsSlice } from './slice';
@@ -41,7 +41,7 @@ export const getRmaLineDetails = (requestLineId: number): AppThunk<Promise<unkno
       dispatch(types.GET_RMA_LINE_DETAILS_SUCCESS({ rmaLineDetails: null }));
       return;
     }
-    const shipTo = await readDefaultAddress(line.CustomerPlace);
+    const shipTo = await readDeliveryAddress(line.RequestId ?? '');
     const rmaLineDetails = lineDetailsOf(line, shipTo);
     const followed = shown?.AWB.url && shown.AWB.value === rmaLineDetails.AWB.value ? shown.AWB : undefined;
     dispatch(

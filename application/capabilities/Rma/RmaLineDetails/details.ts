@@ -12,7 +12,6 @@ type Text = string | null;
 
 type TextColumn =
   | 'RequestStatus'
-  | 'CustomerPlace'
   | 'RequestLineStatus'
   | 'PartId'
   | 'SerialId'

@@ -3,8 +3,8 @@
  * it in a new file too, where another line may have its row id.
  */
 export const lineQuery = (idColumn: 'rowid' | 'user_def22') => `
-SELECT request.req_status AS RequestStatus, request.place_id AS CustomerPlace, line.status AS RequestLineStatus,
-  line.item_id_to_rcv AS PartId, line.user_def9 AS SerialId, line.usable AS Usable,
+SELECT request.req_status AS RequestStatus, line.status AS RequestLineStatus, line.item_id_to_rcv AS PartId,
+  line.user_def9 AS SerialId, line.usable AS Usable,
   line.item_id_to_shp AS SupplierPartID, part.internal_descriptn AS Description, line.user_def2 AS Reference1,
   line.user_def3 AS Reference2, address.country AS Country, line.request_id AS RequestId,
   line.request_line AS RequestLine, line.user_def22 AS CorrelationId, line.return_reason AS ServiceType,

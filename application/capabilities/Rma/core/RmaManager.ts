@@ -12,11 +12,6 @@ type Column =
   | 'CustomerPlaceZippost'
   | 'CustomerPlaceCity'
   | 'CustomerPlaceCountry'
-  | 'ShipToName'
-  | 'ShipToStreet'
-  | 'ShipToZippost'
-  | 'ShipToCity'
-  | 'ShipToCountry'
   | 'ShipFrom'
   | 'ShipFromName'
   | 'ShipFromCity'
@@ -40,7 +35,6 @@ type Column =
 /** An RMA as the database holds it. */
 export type RawRma = RmaWithStatus &
   PickupRules & { readonly [column in Column]: string | null } & {
-    readonly ShipToId: number | null;
     readonly IsPickup: number;
   };
 

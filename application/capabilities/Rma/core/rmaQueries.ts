@@ -14,8 +14,6 @@ SELECT request.cross_reference AS CustomerRef, request.request_id AS RequestId, 
   request.cust_error_message AS CustomErrorMessage,
   place.name AS CustomerPlaceName, home.address AS CustomerPlaceStreet, home.zippost AS CustomerPlaceZippost,
   home.city AS CustomerPlaceCity, home_country.description AS CustomerPlaceCountry,
-  ship_to.address_id AS ShipToId, ship_to.name AS ShipToName, ship_to.address AS ShipToStreet,
-  ship_to.zippost AS ShipToZippost, ship_to.city AS ShipToCity, ship_to_country.description AS ShipToCountry,
   line.place_id_to_shp AS ShipFrom, ship_from.name AS ShipFromName, ship_from.city AS ShipFromCity,
   ship_from.zippost AS ShipFromPostalCode, ship_from.address AS ShipFromAddress,
   ship_from.country AS ShipFromCountryDesc, ship_from.state_prov AS ShipFromState,
@@ -30,8 +28,6 @@ FROM request
   JOIN place_address AS home_link ON home_link.place_id = request.place_id AND home_link.address_type = 'DEFAULT'
   LEFT JOIN address AS home ON home.address_id = home_link.address_id
   LEFT JOIN country AS home_country ON home_country.country = home.country
-  LEFT JOIN address AS ship_to ON ship_to.address_id = request.address_id
-  LEFT JOIN country AS ship_to_country ON ship_to_country.country = ship_to.country
   LEFT JOIN request_line AS line ON line.request_id = request.request_id
   LEFT JOIN place_address AS from_link
     ON from_link.place_id = line.place_id_to_shp AND from_link.address_type = 'DEFAULT'
