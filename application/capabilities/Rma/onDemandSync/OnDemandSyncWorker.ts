@@ -39,7 +39,8 @@ export interface OnDemandSyncRequestResult {
   readonly errorOccured: boolean;
 }
 
-type SyncHandler = (status: OnDemandSyncStatus) => void;
+/** `before` is what the server had said until then. */
+type SyncHandler = (status: OnDemandSyncStatus, before: OnDemandSyncStatus) => void;
 
 /** Told what the server last said: at each start and end of a synchronisation, and after every question. */
 export interface SyncHandlers {
@@ -48,37 +49,43 @@ export interface SyncHandlers {
   readonly onStatus: SyncHandler;
 }
 
-let syncStatus: OnDemandSyncStatus = {
+const NOTHING_SAID: OnDemandSyncStatus = {
   lastScn: 0,
   lastSyncDttm: 0,
   firstSyncDttm: 0,
   initRequire: false,
   inProgress: false,
 };
+
+let syncStatus = NOTHING_SAID;
 let handlers: SyncHandlers | undefined;
+/** Each time that lists are open has one of its own. */
 let timer: ReturnType<typeof setInterval> | undefined;
 
 async function checkSynchronizationStateAsync(): Promise<OnDemandSyncStatus> {
+  const asked = timer;
   const { ok, payload, error } = await OnDemandSyncService.checkSynchronizationState(
     getDeviceId(),
     await getActiveModuleId(),
     VERSION,
   );
+  if (timer !== asked) return syncStatus;
   if (!ok || !payload) {
     logger.error(`Unable to check SyncStatus, error: ${error}`);
     return syncStatus;
   }
   const before = syncStatus;
   syncStatus = payload;
-  if (before.inProgress === false && payload.inProgress === true) handlers?.onStart(payload);
-  if (before.inProgress === true && payload.inProgress === false) handlers?.onEnd(payload);
-  handlers?.onStatus(payload);
+  if (before.inProgress === false && payload.inProgress === true) handlers?.onStart(payload, before);
+  if (before.inProgress === true && payload.inProgress === false) handlers?.onEnd(payload, before);
+  handlers?.onStatus(payload, before);
   return payload;
 }
 
 /** Asks for a synchronisation now, unless one runs already. */
 async function requestSynchronizationAsync(): Promise<OnDemandSyncRequestResult> {
   if (syncStatus.inProgress) return { started: false, inProgress: true, initRequire: false, errorOccured: false };
+  const asked = timer;
   const { signum, region } = await getFsmUserAsync();
   const { statusCode, error } = await OnDemandSyncService.requestSynchronization(
     {
@@ -95,8 +102,11 @@ async function requestSynchronizationAsync(): Promise<OnDemandSyncRequestResult>
   const initRequire = statusCode === 409;
   const errorOccured = statusCode === 500 || statusCode === 503;
   if (errorOccured) logger.error(`Unable to request OnDemandSync, error: ${error}`);
-  syncStatus = { ...syncStatus, inProgress, initRequire };
-  if (inProgress) handlers?.onStart(syncStatus);
+  // Whoever has asked has closed the lists meanwhile.
+  if (timer !== asked) return { started: false, inProgress: false, initRequire: false, errorOccured };
+  const before = syncStatus;
+  syncStatus = { ...before, inProgress, initRequire };
+  if (inProgress) handlers?.onStart(syncStatus, before);
   return { started: statusCode === 200, inProgress, initRequire, errorOccured };
 }
 
@@ -106,16 +116,17 @@ export const OnDemandSyncWorker = {
   checkSynchronizationStateAsync,
   requestSynchronizationAsync,
 
-  /** Tells what is known at once, and what the server says every ten seconds. */
+  /** Tells what the server says every ten seconds. */
   start(tell: SyncHandlers): void {
     handlers = tell;
-    handlers.onStatus(syncStatus);
     timer ??= setInterval(() => void checkSynchronizationStateAsync(), INTERVAL);
   },
 
+  /** What the server has said holds no longer: by the next time the phone may have another database, module or user. */
   stop(): void {
     clearInterval(timer);
     timer = undefined;
     handlers = undefined;
+    syncStatus = NOTHING_SAID;
   },
 };

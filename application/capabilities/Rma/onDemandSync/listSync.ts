@@ -27,9 +27,10 @@ const showFailure = () => header.showError(t('OnDemandSync.ErrorOccured'), SHORT
 const notices: SyncHandlers = {
   onStart: showInProgress,
   onEnd: () => header.showSuccess(t('OnDemandSync.SynchronizationCompleted'), SHORTLY, true),
-  onStatus: ({ inProgress, initRequire }) => {
+  onStatus: ({ inProgress, initRequire }, before) => {
     if (inProgress === true) showInProgress();
     if (initRequire === true) showInitRequired();
+    else if (before.initRequire === true && !inProgress) header.hide();
   },
 };
 
@@ -68,8 +69,8 @@ export const listSync = {
     if (openLists.size > 0) return;
     pushClient.deregisterPushListener(EVENT);
     setUpSyncDataNotificationHandler();
-    OnDemandSyncWorker.stop();
     if (OnDemandSyncWorker.getSyncStatus().inProgress) header.hide();
+    OnDemandSyncWorker.stop();
   },
   /** The user's own reload: what the server has, the lists again, and the wish that it bring everything up to date. */
   fetchAllData: (): AppThunk<Promise<void>> => async (dispatch) => {
