@@ -2,12 +2,11 @@ import { RMA_COLUMNS } from '../MyRmas/queries';
 
 /**
  * One person's RMAs for which no pick-up was asked yet, the newest first. Those that the server does not know, or that
- * somebody reviews, are not among them.
+ * somebody reviews, are not among them. One line with wait service ("Y") speaks for its whole RMA.
  */
 export const SQL_QUERY = `
 SELECT ${RMA_COLUMNS}, place.send_mailers AS PlacePickup, place.place_group AS PlaceGroup,
-  (SELECT user_def21 FROM request_line WHERE request_line.request_id = request.request_id
-    ORDER BY schedule_due_dttm DESC LIMIT 1) AS WaitService
+  (SELECT MAX(user_def21) FROM request_line WHERE request_line.request_id = request.request_id) AS WaitService
 FROM request JOIN place ON place.place_id = request.place_id
 WHERE request.created_by = ? AND request.internal_type = 'R' AND request.req_status NOT IN ('PENDING', 'DELETED')
   AND (request.user_def7 IS NULL OR request.user_def7 = 'A' AND COALESCE(request.user_def9, 'A') = 'A')

@@ -82,7 +82,8 @@ test('only RMAs that can still be picked up are offered', async () => {
     request("user_def7 = 'A', user_def9 = 'B'"),
     (id: string) => `INSERT INTO request_event (sequence, request_id, event_type) VALUES (-5, '${id}', 'WCHANGE')`,
     (id: string) => `INSERT INTO tolva_rma_pickup (request_id, sequence) VALUES ('${id}', 5)`,
-    (id: string) => `UPDATE request_line SET user_def21 = 'Y' WHERE request_id = '${id}'`,
+    (id: string) => `INSERT INTO request_line (request_id, user_def21) VALUES ('${id}', 'Y')`,
+    (id: string) => `UPDATE request_line SET user_def21 = NULL WHERE request_id = '${id}'`,
     (id: string) => `DELETE FROM request_line WHERE request_id = '${id}'`,
   ];
   await write(request("user_def9 = 'B'")(free));
