@@ -115,7 +115,7 @@ test('what cannot be queued was never asked for', async () => {
 
 test('a refused order can be ordered again, reported and deleted', async () => {
   const requestId = await findRefusedOrder();
-  const { navigation } = await openDetails(requestId);
+  const { navigation, leave, comeBack } = await openDetails(requestId);
   expect(buttons()).toEqual(['RMA Lines', 'Delete RMA', 'Re-Submit RMA']);
   fireEvent.click(button('Re-Submit RMA'));
   expect(navigation.navigate).toHaveBeenLastCalledWith('NewRma', {
@@ -140,6 +140,9 @@ test('a refused order can be ordered again, reported and deleted', async () => {
   expect(await read('SELECT req_status FROM request WHERE request_id = ?', [requestId])).toEqual([
     { req_status: 'DELETED' },
   ]);
+  await leave();
+  await comeBack();
+  await waitFor(() => expect([shownAs('RMA Status'), buttons()]).toEqual(['DELETED', []]));
 });
 
 test('an order that has got its number is found by what it was before, and one that no server knows only waits', async () => {

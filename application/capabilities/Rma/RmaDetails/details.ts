@@ -80,6 +80,10 @@ const shipFromText = (rma: Rma) =>
 const contactText = (rma: Rma) =>
   joinParts('\n', joinParts(' ', rma.ContactFirstName, rma.ContactLastName), rma.ContactPhone, rma.ContactEmail);
 
+/** Deleted is deleted, whatever was said of it before. */
+const statusText = ({ Status, RmaStatusObject }: Rma) =>
+  RmaStatusObject?.rma.Status === REQUEST_STATUS.Deleted ? REQUEST_STATUS.Deleted : (Status ?? '');
+
 interface Found {
   readonly rma: Rma;
   readonly shipTo: string;
@@ -89,7 +93,7 @@ interface Found {
 export const detailsOf = ({ rma, shipTo, lines }: Found): RmaDetailsData => ({
   ...withLabels(LABELS, {
     Number: rma.RequestId ?? '',
-    Status: rma.Status ?? '',
+    Status: statusText(rma),
     CustomerPlace: placeText(rma),
     ShipTo: shipTo,
     ShipFrom: shipFromText(rma),
