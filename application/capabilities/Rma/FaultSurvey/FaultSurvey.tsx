@@ -11,6 +11,8 @@ interface FaultSurveyProps {
   readonly codes: SurveyCodes;
   /** The fewest characters that the customer takes for a description. */
   readonly leastDescription: string | number | null | undefined;
+  /** Ends what a text is called, as in the form around it. */
+  readonly colon?: ':' | '';
   readonly onChange: (name: AnswerName, value: string, validators: readonly Validator[]) => void;
   readonly onShow: (name: AnswerName, isVisible: boolean) => void;
 }
@@ -28,7 +30,7 @@ const YES_NO_QUESTIONS = [
 const questionOf = (name: AnswerName) => t(`NewRmaLine.Sfn.${name[0]?.toUpperCase()}${name.slice(1)}`);
 
 /** The questions about the fault of a returned unit. The form that asks them keeps the answers. */
-export function FaultSurvey({ inputs, codes, leastDescription, onChange, onShow }: FaultSurveyProps) {
+export function FaultSurvey({ inputs, codes, leastDescription, colon = '', onChange, onShow }: FaultSurveyProps) {
   const picker = (name: AnswerName, options: readonly PickerOption[], onChoose?: (code: string) => void) => (
     <VantorFormPicker
       key={name}
@@ -48,7 +50,8 @@ export function FaultSurvey({ inputs, codes, leastDescription, onChange, onShow 
   );
   const text = (name: TextName, validators = ANSWERED, noOfLines?: number) => (
     <VantorFormInput
-      label={questionOf(name)}
+      label={`${questionOf(name)}${colon}`}
+      contentDescription={questionOf(name)}
       value={inputs[name].value}
       valid={inputs[name].isValid}
       validate={validators.length > 0 ? validators : ANSWERED}

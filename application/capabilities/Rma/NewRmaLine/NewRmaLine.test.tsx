@@ -228,6 +228,7 @@ test('a customer who asks about the fault gets a line with all answers only', as
   await pickAndWait(form, { deliveryWindow: 'N', parentContract: 'C-NL30152' });
   await choose('What was the reason to visit the site?', 'Other');
   type('Site visit reason text', 'Smoke on the roof');
+  expect(screen.getByText('Site visit reason text:')).toBeVisible();
   await choose('What was the reason to visit the site?', 'Alarm');
   expect(screen.queryByLabelText('Site visit reason text')).toBeNull();
   await choose('Define Fault Category.', 'Other');

@@ -64,6 +64,7 @@ export default function NewRmaLineView({ navigation }: ScreenProps) {
             inputs={inputs}
             codes={state}
             leastDescription={requiredDescriptionCharactersCount.value}
+            colon=":"
             onChange={(...change) => dispatch(changeInput(...change))}
             onShow={(inputName, boolean) => dispatch(FORM_UPDATE_INPUT_VISIBLE({ inputName, boolean }))}
           />
