@@ -46,7 +46,7 @@ export default {
   android: {
     package: identifier,
     versionCode: 1,
-    permissions: ['android.permission.REQUEST_INSTALL_PACKAGES'],
+    permissions: ['android.permission.REQUEST_INSTALL_PACKAGES', 'android.permission.REORDER_TASKS'],
     // The generated project asks for it to draw over other apps, which this one never does.
     blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     adaptiveIcon: { foregroundImage: `${icons}/adaptive.png`, backgroundColor: '#181818' },
@@ -56,6 +56,7 @@ export default {
   plugins: [
     ['./plugins/withComponentName', 'plenarmobile'],
     './device/otherApps/withOtherApps',
+    './device/launch/withCompanionScreens',
     './device/http/withNothingStored',
     ['./device/codeUpdates/withCodeUpdates', environment],
     ['expo-sqlite', { useSQLCipher: true }],

@@ -37,17 +37,8 @@ export interface Navigation {
   addListener(event: 'focus' | 'blur', listener: () => void): () => void;
 }
 
-/** What the platform started the app with: the extras of a companion app's request, or nothing. */
-export interface LaunchProperties {
-  readonly requester_bundle_id?: string;
-  readonly renew_cookies?: boolean | string;
-  readonly renew_token?: boolean | string;
-  readonly [more: string]: unknown;
-}
-
 export interface ScreenProps {
   readonly navigation: Navigation;
-  readonly screenProps?: LaunchProperties;
 }
 
 export interface NavigationOptions {

@@ -57,7 +57,7 @@ function startApp(params: RouteParams = { fromLoadingScreen: true }) {
     store,
     navigation,
     login,
-    comeUp: () => store.dispatch(screenShown(navigation, {})),
+    comeUp: () => store.dispatch(screenShown(navigation)),
     pressSignIn: () =>
       store.dispatch(onLogonAzureButtonPress(navigation, store.getState().commonDataState.isOfflineMode)),
   };

@@ -8,7 +8,6 @@ import { ModalWindowHost } from '../../components/ModalWindow';
 import { ToastHost } from '../../components/ToastHost';
 import { Primary } from '../../components/theme';
 import { files } from '../../device/files';
-import { launch } from '../../device/launch';
 import { initLogger } from '../data/deviceLog';
 import { CodePushService, getActiveModule } from '../data/modules';
 import { setUpSyncDataNotificationHandler } from '../data/syncPackages';
@@ -41,7 +40,7 @@ const firstMetrics = initialWindowMetrics ?? {
   insets: { top: 0, left: 0, right: 0, bottom: 0 },
 };
 
-/** The app, from its start to its end. What another app started it with reaches every screen. */
+/** The app, from its start to its end. */
 export default function App() {
   const [obstacle, setObstacle] = useState<string>();
   useEffect(() => {
@@ -57,7 +56,6 @@ export default function App() {
           <ModalWindowHost />
           <KeyboardRoom>
             <AppNavigator
-              screenProps={launch.properties}
               onNavigationStateChange={(state) => {
                 const route = deepestRoute(state);
                 // After the navigator is done with its own callback.

@@ -1,13 +1,15 @@
+import { Platform } from 'react-native';
+import { androidChannel } from './androidChannel';
 import type { LaunchChannel } from './contract';
 
-export type { LaunchExtras } from './contract';
+export type { LaunchExtras, LaunchRequest } from './contract';
 
-export const launch: LaunchChannel = {
-  properties: {},
-  callingPackage: async () => undefined,
+const nobody: LaunchChannel = {
+  waiting: async () => undefined,
   onIntentExtras: () => () => {},
-  RESULT_OK: -1,
-  resolveActivity: async () => {
+  answer: async () => {
     throw new Error('No app waits for an answer');
   },
 };
+
+export const launch: LaunchChannel = Platform.OS === 'android' ? androidChannel : nobody;

@@ -1,6 +1,6 @@
-import type { LaunchChannel, LaunchExtras } from './contract';
+import type { LaunchChannel, LaunchRequest } from './contract';
 
-export type { LaunchExtras } from './contract';
+export type { LaunchExtras, LaunchRequest } from './contract';
 
 /**
  * A browser plays a phone. The pages that take the place of companion apps come from the same address as the app and
@@ -10,35 +10,28 @@ const REQUEST = 'companionAppRequest';
 const EVENT = 'companionAppEvent';
 const ANSWERS = 'companionAppAnswers';
 
-interface Request {
-  /** The app whose page it is, whatever it says of itself. */
-  readonly caller: string;
-  readonly properties: LaunchExtras;
-}
-
-function takeRequest(): Request | undefined {
+function takeRequest(): LaunchRequest | undefined {
   const text = localStorage.getItem(REQUEST);
   localStorage.removeItem(REQUEST);
   return text ? JSON.parse(text) : undefined;
 }
 
-const request = takeRequest();
+let request = takeRequest();
 
 export const launch: LaunchChannel = {
-  properties: request?.properties ?? {},
-  callingPackage: async () => request?.caller,
+  waiting: async () => request,
   onIntentExtras: (listener) => {
     const hear = ({ key, newValue }: StorageEvent) => {
-      if (key === EVENT && newValue) listener(JSON.parse(newValue));
+      if (key === EVENT && newValue) listener({ extras: JSON.parse(newValue) });
     };
     window.addEventListener('storage', hear);
     return () => window.removeEventListener('storage', hear);
   },
-  RESULT_OK: -1,
-  resolveActivity: async (result, extras) => {
-    if (!request) throw new Error('No app waits for an answer');
+  answer: async (caller, extras) => {
+    if (request?.caller !== caller) throw new Error('The app that asked has gone');
+    request = undefined;
     const answers = new BroadcastChannel(ANSWERS);
-    answers.postMessage({ result, extras });
+    answers.postMessage({ extras });
     answers.close();
     window.close();
   },

@@ -1,6 +1,6 @@
-import { startActivityAsync } from 'expo-intent-launcher';
 import { shareAsync } from 'expo-sharing';
 import { Platform } from 'react-native';
+import { startActivity } from '../activities';
 import { nativeFile } from '../files/nativeFile';
 import type { OpenFile } from './contract';
 
@@ -18,7 +18,7 @@ export const openFile: OpenFile = async (path, mimeType) => {
   if (!file.exists) throw new Error(`There is no file at ${path}`);
   const { uri, contentUri } = file as unknown as Addresses;
   if (Platform.OS === 'android') {
-    await startActivityAsync('android.intent.action.VIEW', { data: contentUri, type: mimeType, flags: READ_GRANTED });
+    await startActivity('android.intent.action.VIEW', { data: contentUri, type: mimeType, flags: READ_GRANTED });
   } else {
     await shareAsync(uri, { mimeType });
   }

@@ -11,14 +11,13 @@ const logger = new Logger('AppLauncher');
 
 async function openExternalApp(app: ExternalMobileAppConfig): Promise<void> {
   if (phonePlatform() !== 'android') return;
-  try {
-    const extras = await buildIntentExtras(app);
-    logger.info(`Launching app ${app.packageName}`);
-    await otherApps.start(app.packageName, extras);
-  } catch (error) {
+  const extras = await buildIntentExtras(app);
+  logger.info(`Launching app ${app.packageName}`);
+  // That it has started is known only once the user is back.
+  otherApps.start(app.packageName, extras).catch((error) => {
     logger.error(error);
     vantorToast.showShortToast(`${app.nameShort} could not be started`);
-  }
+  });
 }
 
 /** Starts an installed app, or offers its new version first. */

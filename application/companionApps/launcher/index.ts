@@ -1,3 +1,4 @@
+export { answerWaitingApp, answerWhileRunning } from './answerWaitingApp';
 export { getExtras } from './getExtras';
 
 /** Opens the companion app with that id of the catalogue, or the wizard that installs it. */

@@ -22,7 +22,7 @@ export class ExternalAppSessionEndHandler {
   private readonly extrasHandler = new ExtrasHandler();
 
   startListeningForEvent(): void {
-    this.extrasHandler.startListeningForEvent((extras) => {
+    this.extrasHandler.startListeningForEvent(({ extras }) => {
       this.handleSessionEnd(extras).catch((error) => logger.error(error));
     });
   }

@@ -1,5 +1,5 @@
 import { Logger } from '../../../base/log/Logger';
-import { type LaunchExtras, launch } from '../../../device/launch';
+import { type LaunchRequest, launch } from '../../../device/launch';
 
 const logger = new Logger('ExtrasHandler');
 
@@ -7,7 +7,7 @@ const logger = new Logger('ExtrasHandler');
 export class ExtrasHandler {
   private stop?: () => void;
 
-  startListeningForEvent(callback: (extras: LaunchExtras) => void): void {
+  startListeningForEvent(callback: (request: LaunchRequest) => void): void {
     if (this.stop) return;
     this.stop = launch.onIntentExtras(callback);
     logger.info('Listener initialized');

@@ -1,1 +1,2 @@
 export { ExternalAppSessionEndHandler } from './ExternalAppSessionEndHandler';
+export { ExtrasHandler } from './ExtrasHandler';

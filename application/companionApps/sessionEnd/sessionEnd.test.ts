@@ -1,6 +1,6 @@
 import { setNavigation } from '../../../base/holders/NavigationHolder';
 import { keyValue } from '../../../device/keyValue';
-import { type LaunchExtras, launch } from '../../../device/launch';
+import { type LaunchRequest, launch } from '../../../device/launch';
 import { createStore, fakeNavigation } from '../../../test/session';
 import { commonDataStateActions } from '../../frame/session';
 import { ExternalAppSessionEndHandler } from '.';
@@ -15,7 +15,7 @@ test('only a known companion app has the user asked to sign in, and chooses no s
   const navigation = fakeNavigation();
   setNavigation(navigation);
   await keyValue.set('EXTERNAL_MOBILE_APPLICATIONS_CONFIG_KEY', JSON.stringify([{ packageName: KNOWN }]));
-  const listeners: ((extras: LaunchExtras) => void)[] = [];
+  const listeners: ((request: LaunchRequest) => void)[] = [];
   vi.spyOn(launch, 'onIntentExtras').mockImplementation((listener) => {
     listeners.push(listener);
     return () => void listeners.splice(0);
@@ -35,7 +35,7 @@ test('only a known companion app has the user asked to sign in, and chooses no s
   expect(await handler.loadLastRequest()).toBeUndefined();
   expect(document.querySelector('dialog')).toBeNull();
 
-  listeners[0]?.(request);
+  listeners[0]?.({ extras: request });
   const yes = await vi.waitFor(() => {
     const button = document.querySelector<HTMLElement>('dialog button');
     expect(button).toHaveTextContent('Yes');

@@ -238,11 +238,6 @@ describe('a phone that was set up for the engineer', () => {
   });
 
   describe('answers', () => {
-    const request = (requester_bundle_id: string) => ({
-      requestFromExtras: true,
-      intentExtras: { requester_bundle_id, renew_token: true },
-    });
-
     test.each<[string, string, string | undefined, 'with the token' | 'without' | 'not at all']>([
       ['a companion app that is known', COMPANION, COMPANION, 'with the token'],
       ['an app that claims to be another, but with nothing secret', COMPANION, 'com.example.thief', 'without'],
@@ -250,23 +245,24 @@ describe('a phone that was set up for the engineer', () => {
       ['an app that the maker does not know just so', 'com.example.thief', 'com.example.thief', 'without'],
     ])('%s', async (_, claimed, caller, outcome) => {
       const isAnswered = outcome !== 'not at all';
-      vi.spyOn(launch, 'callingPackage').mockResolvedValue(caller);
-      const answer = vi.spyOn(launch, 'resolveActivity').mockResolvedValue();
+      const extras = { requester_bundle_id: claimed, renew_token: true };
+      vi.spyOn(launch, 'waiting').mockResolvedValue({ caller, extras });
+      const answer = vi.spyOn(launch, 'answer').mockResolvedValue();
 
-      const online = await phoneOf('ENGINEER', request(claimed));
+      const online = await phoneOf('ENGINEER');
       await initIntegrationManager();
       await online.signIn();
       const { identityToken: token_oauth2 } = online.session().loggedUser;
       const secrets = outcome === 'with the token' && { token_oauth2 };
       const reply = { offline_mode: false, signum: 'ENGINEER', ...secrets };
-      expect(answer.mock.calls).toEqual(isAnswered ? [[launch.RESULT_OK, reply]] : []);
-      expect(online.navigation.reset).toHaveBeenCalledTimes(isAnswered ? 0 : 1);
+      // Whoever comes back to this app later is past the sign-in.
+      await vi.waitFor(() => expect(online.navigation.reset).toHaveBeenCalledOnce());
+      expect(answer.mock.calls).toEqual(isAnswered ? [[caller, reply]] : []);
 
-      const offline = await phoneOf('ENGINEER', request(claimed));
+      const offline = await phoneOf('ENGINEER');
       await offline.signInOffline();
-      expect(answer).toHaveBeenCalledTimes(isAnswered ? 2 : 0);
-      expect(offline.navigation.reset).toHaveBeenCalledTimes(isAnswered ? 0 : 1);
-      expect(offline.session().routeState.routeName).toBe(isAnswered ? 'Main' : 'Login');
+      expect(offline.navigation.reset).toHaveBeenCalledOnce();
+      await vi.waitFor(() => expect(answer).toHaveBeenCalledTimes(isAnswered ? 2 : 0));
     });
   });
 });

@@ -1,10 +1,10 @@
 import type { Navigation } from '../../../base/navigation';
 import { isFunction } from '../../../base/utils/CallbackUtil';
+import { answerWaitingApp } from '../../companionApps/launcher';
 import { getExternalMobileAppsToInstall, navigateToWizard } from '../../companionApps/offer';
 import { navigateAfterLogin } from '../../frame/actions/CommonActions';
 import { isAboveOpenWork } from '../../frame/session/openWork';
 import { log } from '../login/formActions';
-import { resolveExternalAppRequest } from './resolveExternalAppRequest';
 
 export interface SignInOutcome {
   readonly isFirstAppRun: boolean;
@@ -44,10 +44,10 @@ async function choose(navigation: Navigation, outcome: SignInOutcome): Promise<v
     navigateAfterLogin(navigation, 'ModulesListScreen', { modulesToReinitialize });
   } else if (goesBack) {
     navigation.goBack();
+    void answerWaitingApp();
   } else {
-    if (await resolveExternalAppRequest(navigation)) return;
-    // Whoever just opens the app wants to get to work.
-    const apps = isAutomatic ? undefined : await getExternalMobileAppsToInstall();
+    // Whoever just opens the app wants to get to work, and whoever came from another one is back there.
+    const apps = (await answerWaitingApp()) || isAutomatic ? undefined : await getExternalMobileAppsToInstall();
     if (apps) {
       navigateToWizard(navigation, apps);
       return;

@@ -1,6 +1,7 @@
 import { capabilitiesLoaded } from '../../../base/capabilities/capabilityLoader';
 import type { Navigation } from '../../../base/navigation';
 import type { AppDispatch, AppState } from '../../../base/store';
+import { answerWaitingApp } from '../../companionApps/launcher';
 import { setActiveDb } from '../../data/databases';
 import { refreshStoredApplications } from '../../data/modules';
 import { navigateAfterLogin } from '../../frame/actions/CommonActions';
@@ -13,7 +14,6 @@ import { updateUserInfo } from '../modulesAccess';
 import { idmGroupsStore, userTypeStore } from '../storedUser';
 import { setUpSessionStatistics } from '../whileSignedIn';
 import { namesFromProfile, publishLoggedUser } from './publishLoggedUser';
-import { resolveExternalAppRequest } from './resolveExternalAppRequest';
 
 /** Signs in whom the PIN has proved, with what the last online sign-in left. A failure is the caller's to show. */
 export async function doAfterLoginOfflineAzure(
@@ -40,12 +40,8 @@ export async function doAfterLoginOfflineAzure(
   await setUpSessionStatistics(user, false);
   dispatch(setAuthenticationStarted(false));
 
-  if (isAboveOpenWork(navigation.state)) {
-    navigation.goBack();
-  } else if (await resolveExternalAppRequest(navigation)) {
-    dispatch(commonDataStateActions.updateRouteState({ routeName: 'Main', params: {}, key: '' }));
-  } else {
-    navigateAfterLogin(navigation);
-  }
+  if (isAboveOpenWork(navigation.state)) navigation.goBack();
+  else navigateAfterLogin(navigation);
+  void answerWaitingApp();
   if (!getState().commonDataState.isOfflineMode) showLoginOffer();
 }

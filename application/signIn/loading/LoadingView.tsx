@@ -5,7 +5,8 @@ import type { Screen } from '../../../base/navigation';
 import { CommonColors, Primary } from '../../../components/theme';
 import { VantorLoadingComponentNoThemable } from '../../../components/VantorLoadingComponent';
 import { VantorLoginLogoNoThemable } from '../../../components/VantorLoginLogo';
-import { ExternalAppSessionEndHandler } from '../../companionApps/sessionEnd';
+import { answerWhileRunning } from '../../companionApps/launcher';
+import { ExternalAppSessionEndHandler, ExtrasHandler } from '../../companionApps/sessionEnd';
 import { rootNavigation } from '../../frame/navigation/rootNavigation';
 import { loadingViewActions } from './loadingViewActions';
 import { loadingSlice } from './slice';
@@ -43,6 +44,7 @@ export const LoadingView: Screen = () => {
     // What the start sets up outlives this screen, and so must the navigation that it uses.
     void dispatch(loadingViewActions.onInitialize(rootNavigation));
     new ExternalAppSessionEndHandler().startListeningForEvent();
+    new ExtrasHandler().startListeningForEvent((request) => void answerWhileRunning(request));
     const timer = setTimeout(setSlow, SHOWS_AFTER, true);
     return () => {
       clearTimeout(timer);

@@ -21,14 +21,14 @@ import { getLoginAzureStyles } from './styles';
 const PIN = 'pin';
 
 /** Runs `screenShown` each time the screen comes up. Answers the height of the keyboard while it is shown. */
-function useFocus({ navigation, screenProps = {} }: ScreenProps, isFormShown: boolean): number {
+function useFocus({ navigation }: ScreenProps, isFormShown: boolean): number {
   const dispatch = useAppDispatch();
   const [keyboardHeight, setKeyboardHeight] = useState(0);
   // The start has prepared it. Then it is drawn before the phone gets busy.
   const comesWithForm = useRef(isFormShown && navigation.getParam<boolean>('fromLoadingScreen', false));
   // A changed route parameter brings a new navigation, but is no reason to begin again.
-  const current = useRef({ navigation, screenProps });
-  current.current = { navigation, screenProps };
+  const current = useRef(navigation);
+  current.current = navigation;
 
   // Before the screen is drawn, so that the controls come with it where nothing has to be waited for.
   useLayoutEffect(() => {
@@ -46,7 +46,7 @@ function useFocus({ navigation, screenProps = {} }: ScreenProps, isFormShown: bo
         Keyboard.addListener('keyboardDidHide', () => change(0)),
       ];
       const begin = () => {
-        if (isShown) void dispatch(screenShown(current.current.navigation, current.current.screenProps));
+        if (isShown) void dispatch(screenShown(current.current));
       };
       if (comesWithForm.current) requestAnimationFrame(() => setTimeout(begin));
       else begin();
@@ -54,10 +54,10 @@ function useFocus({ navigation, screenProps = {} }: ScreenProps, isFormShown: bo
     const hidden = () => {
       if (!isShown) return;
       isShown = false;
-      dispatch(screenLeft(current.current.navigation));
+      dispatch(screenLeft(current.current));
       for (const listener of keyboard) listener.remove();
     };
-    const { navigation } = current.current;
+    const navigation = current.current;
     const stops = [navigation.addListener('focus', shown), navigation.addListener('blur', hidden)];
     // The screen's code may have come later than its turn.
     if (navigation.isFocused()) shown();

@@ -1,4 +1,4 @@
-import type { LaunchProperties, Navigation } from '../../../base/navigation';
+import type { Navigation } from '../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../base/store';
 import { setLastSlackLogTimestamp } from '../../data/deviceLog';
 import { showLoginOffer } from '../../frame/requests/offerLogin';
@@ -29,14 +29,6 @@ async function hasSession(): Promise<boolean> {
   }
 }
 
-/** A companion app may have started this one for fresh session data. Whether it gets them is settled with the answer. */
-function takeRequest(navigation: Navigation, intentExtras: LaunchProperties): void {
-  const { requester_bundle_id, renew_cookies, renew_token } = intentExtras;
-  if (requester_bundle_id && (renew_cookies || renew_token)) {
-    navigation.setParams({ requestFromExtras: true, intentExtras });
-  }
-}
-
 /** Goes on once the app's code is up to date: signs in whom a restart has interrupted, or shows the form. */
 const proceed =
   (navigation: Navigation): AppThunk<Promise<void>> =>
@@ -54,7 +46,7 @@ const proceed =
 
 /** What happens each time the sign-in screen comes up, until the user is signed in or sees the form. */
 export const screenShown =
-  (navigation: Navigation, launchProperties: LaunchProperties): AppThunk<Promise<void>> =>
+  (navigation: Navigation): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const fromLoadingScreen = navigation.getParam<boolean>('fromLoadingScreen', false);
     const afterLogout = navigation.getParam<boolean>('afterLogout', false);
@@ -74,7 +66,6 @@ export const screenShown =
       await attempt(() => dispatch(proceed(navigation)));
     };
     await dispatch(loginActions.createCheckForUpdateCallback(goOn));
-    takeRequest(navigation, launchProperties);
     await dispatch(phisicalBackButtonAction(navigation));
 
     if (!fromLoadingScreen) {

@@ -3,7 +3,6 @@ import { DarkTheme, NavigationContainer, type NavigationState } from '@react-nav
 import { useLayoutEffect, useState } from 'react';
 import { getRoutes } from '../../../base/capabilities/routeRegistry';
 import { useAppSelector } from '../../../base/hooks';
-import type { LaunchProperties } from '../../../base/navigation';
 import { t } from '../../../base/texts';
 import { forEachTheme, getTheme } from '../../../components/theme';
 import {
@@ -16,7 +15,7 @@ import {
 } from '../../frame/navigation/rootNavigation';
 import { getMenuHeaderItem, getMenuItems, VantorDrawerMenuContainer } from '../../shell/menu';
 import { DrawerPanel } from './DrawerPanel';
-import { LaunchContext, MainStackNavigator, optionsOf } from './MainStackNavigator';
+import { MainStackNavigator, optionsOf } from './MainStackNavigator';
 
 const Drawer = createDrawerNavigator();
 
@@ -31,7 +30,6 @@ const tabTitle = (options?: { title?: string }) =>
   [options?.title, t('Commons.ApplicationName')].filter(Boolean).join(' - ');
 
 interface AppNavigatorProps {
-  readonly screenProps: LaunchProperties;
   readonly onNavigationStateChange: (state: NavigationState) => void;
 }
 
@@ -42,47 +40,45 @@ function isDrawerLocked(): boolean {
   return !shown || optionsOf(shown, rootNavigation).drawerLockMode === 'locked-closed';
 }
 
-function Navigators({ screenProps, onNavigationStateChange }: AppNavigatorProps) {
+function Navigators({ onNavigationStateChange }: AppNavigatorProps) {
   const [initialState] = useState(takeFirstMove);
   const theme = useAppSelector(({ commonDataState }) => commonDataState.theme) || getTheme();
   const changed = (state?: NavigationState) => state && onNavigationStateChange(state);
   return (
-    <LaunchContext.Provider value={screenProps}>
-      <NavigationContainer
-        ref={navigationContainer}
-        theme={navigationThemeOf(theme)}
-        documentTitle={{ formatter: tabTitle }}
-        initialState={initialState}
-        onReady={() => {
-          changed(navigationContainer.getRootState());
-          catchUp();
-        }}
-        onStateChange={changed}
+    <NavigationContainer
+      ref={navigationContainer}
+      theme={navigationThemeOf(theme)}
+      documentTitle={{ formatter: tabTitle }}
+      initialState={initialState}
+      onReady={() => {
+        changed(navigationContainer.getRootState());
+        catchUp();
+      }}
+      onStateChange={changed}
+    >
+      <Drawer.Navigator
+        screenOptions={{ headerShown: false, drawerPosition: 'left', drawerType: 'front' }}
+        drawerContent={(drawer) =>
+          // The way to the sign-in screen is shorter without a menu that nobody can open yet.
+          !isDrawerLocked() && (
+            <DrawerPanel>
+              <VantorDrawerMenuContainer
+                {...drawer}
+                navigation={rootNavigation}
+                headerItem={getMenuHeaderItem()}
+                items={getMenuItems()}
+              />
+            </DrawerPanel>
+          )
+        }
       >
-        <Drawer.Navigator
-          screenOptions={{ headerShown: false, drawerPosition: 'left', drawerType: 'front' }}
-          drawerContent={(drawer) =>
-            // The way to the sign-in screen is shorter without a menu that nobody can open yet.
-            !isDrawerLocked() && (
-              <DrawerPanel>
-                <VantorDrawerMenuContainer
-                  {...drawer}
-                  navigation={rootNavigation}
-                  headerItem={getMenuHeaderItem()}
-                  items={getMenuItems()}
-                />
-              </DrawerPanel>
-            )
-          }
-        >
-          <Drawer.Screen
-            name={STACK}
-            component={MainStackNavigator}
-            options={() => ({ swipeEnabled: !isDrawerLocked() })}
-          />
-        </Drawer.Navigator>
-      </NavigationContainer>
-    </LaunchContext.Provider>
+        <Drawer.Screen
+          name={STACK}
+          component={MainStackNavigator}
+          options={() => ({ swipeEnabled: !isDrawerLocked() })}
+        />
+      </Drawer.Navigator>
+    </NavigationContainer>
   );
 }
 
@@ -95,5 +91,5 @@ export function AppNavigator(props: AppNavigatorProps) {
   useLayoutEffect(() => watchEarlyMoves(() => setLeft(true)), []);
   const First = Object.values(getRoutes())[0]?.screen;
   if (isLeft || !First) return <Navigators {...props} />;
-  return <First navigation={rootNavigation} screenProps={props.screenProps} />;
+  return <First navigation={rootNavigation} />;
 }

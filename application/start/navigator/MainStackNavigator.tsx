@@ -1,12 +1,12 @@
 import { createStackNavigator, type StackNavigationOptions, type StackNavigationProp } from '@react-navigation/stack';
-import { createContext, type FC, type ReactElement, useContext, useMemo, useSyncExternalStore } from 'react';
+import { type FC, type ReactElement, useMemo, useSyncExternalStore } from 'react';
 import {
   getRoutes,
   navigationOptionsFor,
   type RouteConfiguration,
   watchRoutes,
 } from '../../../base/capabilities/routeRegistry';
-import type { LaunchProperties, Navigation, NavigationOptions } from '../../../base/navigation';
+import type { Navigation, NavigationOptions } from '../../../base/navigation';
 import { createNavigation, routeStateOf } from '../../frame/navigation/rootNavigation';
 import { HeaderStyles, NotificationsButton, VtBackButton, VtImageHeader } from '../../shell/header';
 
@@ -17,8 +17,6 @@ interface StackScreenProps {
   readonly navigation: StackNavigationProp<Params>;
   readonly route: { readonly name: string; readonly key: string; readonly params?: object };
 }
-
-export const LaunchContext = createContext<LaunchProperties>({});
 
 const screenNavigation = ({ navigation, route }: StackScreenProps): Navigation => {
   // Whoever holds this navigation since before a parameter was set finds it all the same.
@@ -64,9 +62,8 @@ function stackOptions(configuration: RouteConfiguration, screen: StackScreenProp
 
 function hosted({ screen: Shown }: RouteConfiguration): FC<StackScreenProps> {
   return function Hosted({ navigation, route }) {
-    const screenProps = useContext(LaunchContext);
     const own = useMemo(() => screenNavigation({ navigation, route }), [navigation, route]);
-    return <Shown navigation={own} screenProps={screenProps} />;
+    return <Shown navigation={own} />;
   };
 }
 

@@ -27,7 +27,7 @@ beforeAll(() => {
   }
   render(
     <Provider store={createStore(coreSharedReducers) as never}>
-      <AppNavigator screenProps={{}} onNavigationStateChange={(state) => recorded.push(deepestRoute(state))} />
+      <AppNavigator onNavigationStateChange={(state) => recorded.push(deepestRoute(state))} />
     </Provider>,
   );
 });

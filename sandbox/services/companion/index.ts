@@ -29,8 +29,8 @@ const SCRIPT = `
   const claimed = new URLSearchParams(location.search).get('as') || caller;
   new BroadcastChannel('companionAppAnswers').onmessage = ({ data }) => show(data.extras);
   document.getElementById('renew').onclick = () => {
-    const properties = { requester_bundle_id: claimed, renew_cookies: true, renew_token: true };
-    localStorage.setItem('companionAppRequest', JSON.stringify({ caller, properties }));
+    const extras = { requester_bundle_id: claimed, renew_cookies: true, renew_token: true };
+    localStorage.setItem('companionAppRequest', JSON.stringify({ caller, extras }));
     window.open('/');
   };
   document.getElementById('ended').onclick = () => {

@@ -1,0 +1,46 @@
+import { Linking } from 'react-native';
+import { askScreen } from './androidScreens';
+import type { LaunchChannel, LaunchRequest } from './contract';
+
+/** The phone opens the app by this link when another app asks for something. Whoever forges it finds nobody waiting. */
+const isCall = (url: string | null) => /^[\w.]+:\/\/companion$/.test(url ?? '');
+
+async function readRequest(): Promise<LaunchRequest | undefined> {
+  const answer = await askScreen('Channel');
+  if (!answer) return undefined;
+  const { caller, ...extras } = answer;
+  return { ...(typeof caller === 'string' && { caller }), extras };
+}
+
+let last: Promise<LaunchRequest | undefined> | undefined;
+const listeners = new Set<(request: LaunchRequest) => void>();
+
+/** Reading the request takes the app off the screen for a moment, so it happens once, and only after that link. */
+async function takeCall(url: string | null): Promise<void> {
+  if (!isCall(url)) return;
+  last = readRequest();
+  const request = await last;
+  if (request) for (const listener of listeners) listener(request);
+}
+
+const startedBy = async () => (isCall(await Linking.getInitialURL()) ? readRequest() : undefined);
+
+let isListening = false;
+
+export const androidChannel: LaunchChannel = {
+  waiting: async () => {
+    last ??= startedBy();
+    const request = await last;
+    return request?.caller ? request : undefined;
+  },
+  onIntentExtras: (listener) => {
+    if (!isListening) Linking.addEventListener('url', ({ url }) => void takeCall(url).catch(() => undefined));
+    isListening = true;
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  },
+  answer: async (caller, extras) => {
+    last = Promise.resolve(undefined);
+    if (!(await askScreen('Channel', caller, extras))) throw new Error('The app that asked has gone');
+  },
+};

@@ -1,0 +1,50 @@
+const { cpSync } = require('node:fs');
+const { join } = require('node:path');
+const { AndroidConfig, withAndroidManifest, withDangerousMod } = require('expo/config-plugins');
+
+const PACKAGE = 'com.tolvane.vesk.companion';
+
+const screen = (name, attributes, filters = {}) => ({
+  $: { 'android:name': `${PACKAGE}.${name}`, ...attributes },
+  ...filters,
+});
+
+const inside = { 'android:exported': 'false', 'android:theme': '@android:style/Theme.NoDisplay' };
+
+/** Android opens the app for other apps by INFO, where there is one, and by the icon's LAUNCHER otherwise. */
+const forOtherApps = {
+  'intent-filter': [
+    {
+      action: [{ $: { 'android:name': 'android.intent.action.MAIN' } }],
+      category: [{ $: { 'android:name': 'android.intent.category.INFO' } }],
+    },
+  ],
+};
+
+const entry = {
+  'android:exported': 'true',
+  'android:theme': '@android:style/Theme.Translucent.NoTitleBar',
+  // Started by itself, it must not come to lie over the app's own screens.
+  'android:taskAffinity': '',
+  'android:excludeFromRecents': 'true',
+  // Turning the phone must not begin it anew: that would end the request.
+  'android:configChanges':
+    'keyboard|keyboardHidden|orientation|screenSize|screenLayout|smallestScreenSize|uiMode|density|fontScale|locale|layoutDirection',
+};
+
+/** Puts the screens in `java/` into the generated project: other apps come in by them, and are started by them. */
+module.exports = (config) => {
+  const declared = withAndroidManifest(config, (project) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults);
+    application.activity.push(screen('Entry', entry, forOtherApps), screen('Channel', inside), screen('Start', inside));
+    return project;
+  });
+  return withDangerousMod(declared, [
+    'android',
+    (project) => {
+      const sources = join(project.modRequest.platformProjectRoot, 'app/src/main/java', ...PACKAGE.split('.'));
+      cpSync(join(__dirname, 'java'), sources, { recursive: true });
+      return project;
+    },
+  ]);
+};
