@@ -1,14 +1,15 @@
-import { useEffect, useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import type { Navigation } from './navigation';
 
 /**
  * Does something each time the screen comes into view, its first showing included. A screen whose code is loaded first
- * comes too late for the event of its first showing, another one hears it: either way it is done once.
+ * comes too late for the event of its first showing, another one hears it: either way it is done once. The first time
+ * it happens before anything is painted, so that nobody reads that a list is empty before it was read.
  */
 export function useEachShowing(navigation: Navigation, onShow: () => unknown): void {
   const newest = useRef(onShow);
   newest.current = onShow;
-  useEffect(() => {
+  useLayoutEffect(() => {
     let isShown = false;
     const show = () => {
       if (isShown) return;

@@ -35,6 +35,9 @@ export function SearchScreen<Item extends object>({
   ...list
 }: SearchScreenProps<Item>) {
   const shown = useColumns(columns);
+  // While the first ones are on their way nobody knows how many there are.
+  const isKnown = !loading || found.length > 0 || Boolean(total);
+  const count = { foundRecords: found.length, allRecords: total };
   return (
     <>
       <VantorListWithSearch
@@ -44,10 +47,7 @@ export function SearchScreen<Item extends object>({
         data={found}
         loading={loading}
         searchPlaceholder={t('Commons.Search')}
-        foundRecordsText={t(total === undefined ? 'Commons.Found' : 'Commons.FoundOf', {
-          foundRecords: found.length,
-          allRecords: total,
-        })}
+        foundRecordsText={isKnown ? t(total === undefined ? 'Commons.Found' : 'Commons.FoundOf', count) : ' '}
       />
       <LoadingOverlay loading={loading} infoText={loadingText} />
     </>

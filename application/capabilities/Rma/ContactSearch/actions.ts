@@ -13,6 +13,7 @@ export const contactLookup: Lookup<ContactRow> = {
   types,
   counter: loadingCounter(contactSearchSlice, (result) => types.loading({ result })),
   logger: new Logger('ContactSearch'),
+  clear: types.resetState,
   columns,
   read: (state) => DataAccess.sql.fetchDataFromLocalStorage<ContactRow>(SQL_QUERY, [placeOf(state)]),
   handOver: ({ ContactId, FirstName, LastName, Phone, Email }, { onSelectItemInSearchAction: take }) =>

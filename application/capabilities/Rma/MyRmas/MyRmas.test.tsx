@@ -57,7 +57,7 @@ test('a search finds what the rows show, and holds when they are read again', as
   });
 });
 
-test('a list that takes the place of another keeps its rows when that one closes', async () => {
+test('a list that takes the place of another keeps its rows when that one closes, and a new one claims nothing yet', async () => {
   const old = openScreen('RmaSearch');
   await found();
   const next = openScreen('RmaSearch');
@@ -65,5 +65,6 @@ test('a list that takes the place of another keeps its rows when that one closes
   expect(await found()).toBeVisible();
   next.close();
   openScreen('RmaSearch');
-  expect(screen.getByText('0 out of 0 items found')).toBeVisible();
+  expect(screen.getByLabelText('Type to search')).toBeVisible();
+  expect(screen.queryByText(/found/)).toBeNull();
 });

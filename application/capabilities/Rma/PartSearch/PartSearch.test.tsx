@@ -87,7 +87,7 @@ test('a scanned number filters the parts from the start, and the next search beg
   close();
   openScreen('PartSearch').close();
   openScreen('PartSearch');
-  expect(screen.getByText('0 out of 0 items found')).toBeVisible();
+  expect(screen.queryByText(/found/)).toBeNull();
   expect(await screen.findByText('4 out of 4 items found')).toBeVisible();
 });
 

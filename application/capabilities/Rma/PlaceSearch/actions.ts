@@ -21,6 +21,7 @@ export const placeLookup: Lookup<PlaceRow> = {
   types,
   counter: loadingCounter(placeSearchSlice, (result) => types.laoding({ result })),
   logger: new Logger('PlaceSearch'),
+  clear: () => types.laoding({ result: 0 }),
   columns,
   read: async () => {
     const { personId } = await getFsmUserAsync();

@@ -20,6 +20,7 @@ export const shipToLookup: Lookup<AddressRow> = {
   types,
   counter: loadingCounter(shipToSearchSlice, (result) => types.LOADING({ result })),
   logger: new Logger('ShipToSearch'),
+  clear: types.RESET_STATE,
   columns,
   read: async (state) => {
     const { fetchDataFromLocalStorage: read } = DataAccess.sql;

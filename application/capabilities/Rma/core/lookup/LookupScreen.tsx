@@ -1,20 +1,20 @@
 import { useAppDispatch, useSlice } from '../../../../../base/hooks';
 import type { ScreenProps } from '../../../../../base/navigation';
-import type { AppDispatch } from '../../../../../base/store';
 import { t } from '../../../../../base/texts';
 import { useEachShowing } from '../../../../../base/useEachShowing';
 import { SearchScreen } from '../../../../../components/SearchScreen';
 import { VantorFooterButton } from '../../../../../components/VantorFooterButton';
 import { VantorStyledFooter } from '../../../../../components/VantorStyledFooter';
+import { useOpening } from '../../../../frame/slices/useOpening';
 import { fetchDataFromDb, type Lookup, onChangeSearchText, openForm, tabItemWithNavigation } from './lookup';
 
 interface LookupScreenProps<Item extends object> extends ScreenProps {
   readonly lookup: Lookup<Item>;
-  /** Takes what is read. The choice goes its own way: the screen is closing by then. */
-  readonly dispatch: AppDispatch;
 }
 
-export function LookupScreen<Item extends object>({ navigation, lookup, dispatch }: LookupScreenProps<Item>) {
+export function LookupScreen<Item extends object>({ navigation, lookup }: LookupScreenProps<Item>) {
+  const dispatch = useOpening(lookup.slice, lookup.clear);
+  // A choice goes its own way: the screen is closing by then.
   const choose = useAppDispatch();
   const { items, results, searchCriteria, loading } = useSlice(lookup.slice);
   const load = () => void dispatch(fetchDataFromDb(lookup));

@@ -32,6 +32,8 @@ export interface Lookup<Item extends object> extends Search<Item> {
   handOver(item: Item, params: RouteParams): Choice | undefined;
   /** Under which name and with which id a choice is counted. */
   count(item: Item): { readonly action: string; readonly label: string };
+  /** What is left behind when the list closes. */
+  clear(): UnknownAction;
   /** The form for what is not in the list, and the parameter that takes what it makes. */
   readonly form?: { readonly routeName: string; readonly callback: string };
 }
