@@ -34,6 +34,24 @@ test('an ordered job is followed to its end, and its node then has a new first a
   expect(cells.length).toBeGreaterThan(2);
 });
 
+test('an audit keeps its name when others follow', async () => {
+  const path = 'enodeb/jobs/sourceid/4101/FJM0007_CATHEDRAL';
+  const before = await read(path);
+  const order = { eNodeB: 'FJM0007_CATHEDRAL', typeOfCollection: 'CPRI', sourceId: '4101' };
+  await ask('POST', '/siteanalytics/api/v2/ondemand/jobs', order);
+  sandbox.controls.finishJobs();
+  expect((await read(path)).slice(1)).toEqual(before);
+});
+
+test('an order that comes again because its answer was lost makes no second job', async () => {
+  const order = { enodeBs: ['FJM1001_QUARRY'], typeOfCollection: 'CPRI', sourceId: '4101' };
+  const send = async (transactionId: string) =>
+    (await ask('POST', '/siteanalytics/api/v3/ondemand/jobs/manyEnodeBs', order, { transactionId })).json();
+  const { jobId } = await send('first');
+  expect(await send('first')).toMatchObject({ jobId });
+  expect((await send('second')).jobId).not.toBe(jobId);
+});
+
 test('nothing is told of a customer whose data the user may not see, nor of what does not exist', async () => {
   const statuses = await Promise.all(
     ['enodeb/enodes/sourceid/4103', 'report/details/4101/NOWHERE', `report/hw/4101/${NODE}/yesterday`].map(

@@ -74,16 +74,24 @@ export const siteAnalytics: Service = ({ platform }, world) => {
   ofCustomer('enodeb/limits/:customer/:report', (call, { limit = 0 }) => call.json({ maxSelectedNodesOnList: limit }));
 
   ofCustomer('enodeb/jobs/sourceid/:customer/:node', (call, network) =>
-    call.json(audits(call, network).map(({ job, auditDate, note }) => ({ jobId: job.jobId, auditDate, note }))),
+    call.json(
+      audits(call, network).map(({ job, auditDate, note }) => ({
+        jobId: job.jobId,
+        auditDate: auditDate || null,
+        note,
+      })),
+    ),
   );
   ofAudit('enodeb/jobs/sourceid/:customer/:node/:date', (call, audit) =>
-    call.json({ ...summarise(audit), auditDate: audit.auditDate, jobStatus: statusOf(audit.job) }),
+    call.json(
+      audit.hasRecord ? { ...summarise(audit), auditDate: audit.auditDate, jobStatus: statusOf(audit.job) } : null,
+    ),
   );
   ofCustomer('report/details/:customer/:node', (call, network) => {
     const [newest] = audits(call, network);
     const latest = jobs().find(({ sourceId, nodes }) => sourceId === network.id && nodes.includes(nodeOf(call)));
     if (!newest || !latest) return call.json(null);
-    return call.json({ ...summarise(newest), lastAudit: newest.auditDate, jobStatus: statusOf(latest) });
+    return call.json({ ...summarise(newest), lastAudit: newest.auditDate || null, jobStatus: statusOf(latest) });
   });
   const report = (call: Call, audit: Audit) => {
     const found = reportOf(audit, call.req.param('report') ?? '');
@@ -114,15 +122,19 @@ export const siteAnalytics: Service = ({ platform }, world) => {
     if (!COLLECTIONS.includes(typeOfCollection)) return refuse(call, 400, 'There is no such type of collection');
     const isKnown = Array.isArray(enodeBs) && enodeBs.length > 0 && enodeBs.every((one) => network.nodes.includes(one));
     if (!isKnown) return refuse(call, 400, 'Known nodes are needed');
+    const { signum } = call.get('user');
+    const transactionId = call.req.header('transactionId');
     const job = world.change(diagnoses, (all) => {
+      // Who got no answer sends the same order again, under the same id.
+      const known = transactionId && all.jobs.find((one) => one.transactionId === transactionId);
+      if (known) return known;
       const submitted = Date.now();
       const started = submitted + all.pace.waits;
       const ended = started + all.pace.collects;
-      const { signum } = call.get('user');
       const jobId = String(Math.max(FIRST_NEW_JOB, ...all.jobs.map((one) => Number(one.jobId) + 1)));
       const made: Job = {
         ...{ jobId, signum, sourceId, nodes: enodeBs, typeOfCollection, isForMany },
-        ...{ submitted, started, ended },
+        ...{ submitted, started, ended, transactionId },
       };
       all.jobs = [made, ...all.jobs];
       return made;

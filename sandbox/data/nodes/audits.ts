@@ -13,10 +13,18 @@ import { hardware, links, siteAlarms } from './units';
 export interface Audit {
   readonly node: string;
   readonly job: Job;
-  /** Its only name: requests must repeat it to the letter. */
+  /** Its only name: requests must repeat it to the letter. Empty when it has none. */
   readonly auditDate: string;
   /** Set when only a part of the data was collected. */
   readonly note: string | null;
+  /** Some audits are listed, and nothing is known of what they found. */
+  readonly hasRecord: boolean;
+}
+
+/** An audit keeps its name when others follow: it depends on those before it alone. */
+function nameOf(job: Job, node: string, count: number): string {
+  if (node === REMARKABLE.taciturn && count === 3) return '';
+  return `${dateText(job.ended)}${node === REMARKABLE.wellKnown && count === 7 ? ' Completed' : ''}`;
 }
 
 /** Newest first. `jobs` are newest first too. */
@@ -33,8 +41,9 @@ export function auditsOf(jobs: readonly Job[], sourceId: string, node: string): 
   return found.map((job, index) => ({
     node,
     job,
-    auditDate: `${dateText(job.ended)}${node === REMARKABLE.wellKnown && index === 5 ? ' Completed' : ''}`,
+    auditDate: nameOf(job, node, found.length - index),
     note: job.typeOfCollection === 'Quick Node Check' ? 'Sub set: without antenna tilts and hardware' : null,
+    hasRecord: node !== REMARKABLE.taciturn || found.length - index !== 2,
   }));
 }
 
@@ -82,19 +91,20 @@ function summaryOf(audit: Audit, report: Report): string {
 
 /** The state of each report at a glance. */
 export function summarise(audit: Audit) {
+  const isBrief = audit.node === REMARKABLE.taciturn;
   const { cells } = equipmentOf(audit.node);
   const has = (technology: string) => (cells.some((cell) => cell.technology === technology) ? 'Yes' : 'No');
   return {
     jobId: audit.job.jobId,
-    swVersion: 'TSW 26.Q2',
-    swNumber: 'TSP 118 204/7',
+    swVersion: isBrief ? null : 'TSW 26.Q2',
+    swNumber: isBrief ? null : 'TSP 118 204/7',
     alarmStatus: summaryOf(audit, 'alarmstatus'),
     cpri: summaryOf(audit, 'cprifault'),
     cellPLMNStatus: summaryOf(audit, 'cellplmn'),
     rssi: summaryOf(audit, 'rssi'),
     vswr: summaryOf(audit, 'vswr'),
     retanu: summaryOf(audit, 'retanu'),
-    sau: summaryOf(audit, 'sau'),
+    sau: isBrief ? undefined : summaryOf(audit, 'sau'),
     hw: summaryOf(audit, 'hw'),
     cellTrafficLTE: has('LTE'),
     cellTrafficNR: has('NR'),

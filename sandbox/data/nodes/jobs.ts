@@ -11,6 +11,8 @@ export interface Job {
   readonly typeOfCollection: string;
   /** Ordered through the way for several nodes, even if it names one. */
   readonly isForMany: boolean;
+  /** Of the request that ordered it. */
+  readonly transactionId?: string;
   readonly submitted: number;
   readonly started: number;
   readonly ended: number;
@@ -60,6 +62,7 @@ const PAST_JOBS: Readonly<Record<string, number>> = {
   [REMARKABLE.wellKnown]: 12,
   [REMARKABLE.unreachable]: 3,
   [REMARKABLE.brandNew]: 0,
+  [REMARKABLE.taciturn]: 3,
 };
 
 /** What was collected before the sandbox began, newest first: some by order of a person, the rest by night. */

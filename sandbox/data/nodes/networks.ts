@@ -43,10 +43,12 @@ export const REMARKABLE = {
   brandNew: 'FJM0099_NEW_BRIDGE',
   /** A name that means something in an address. */
   oddlyNamed: 'FJM/12 "Dom" #3?',
+  /** What is told of it lacks whatever may be lacking. */
+  taciturn: 'FJM0020_SIGNAL_BOX',
 } as const;
 
 export const NETWORKS: readonly Network[] = [
-  { id: '4101', name: 'Fjellvik Mobil', manager: 'OSS', nodes: [...Object.values(REMARKABLE), ...sites('FJM', 115)] },
+  { id: '4101', name: 'Fjellvik Mobil', manager: 'OSS', nodes: [...Object.values(REMARKABLE), ...sites('FJM', 114)] },
   { id: '4102', name: 'Talblick Funk', manager: 'Vexor', nodes: sites('TBF', 60), limit: 3 },
   { id: '4103', name: 'Prairie Ridge Wireless', manager: 'OSS', nodes: sites('PRW', 20) },
 ];

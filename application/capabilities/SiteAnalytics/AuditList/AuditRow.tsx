@@ -4,7 +4,7 @@ import { t } from '../../../../base/texts';
 import { Text } from '../../../../components/Text';
 import { Fonts, themedStyles, useTheme } from '../../../../components/theme';
 import { VantorCheckbox } from '../../../../components/VantorCheckbox';
-import type { NodeAudit } from '../core/records';
+import type { NodeAudit, Told } from '../core/records';
 
 const getAuditRowStyles = themedStyles((colors) => ({
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 10, paddingRight: 16 },
@@ -21,9 +21,9 @@ const text = (name: string) => t(`SiteAnalytics.JobsComparation.List.${name}`);
 interface AuditRowProps {
   readonly audit: NodeAudit;
   readonly node: string;
-  readonly customerName?: string;
+  readonly customerName?: Told;
   readonly isChosen: boolean;
-  /** Enough others are chosen. */
+  /** Nothing can be asked of it, or enough others are chosen. */
   readonly isDisabled: boolean;
   readonly onChoose: (auditDate: string) => void;
 }
@@ -32,7 +32,7 @@ export const AuditRow = memo(({ audit, node, customerName, isChosen, isDisabled,
   const theme = useTheme();
   const styles = getAuditRowStyles(theme);
   const { jobId, auditDate, note } = audit;
-  const title = `${jobId || '-'}  ${auditDate.replace('Completed', '').trim()}`;
+  const title = `${jobId || '-'}  ${(auditDate ?? '').replace('Completed', '').trim()}`;
   const lines = [
     [text('JobId'), title],
     [text('CustomerName'), customerName],
@@ -47,7 +47,7 @@ export const AuditRow = memo(({ audit, node, customerName, isChosen, isDisabled,
         disabled={isDisabled}
         contentDescription={title}
         areaStyle={styles.check}
-        onPress={() => onChoose(auditDate)}
+        onPress={() => auditDate && onChoose(auditDate)}
       />
       <View style={styles.lines}>
         {lines.map(([label, value]) => (

@@ -9,7 +9,7 @@ import { VantorFooterButton } from '../../../../components/VantorFooterButton';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
 import { countedBy } from '../../../frame/actions/counted';
 import { useLoad, useOpening } from '../../../frame/slices/useOpening';
-import type { NodeAudit } from '../core/records';
+import { type DatedAudit, isDated, type NodeAudit } from '../core/records';
 import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
 import { Unavailable } from '../core/Unavailable';
 import type { NodeJobsParams } from '../core/ways';
@@ -26,7 +26,7 @@ interface Purpose {
   readonly goOn: (
     navigation: Navigation,
     node: NodeJobsParams,
-    chosen: readonly NodeAudit[],
+    chosen: readonly DatedAudit[],
   ) => AppThunk<Promise<void>>;
 }
 
@@ -65,14 +65,14 @@ export function auditListView({ slice, count, button, goOn }: Purpose) {
     const choose = useCallback((date: string) => dispatch(types.selectJobs(date)), [dispatch]);
     const draw = useCallback(
       (audit: ListedAudit) => {
-        const isChosen = chosen.includes(audit.auditDate);
+        const isChosen = isDated(audit) && chosen.includes(audit.auditDate);
         return (
           <AuditRow
             audit={audit}
             node={eNodeB}
             customerName={customerName}
             isChosen={isChosen}
-            isDisabled={!isChosen && chosen.length >= count}
+            isDisabled={!isDated(audit) || (!isChosen && chosen.length >= count)}
             onChoose={choose}
           />
         );
@@ -81,7 +81,8 @@ export function auditListView({ slice, count, button, goOn }: Purpose) {
     );
     const { list, button: toTop } = useScrollToTop<ListedAudit>(ABOVE_FOOTER);
     const press = () => {
-      const picked = chosen.flatMap((date) => audits.find(({ auditDate }) => auditDate === date) ?? []);
+      const dated = audits.filter(isDated);
+      const picked = chosen.flatMap((date) => dated.find(({ auditDate }) => auditDate === date) ?? []);
       void dispatch(counted(goOn(navigation, params, picked)));
     };
 

@@ -15,8 +15,9 @@ import { mayRetest } from '../core/constants';
 import { momentOf } from '../core/dates';
 import { type NodeReport, nodeReports } from '../core/nodeReports';
 import { ReportStatus } from '../core/ReportStatus';
-import type { NodeAuditDetails } from '../core/records';
+import type { DatedAudit } from '../core/records';
 import { type ReportParams, reportAudit } from '../core/reportParams';
+import { softwareOf } from '../core/softwareOf';
 import { Unavailable } from '../core/Unavailable';
 import { nodeDetailsSlice } from '../NodeDetails/slice';
 import { fetchJobsDetails, openJobs, submitReTest } from './actions';
@@ -27,7 +28,7 @@ import { getAuditResultsStyles } from './styles';
 const text = (name: string) => t(`SiteAnalytics.JobsComparation.Statuses.${name}`);
 
 /** Date and time come from the same moment on the phone's clock: near midnight the day differs from the server's. */
-const headerOf = ({ jobId, auditDate }: NodeAuditDetails) =>
+const headerOf = ({ jobId, auditDate }: DatedAudit) =>
   [`${text('Job')} ${jobId || '-'}`, momentOf(auditDate)?.format('YYYY-MM-DD\nHH:mm:ss Z')].join('\n');
 
 /** What stands between two audits, or behind a single one. */
@@ -41,7 +42,7 @@ const beside = <Item,>(items: readonly Item[], middle: Item): readonly Item[] =>
 export default function AuditResultsView({ navigation }: ScreenProps) {
   const styles = getAuditResultsStyles(useTheme());
   const params = navigation.state.params as AuditResultsParams;
-  const { sourceId, eNodeB } = params;
+  const { sourceId, eNodeB, audits = [] } = params;
   const dispatch = useOpening(auditResultsSlice, auditResultsSlice.actions.clear);
   const { details, nodeStatus, hasFailed, loading } = useSlice(auditResultsSlice);
   const { vswrOrReturnLoss } = useSlice(nodeDetailsSlice);
@@ -49,14 +50,16 @@ export default function AuditResultsView({ navigation }: ScreenProps) {
   useLoad(load);
 
   const openReport = ({ apiKey, mainViewRoute }: NodeReport) => {
-    const audits = (details ?? []).map((one) => reportAudit(one.auditDate, one, apiKey));
-    const opened: ReportParams = { eNodeBName: eNodeB, customerId: sourceId, audits };
+    const opened: ReportParams = {
+      eNodeBName: eNodeB,
+      customerId: sourceId,
+      audits: audits.map(({ auditDate }, index) => reportAudit(auditDate, details?.[index] ?? {}, apiKey)),
+    };
     navigation.navigate(mainViewRoute, opened);
   };
 
   if (hasFailed && !details) return <Unavailable loading={loading} onRefresh={load} />;
   const isPair = details?.length === 2;
-  const version = ({ swVersion, swNumber }: NodeAuditDetails) => `${swVersion} (${swNumber})`;
   return (
     <>
       <VantorStyledContent>
@@ -68,7 +71,7 @@ export default function AuditResultsView({ navigation }: ScreenProps) {
             </Text>
             {isPair && (
               <View style={styles.row}>
-                {beside(details.map(headerOf), '').map((header, index) => (
+                {beside(audits.map(headerOf), '').map((header, index) => (
                   // biome-ignore lint/suspicious/noArrayIndexKey: the columns keep their places.
                   <View key={index} style={styles.cell}>
                     <Text style={styles.text}>{header}</Text>
@@ -92,7 +95,7 @@ export default function AuditResultsView({ navigation }: ScreenProps) {
               </TouchableOpacityDebounce>
             ))}
             <View style={styles.row}>
-              {beside(details.map(version), t('SiteAnalytics.ENodeBDetails.SwVersion')).map((value, index) => (
+              {beside(details.map(softwareOf), t('SiteAnalytics.ENodeBDetails.SwVersion')).map((value, index) => (
                 // biome-ignore lint/suspicious/noArrayIndexKey: the columns keep their places.
                 <View key={index} style={styles.cell}>
                   <Text style={styles.text}>{value}</Text>

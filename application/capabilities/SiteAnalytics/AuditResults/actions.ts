@@ -2,7 +2,7 @@ import type { Navigation } from '../../../../base/navigation';
 import { countedBy } from '../../../frame/actions/counted';
 import { collectionLike } from '../core/constants';
 import { sayItFailed } from '../core/failures';
-import type { NodeAudit, OnDemandJob } from '../core/records';
+import { type NodeAudit, type OnDemandJob, OnDemandJobStatus } from '../core/records';
 import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
 import { updateVswrOrReturnLossState } from '../NodeDetails/actions';
 import type { AuditResultsParams } from './params';
@@ -48,6 +48,6 @@ export const submitReTest = (navigation: Navigation, { sourceId, eNodeB, audits 
     const type = collectionLike(audits?.at(-1)?.note);
     const { payload: job } = await SiteAnalyticsService.createJobDetailsAsync(eNodeB, type, sourceId);
     if (!job) return sayItFailed();
-    dispatch(types.GET_NODE_STATUS(job.jobStatus));
+    dispatch(types.GET_NODE_STATUS(OnDemandJobStatus.SUBMITTED));
     if (navigation.isFocused()) navigation.navigate('JobStatus', { jobId: job.jobId });
   });

@@ -1,10 +1,10 @@
-import type { NodeAudit, OnDemandJob } from '../core/records';
+import type { DatedAudit, OnDemandJob } from '../core/records';
 
 /** One audit, or two to set side by side; the first chosen one stands on the left. */
 export interface AuditResultsParams {
   readonly sourceId: string;
   readonly eNodeB: string;
-  readonly audits?: readonly NodeAudit[];
+  readonly audits?: readonly DatedAudit[];
 }
 
 export interface AuditJobsParams extends AuditResultsParams {

@@ -2,7 +2,7 @@ import type { AppThunk } from '../../../../base/store';
 import { countedBy } from '../../../frame/actions/counted';
 import { sayItFailed } from '../core/failures';
 import { hasManyNodes, nodeLabel } from '../core/jobNodes';
-import type { OnDemandJob } from '../core/records';
+import { type OnDemandJob, OnDemandJobStatus } from '../core/records';
 import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
 import { nodeDetailsSlice } from '../NodeDetails/slice';
 import { jobDetailsSlice } from './slice';
@@ -48,12 +48,12 @@ const orderAgain =
     const { sourceId, typeOfCollection } = shown;
     const { payload: job } = await SiteAnalyticsService.createJobDetailsAsync(
       nodeLabel(shown),
-      typeOfCollection,
+      typeOfCollection ?? '',
       sourceId,
     );
     if (!job) return sayItFailed();
     dispatch(nodeDetailsSlice.actions.DISABLE_RETEST());
-    dispatch(types.GET_NODE_STATUS(job.jobStatus));
+    dispatch(types.GET_NODE_STATUS(OnDemandJobStatus.SUBMITTED));
     dispatch(types.GET_JOB_DETAILS(job));
   };
 

@@ -27,7 +27,7 @@ const load =
     const { ok, payload } = await SiteAnalyticsService.fetchJobsAsync(again);
     if (!ok || !payload) return void dispatch(types.error());
     const { jobStatuses, customers, forbiddenCustomers } = payload;
-    dispatch(types.fetchJobs({ items: jobStatuses.map(listed), noCustomersAssigned: customers.length === 0 }));
+    dispatch(types.fetchJobs({ items: (jobStatuses ?? []).map(listed), noCustomersAssigned: customers?.length === 0 }));
     if (showToast && forbiddenCustomers?.length) sayCustomersAreBlocked();
   };
 

@@ -1,15 +1,15 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { WithLoading } from '../../../frame/slices/loading';
-import type { OnDemandJob } from '../core/records';
+import type { OnDemandJob, Told } from '../core/records';
 
 /** A job as the list shows it. */
 export interface ListedJob {
   readonly itemUniqueKey: string;
   readonly jobId: string;
-  readonly customerName?: string;
+  readonly customerName?: Told;
   readonly enodeB: string;
-  readonly jobStatus: string;
-  readonly typeOfCollection: string;
+  readonly jobStatus?: Told;
+  readonly typeOfCollection?: Told;
   readonly job: OnDemandJob;
 }
 

@@ -74,6 +74,15 @@ test('a node without any audit says so, and one that cannot be asked after looks
   expect(await screen.findByText('HW')).toBeVisible();
 });
 
+test('of an audit without a date the states can be read, but nothing more can be asked for', async () => {
+  openNode('FJM0020_SIGNAL_BOX');
+  expect(await screen.findByText(/^\d+ +\((full|sub) set\)$/)).toBeVisible();
+  expect(screen.getByText('SW Version').parentElement?.parentElement).toHaveTextContent(/^SW Version-$/);
+  await waitFor(() => expect(buttonNamed('Refresh')).toBeEnabled());
+  expect(buttonNamed('Show Diagram')).toBeDisabled();
+  expect(buttonNamed(/^HW/)).toBeDisabled();
+});
+
 test('whoever has gone elsewhere is not called away by a late answer', async () => {
   const { navigation, leave } = openNode();
   await screen.findByText('HW');

@@ -14,6 +14,7 @@ import { dtFormatForSA } from '../core/dates';
 import { type NodeReport, nodeReports } from '../core/nodeReports';
 import type { NodeAudit } from '../core/records';
 import { type ReportParams, reportAudit } from '../core/reportParams';
+import { softwareOf } from '../core/softwareOf';
 import { Unavailable } from '../core/Unavailable';
 import { getENodeBDetails } from './actions';
 import { NodeFooter } from './NodeFooter';
@@ -23,7 +24,7 @@ import { nodeDetailsSlice } from './slice';
 
 const text = (name: string) => t(`SiteAnalytics.ENodeBDetails.${name}`);
 const auditText = ({ jobId, auditDate, note }: NodeAudit) =>
-  `${jobId || '-'} ${auditDate} (${note ? 'sub set' : 'full set'})`;
+  `${jobId || '-'} ${auditDate ?? ''} (${note ? 'sub set' : 'full set'})`;
 
 const layout = StyleSheet.create({ audit: { flexDirection: 'row', paddingHorizontal: 10 }, facts: { marginTop: 20 } });
 
@@ -41,18 +42,19 @@ export default function NodeDetailsView({ navigation }: ScreenProps) {
 
   const { latest, audit, chosen } = node ?? {};
   const results = chosen ?? latest;
+  const shownDate = audit?.auditDate;
   const openReport = useCallback(
     ({ apiKey, mainViewRoute }: NodeReport) => {
-      if (!audit || !results) return;
+      if (!shownDate || !results) return;
       const params: ReportParams = {
         eNodeBName: enodeB,
         customerId,
-        audits: [reportAudit(audit.auditDate, results, apiKey)],
+        audits: [reportAudit(shownDate, results, apiKey)],
         isNewest: !auditDate,
       };
       navigation.navigate(mainViewRoute, params);
     },
-    [navigation, enodeB, customerId, auditDate, audit, results],
+    [navigation, enodeB, customerId, auditDate, shownDate, results],
   );
   const openAudits = () => navigation.navigate('JobsList', { sourceId: customerId, eNodeB: enodeB, customerName });
 
@@ -72,15 +74,13 @@ export default function NodeDetailsView({ navigation }: ScreenProps) {
               key={report.apiKey}
               report={report}
               status={results[report.apiKey]}
-              hasAudit={Boolean(audit)}
+              hasAudit={Boolean(shownDate)}
               onPress={openReport}
             />
           ))}
         {latest && (
           <View style={layout.facts}>
-            <VantorLabelElement
-              item={{ label: text('SwVersion'), value: `${latest.swVersion} (${latest.swNumber})` }}
-            />
+            <VantorLabelElement item={{ label: text('SwVersion'), value: softwareOf(latest) }} />
             <VantorLabelElement item={{ label: text('LastAudit'), value: dtFormatForSA(latest.lastAudit) }} />
             <VantorLabelElement item={{ label: text('Status'), value: latest.jobStatus }} />
           </View>

@@ -4,7 +4,7 @@ import { t } from '../../../../base/texts';
 import { VantorFooterButton } from '../../../../components/VantorFooterButton';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
 import { mayRetest, SITE_ANALYTICS_EVENT_CATEGORY } from '../core/constants';
-import type { NodeAudit } from '../core/records';
+import type { NodeAudit, Told } from '../core/records';
 import { getDiagram, getJobDetails, submitReTest } from './actions';
 import type { NodeTarget } from './params';
 
@@ -13,7 +13,7 @@ interface NodeFooterProps {
   readonly dispatch: AppDispatch;
   readonly target: NodeTarget;
   readonly audit?: NodeAudit;
-  readonly jobStatus: string;
+  readonly jobStatus?: Told;
   readonly hasDiagram: boolean;
   readonly isLoading: boolean;
   readonly onRefresh: () => void;
@@ -35,8 +35,8 @@ export function NodeFooter(props: NodeFooterProps) {
         primary
         row={0}
         text={t('SiteAnalytics.ENodeBDetails.Diagram')}
-        disabled={isLoading || !hasDiagram || !audit}
-        action={() => audit && void dispatch(getDiagram(navigation, target, audit.auditDate))}
+        disabled={isLoading || !hasDiagram || !audit?.auditDate}
+        action={() => audit?.auditDate && void dispatch(getDiagram(navigation, target, audit.auditDate))}
       />
       <VantorFooterButton
         primary

@@ -5,6 +5,7 @@ import { TouchableOpacityDebounce } from '../../../../components/Touchables';
 import { Fonts, themedStyles, useTheme } from '../../../../components/theme';
 import type { NodeReport } from '../core/nodeReports';
 import { ReportStatus } from '../core/ReportStatus';
+import type { Told } from '../core/records';
 
 const getReportRowStyles = themedStyles((colors) => ({
   row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 10, paddingVertical: 10 },
@@ -14,14 +15,14 @@ const getReportRowStyles = themedStyles((colors) => ({
 
 interface ReportRowProps {
   readonly report: NodeReport;
-  readonly status?: string;
+  readonly status?: Told;
   /** Whether there is an audit whose report can be opened. */
   readonly hasAudit: boolean;
   readonly onPress: (report: NodeReport) => void;
 }
 
 /** A report with nothing to read cannot be opened: one that was not made, or a list of alarms without any. */
-const isReadable = ({ apiKey }: NodeReport, status?: string) =>
+const isReadable = ({ apiKey }: NodeReport, status?: Told) =>
   Boolean(status) && status !== 'N/A' && !(apiKey === 'alarmStatus' && status === 'OK');
 
 export const ReportRow = memo(({ report, status, hasAudit, onPress }: ReportRowProps) => {

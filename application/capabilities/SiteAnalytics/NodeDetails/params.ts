@@ -1,10 +1,11 @@
 import type { Navigation } from '../../../../base/navigation';
+import type { Told } from '../core/records';
 import type { ENodeBDetailsParams } from '../core/ways';
 
 export interface NodeTarget {
   readonly enodeB: string;
   readonly customerId: string;
-  readonly customerName?: string;
+  readonly customerName?: Told;
   /** Of the audit that the user chose; the newest one counts without it. */
   readonly auditDate?: string;
 }

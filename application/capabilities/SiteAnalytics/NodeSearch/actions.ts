@@ -4,13 +4,14 @@ import { countedBy } from '../../../frame/actions/counted';
 import { COLLECTION } from '../core/constants';
 import { fetchOfferedCustomers, rememberCustomer } from '../core/customers/offered';
 import { fetchCustomerFavoriteNodes } from '../core/favourites/actions';
+import type { Told } from '../core/records';
 import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
 import type { NodeSearchSlice } from './slice';
 
 export interface FoundNode {
   readonly enodeB: string;
   readonly customerId: string;
-  readonly customerName?: string;
+  readonly customerName?: Told;
 }
 
 /** What both searches do, each on its own slice. */

@@ -7,6 +7,7 @@ import { VantorPicker } from '../../../../components/VantorPicker';
 import { VantorStyledHeader } from '../../../../components/VantorStyledHeader';
 import { useLoad, useOpening } from '../../../frame/slices/useOpening';
 import { COLLECTION } from '../core/constants';
+import { customerOptions } from '../core/customers/offered';
 import { clearCustomer } from '../core/favourites/actions';
 import { favouritesSlice } from '../core/favourites/slice';
 import { useFavouriteStars } from '../core/favourites/useFavouriteStars';
@@ -41,10 +42,7 @@ export function nodeSearchView(slice: NodeSearchSlice, open: (navigation: Naviga
     }, [dispatch]);
     useLoad(load);
 
-    const options = useMemo(
-      () => customers?.map(({ id, name }) => ({ key: id, value: id, label: name })) ?? [],
-      [customers],
-    );
+    const options = useMemo(() => customerOptions(customers), [customers]);
     const customer = customers?.find(({ id }) => id === selectedCustomerId);
     const customerName = customer?.name;
     const openNode = useCallback(
@@ -67,7 +65,7 @@ export function nodeSearchView(slice: NodeSearchSlice, open: (navigation: Naviga
                 contentDescription={t('SiteAnalytics.RequestOnDemand.ChooseCustomer')}
                 noInitialValue
                 selectedValue={selectedCustomerId}
-                selectedLabel={customerName}
+                selectedLabel={customerName ?? undefined}
                 onValueChange={(id) => void dispatch(selectCustomer(String(id)))}
               >
                 {options}

@@ -11,6 +11,7 @@ import { VantorStyledContent } from '../../../../components/VantorStyledContent'
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
 import { useLoad, useOpening } from '../../../frame/slices/useOpening';
 import { COLLECTION, type Collection, SITE_ANALYTICS_EVENT_CATEGORY } from '../core/constants';
+import { customerOptions } from '../core/customers/offered';
 import { addCustomerFavoriteNodesCollection, clearCustomer } from '../core/favourites/actions';
 import { askAboutFavourites } from '../core/favourites/ask';
 import { favouritesSlice } from '../core/favourites/slice';
@@ -54,10 +55,7 @@ export default function RequestOnDemandView({ navigation }: ScreenProps) {
   const load = useCallback(() => void dispatch(initalizeCustomers()), [dispatch]);
   useLoad(load);
 
-  const options = useMemo(
-    () => customers?.map(({ id, name }) => ({ key: id, value: id, label: name })) ?? [],
-    [customers],
-  );
+  const options = useMemo(() => customerOptions(customers), [customers]);
   const customer = customers?.find(({ id }) => id === inputs.customer.value);
   const report = inputs.chooseOnDemandReport.value;
   const nodes = inputs.eNode.value;

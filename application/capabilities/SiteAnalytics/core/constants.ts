@@ -1,4 +1,4 @@
-import { OnDemandJobStatus } from './records';
+import { OnDemandJobStatus, type Told } from './records';
 
 /** Under this category the presses and searches of these screens are counted. */
 export const SITE_ANALYTICS_EVENT_CATEGORY = 'SiteAnalytics';
@@ -21,4 +21,4 @@ const RETEST_JOB_STATUSES: readonly string[] = [
 ];
 
 /** A node is tested again only when nothing is under way on it. */
-export const mayRetest = (jobStatus: string): boolean => RETEST_JOB_STATUSES.includes(jobStatus);
+export const mayRetest = (jobStatus?: Told): boolean => RETEST_JOB_STATUSES.includes(jobStatus ?? '');

@@ -1,9 +1,12 @@
+/** A text that an answer may lack. Only what a request must repeat is there for certain. */
+export type Told = string | null;
+
 /** A customer's network, as far as the user may see it. */
 export interface SiteAnalyticsCustomer {
   readonly id: string;
-  readonly name: string;
+  readonly name?: Told;
   /** False when data protection rules forbid the user its data. */
-  readonly available?: boolean;
+  readonly available?: boolean | null;
 }
 
 export interface CustomerNode {
@@ -23,23 +26,23 @@ export const OnDemandJobStatus = {
 export interface OnDemandJob {
   readonly jobId: string;
   readonly sourceId: string;
-  readonly customerName?: string;
+  readonly customerName?: Told;
   /** The node of a job for one node. */
-  readonly enodeB?: string | null;
+  readonly enodeB?: Told;
   /** The nodes of a job that was ordered as one for several, even if it has only one. */
   readonly enodeBs?: readonly string[] | null;
-  readonly typeOfCollection: string;
-  readonly jobStatus: string;
-  readonly submitDate?: string | null;
-  readonly dataReadyDate?: string | null;
-  readonly errorDescription?: string | null;
-  readonly enodeBErrorDescription?: string | null;
+  readonly typeOfCollection?: Told;
+  readonly jobStatus?: Told;
+  readonly submitDate?: Told;
+  readonly dataReadyDate?: Told;
+  readonly errorDescription?: Told;
+  readonly enodeBErrorDescription?: Told;
 }
 
 export interface JobStatusesResponse {
-  readonly jobStatuses: readonly OnDemandJob[];
-  readonly customers: readonly unknown[];
-  readonly forbiddenCustomers?: readonly unknown[];
+  readonly jobStatuses?: readonly OnDemandJob[] | null;
+  readonly customers?: readonly unknown[] | null;
+  readonly forbiddenCustomers?: readonly unknown[] | null;
 }
 
 export interface OnDemandLimits {
@@ -50,47 +53,53 @@ export interface OnDemandLimits {
 /** What one job collected from one node. */
 export interface NodeAudit {
   /** Empty for what nobody ordered. */
-  readonly jobId?: string | null;
-  /** Names the audit: requests repeat it to the letter, whatever it holds. */
-  readonly auditDate: string;
+  readonly jobId?: Told;
+  /** Names the audit: requests repeat it to the letter, whatever it holds. Nothing can be asked of one without it. */
+  readonly auditDate?: Told;
   /** Set when only a part of the data was collected. */
-  readonly note?: string | null;
+  readonly note?: Told;
 }
+
+export interface DatedAudit extends NodeAudit {
+  readonly auditDate: string;
+}
+
+export const isDated = (audit: NodeAudit): audit is DatedAudit => Boolean(audit.auditDate);
 
 /** How a node's eight reports turned out. */
 export interface ReportStatuses {
-  readonly alarmStatus?: string;
-  readonly cpri?: string;
-  readonly cellPLMNStatus?: string;
-  readonly rssi?: string;
-  readonly vswr?: string;
-  readonly retanu?: string;
-  readonly sau?: string;
-  readonly hw?: string;
+  readonly alarmStatus?: Told;
+  readonly cpri?: Told;
+  readonly cellPLMNStatus?: Told;
+  readonly rssi?: Told;
+  readonly vswr?: Told;
+  readonly retanu?: Told;
+  readonly sau?: Told;
+  readonly hw?: Told;
 }
 
 /** Which traffic figures an audit holds beside the states of the cells. */
 export interface CellTrafficInfo {
   /** "Yes", or anything else for none. */
-  readonly cellTrafficLTE?: string;
-  readonly cellTrafficNR?: string;
+  readonly cellTrafficLTE?: Told;
+  readonly cellTrafficNR?: Told;
   /** "-" for none, as with the interval. */
-  readonly cellTrafficDate?: string;
-  readonly cellTrafficInterval?: string;
+  readonly cellTrafficDate?: Told;
+  readonly cellTrafficInterval?: Told;
 }
 
 interface NodeState extends ReportStatuses, CellTrafficInfo {
-  readonly jobId?: string | null;
-  readonly jobStatus?: string;
-  readonly swVersion?: string;
-  readonly swNumber?: string;
+  readonly jobId?: Told;
+  readonly jobStatus?: Told;
+  readonly swVersion?: Told;
+  readonly swNumber?: Told;
 }
 
 export interface NodeAuditDetails extends NodeState {
-  readonly auditDate: string;
+  readonly auditDate?: Told;
 }
 
 /** The newest audit's results, with the state of the newest job, which may still run. */
 export interface NodeReportDetails extends NodeState {
-  readonly lastAudit: string;
+  readonly lastAudit?: Told;
 }

@@ -1,10 +1,10 @@
-import type { CellTrafficInfo, ReportStatuses } from './records';
+import type { CellTrafficInfo, ReportStatuses, Told } from './records';
 
 /** An audit of which a report is shown. */
 export interface ReportAudit {
   readonly auditDate: string;
   /** How the report turned out. */
-  readonly status?: string;
+  readonly status?: Told;
   readonly traffic: CellTrafficInfo;
 }
 

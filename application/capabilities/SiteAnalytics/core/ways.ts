@@ -1,10 +1,10 @@
 import type { Navigation } from '../../../../base/navigation';
-import type { OnDemandJob } from './records';
+import type { OnDemandJob, Told } from './records';
 
 export interface ENodeBDetailsParams {
   readonly item: { readonly enodeB: string };
   readonly customerId: string;
-  readonly customerName?: string;
+  readonly customerName?: Told;
   /** From the list of a node's audits. It stays in the parameters when the open screen goes on to another node. */
   readonly chosenAudit?: { readonly customerId: string; readonly enodeB: string; readonly auditDate: string };
 }
@@ -13,7 +13,7 @@ export interface ENodeBDetailsParams {
 export interface NodeJobsParams {
   readonly sourceId: string;
   readonly eNodeB: string;
-  readonly customerName?: string;
+  readonly customerName?: Told;
 }
 
 // The screens that several others lead to. One that is open below is gone back to.

@@ -28,6 +28,10 @@ export async function fetchOfferedCustomers(
   return new ServiceResponse(true, { customers, areAllBlocked: all.length > 0 && customers.length === 0 });
 }
 
+/** The customers as a picker offers them. */
+export const customerOptions = (customers: readonly SiteAnalyticsCustomer[] = []) =>
+  customers.map(({ id, name }) => ({ key: id, value: id, label: name ?? '' }));
+
 const LAST_SELECTED_CUSTOMER_ID = 'lastSelectedCustomerId';
 
 /** Every screen that asks for a customer begins with the last one chosen on any of them. */

@@ -15,7 +15,7 @@ export const registerCustomerResolver = (): void =>
       fetchData: async () => (await import('../SiteAnalyticsService')).SiteAnalyticsService.fetchUserCustomers(),
       processData: ({ payload, error }) => {
         if (!payload) logger.warn(error);
-        return (payload ?? []).map(({ name }) => new CustomDataItem(name));
+        return (payload ?? []).map(({ name }) => new CustomDataItem(name ?? ''));
       },
     }),
   );

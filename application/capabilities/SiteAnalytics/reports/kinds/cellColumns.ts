@@ -1,6 +1,6 @@
 import { t } from '../../../../../base/texts';
 import type { CellRow } from '../../CellDetails/records';
-import type { CellTrafficInfo } from '../../core/records';
+import type { CellTrafficInfo, Told } from '../../core/records';
 import type { Column } from '../table/columns';
 import { titlesOf } from './columnTexts';
 
@@ -27,7 +27,7 @@ export const cellColumns = (): readonly Column<CellRow>[] => [
   { label: '', width: WIDTH, value: (row) => row.plmnStatus, look: 'status' },
 ];
 
-const given = (text = '') => (text === '-' ? '' : text);
+const given = (text?: Told) => (!text || text === '-' ? '' : text);
 
 /** The figures of each table, by the fields that hold them. Their texts have the same names. */
 const FIGURES = {
