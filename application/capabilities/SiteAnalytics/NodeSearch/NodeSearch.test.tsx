@@ -52,6 +52,20 @@ test('whoever has one customer sees its nodes, also when nobody knows the last o
   expect(screen.queryByLabelText(/^Choose customer/)).toBeNull();
 });
 
+test('the chosen customer stays when its nodes come at the second try only', async () => {
+  await phoneOf('ENGINEER');
+  await UserProfileService.setLastSubmittedNodes('4101', ['FJM0007_CATHEDRAL'], 'engineer');
+  const { navigation } = openScreen('FindENodeB');
+  await waitFor(() => expect(navigation.navigate).toHaveBeenCalledOnce());
+  await screen.findByText('120 out of 120 items found');
+  controls.refuseRequests('/enodes/sourceid', 500, 'Out of order');
+  fireEvent.click(screen.getByLabelText(/^Choose customer/));
+  fireEvent.click(await screen.findByText('Talblick Funk'));
+  fireEvent.click(await screen.findByText('Refresh'));
+  expect(await screen.findByText('60 out of 60 items found')).toBeVisible();
+  expect(navigation.navigate).toHaveBeenCalledOnce();
+});
+
 test('a service that is out of order is asked again at the press of a button', async () => {
   controls.refuseRequests('/enodes/sourceid', 500, 'Out of order');
   await phoneOf('ENGINEER');

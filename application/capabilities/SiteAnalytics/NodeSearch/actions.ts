@@ -54,7 +54,12 @@ export function nodeSearchActions(slice: NodeSearchSlice) {
     };
 
   return {
-    fetchCustomers: (onLastNode: (node: FoundNode) => void) => counted(begin(onLastNode)),
+    /** Loads what the screen begins with; once a customer is chosen, that customer's nodes again. */
+    load: (onLastNode: (node: FoundNode) => void) =>
+      counted((dispatch, getState) => {
+        const { selectedCustomerId } = sliceOf(getState(), slice);
+        return dispatch(selectedCustomerId ? choose(selectedCustomerId) : begin(onLastNode));
+      }),
     selectCustomer: (customerId: string) => counted(choose(customerId)),
   };
 }

@@ -21,7 +21,7 @@ const layout = StyleSheet.create({ picker: { paddingHorizontal: 16, paddingTop: 
 
 /** A screen to find a node on; `open` says where a press on one leads. */
 export function nodeSearchView(slice: NodeSearchSlice, open: (navigation: Navigation, node: FoundNode) => void) {
-  const { fetchCustomers, selectCustomer } = nodeSearchActions(slice);
+  const actions = nodeSearchActions(slice);
 
   return function NodeSearchView({ navigation }: ScreenProps) {
     const dispatch = useOpening(slice, slice.actions.clearAllJobsComparationData);
@@ -38,7 +38,7 @@ export function nodeSearchView(slice: NodeSearchSlice, open: (navigation: Naviga
     const load = useCallback(() => {
       // Whoever has gone elsewhere is not called away from there.
       const show = (node: FoundNode) => newest.current.isFocused() && open(newest.current, node);
-      void dispatch(fetchCustomers(show));
+      void dispatch(actions.load(show));
     }, [dispatch]);
     useLoad(load);
 
@@ -66,7 +66,7 @@ export function nodeSearchView(slice: NodeSearchSlice, open: (navigation: Naviga
                 noInitialValue
                 selectedValue={selectedCustomerId}
                 selectedLabel={customerName ?? undefined}
-                onValueChange={(id) => void dispatch(selectCustomer(String(id)))}
+                onValueChange={(id) => void dispatch(actions.selectCustomer(String(id)))}
               >
                 {options}
               </VantorPicker>
