@@ -29,23 +29,27 @@ export function openScreen(routeName: string, params: RouteParams = {}) {
       for (const listener of listeners[event]) listener();
     });
   let isFocused = true;
-  const navigation = {
-    ...fakeNavigation(routeName, params),
+  const navigationWith = (given: RouteParams) => ({
+    ...fakeNavigation(routeName, given),
     isFocused: () => isFocused,
     addListener: (event: 'focus' | 'blur', listener: () => void) => {
       listeners[event].add(listener);
       return () => void listeners[event].delete(listener);
     },
-  };
-  const { unmount } = render(
+  });
+  const navigation = navigationWith(params);
+  const drawn = (by: typeof navigation) => (
     <Provider store={store as never}>
       <ModalWindowHost />
-      <Shown navigation={navigation} />
-    </Provider>,
+      <Shown navigation={by} />
+    </Provider>
   );
+  const { unmount, rerender } = render(drawn(navigation));
   return {
     navigation,
     close: unmount,
+    /** Somebody leads back to the open screen. */
+    openAgain: (changed: RouteParams) => rerender(drawn(navigationWith({ ...params, ...changed }))),
     leave: () => {
       isFocused = false;
       return tell('blur');

@@ -41,6 +41,16 @@ test('a new test is like the last one, and bars the next until it has ended; a r
   expect(buttonNamed('Submit Re-Test')).toBeDisabled();
 });
 
+test('whoever comes back from a finished test reads what it found', async () => {
+  const order = await SiteAnalyticsService.createJobDetailsAsync(NODE, 'Quick Node Check', '4101');
+  const { openAgain } = openNode();
+  await screen.findByText('HW');
+  expect(screen.queryByText(new RegExp(`^${order.payload?.jobId} `))).toBeNull();
+  controls.finishJobs();
+  openAgain({ item: { enodeB: NODE } });
+  expect(await screen.findByText(new RegExp(`^${order.payload?.jobId} .*\\(sub set\\)$`))).toBeVisible();
+});
+
 test('the rows tell and open the audit that was chosen for this node, and no audit of another node', async () => {
   const chosen = (await auditsOf(NODE)).at(-1);
   const chosenAudit = { customerId: '4101', enodeB: NODE, auditDate: chosen?.auditDate ?? '' };

@@ -30,9 +30,12 @@ const layout = StyleSheet.create({ audit: { flexDirection: 'row', paddingHorizon
 
 export default function NodeDetailsView({ navigation }: ScreenProps) {
   const { enodeB, customerId, customerName, auditDate } = targetOf(navigation);
+  // Whoever leads back here hands over a new item. The node may have been tested in between, so it is loaded again.
+  const item = navigation.getParam<object>('item');
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another item is another opening.
   const target = useMemo(
     () => ({ enodeB, customerId, customerName, auditDate }),
-    [enodeB, customerId, customerName, auditDate],
+    [item, enodeB, customerId, customerName, auditDate],
   );
   const subject = JSON.stringify([customerId, enodeB, auditDate]);
   const dispatch = useOpening(nodeDetailsSlice, nodeDetailsSlice.actions.CLEAR_DATA, subject);
