@@ -91,7 +91,10 @@ export class CodeUpdateFailure extends Error {
 }
 
 export interface CodeUpdates {
-  /** False in a development build of a phone, where every operation below that asks the service fails. */
+  /**
+   * False on a phone whose build is for development, or was not set up for updates: it runs the code that it was
+   * installed with, and every operation below that asks the service fails.
+   */
   readonly isEnabled: boolean;
   /**
    * Whether packages of several deployments can lie on the phone side by side. In a browser they do. The library

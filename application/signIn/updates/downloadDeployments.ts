@@ -1,7 +1,5 @@
-import type { ModuleDeployment } from '../../../base/session';
 import { t } from '../../../base/texts';
 import { callIfFunc } from '../../../base/utils/CallbackUtil';
-import { codeUpdates } from '../../../device/codeUpdates';
 import {
   type AvailableApplication,
   CodePushService,
@@ -19,9 +17,6 @@ const FAILED: ProgressKeys = {
   justUpdate: 'CodePush.DownloadingError',
 };
 
-/** A phone that keeps one deployment at a time gets the code of any other module with the switch to it. */
-const isKept = ({ default: isDefault }: ModuleDeployment) => codeUpdates.keepsPackages || isDefault === true;
-
 function resultText(downloaded: number, upToDate: number): string {
   if (downloaded > 0) return t('CodePush.Downloaded', { count: downloaded });
   return t(upToDate > 0 ? 'CodePush.UpToDate' : 'CodePush.NoPackage');
@@ -34,7 +29,7 @@ export async function downloadDeployments(
   onError?: (text: string) => void,
 ): Promise<readonly DownloadedPackage[]> {
   const deployments = modules.flatMap(({ name, deployments = [] }) =>
-    deployments.filter(isKept).map((deployment) => ({ ...deployment, name })),
+    deployments.map((deployment) => ({ ...deployment, name })),
   );
   let upToDate = 0;
   let outcome: Parameters<NonNullable<DownloadOptions['finishedCallback']>> = [undefined, [], false];

@@ -35,8 +35,8 @@ function describe(option: DeploymentOption, { module, pkg }: Known): string {
   const description = module?.description ?? '';
   const text = (update: string, version: string) => t('CodePush.AppInfoDialogText', { description, update, version });
   if (pkg) return text(pkg.description, packageVersion(pkg.appVersion || deviceInformation.appVersion, pkg.label));
-  // The app was installed with the code of the default module.
-  if (option.default) return text('', deviceInformation.appVersion);
+  // The code that the app was installed with.
+  if (option.downloaded) return text('', deviceInformation.appVersion);
   const unavailable = t('CodePush.AppInfoDialogUnavailable');
   return description ? text(unavailable, '') : unavailable;
 }

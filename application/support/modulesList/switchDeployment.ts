@@ -47,9 +47,6 @@ const showStatus =
     else if (status === SyncStatus.UPDATE_AND_BACKUP_PREVIOUS_PACKAGE) {
       dispatch(spinnerDescription(t('CodePush.BackingUpPrevious')));
     } else if (status === SyncStatus.NO_PACKAGE) dispatch(fail(t('CodePush.NoPackage')));
-    else if (status === SyncStatus.DEV_MODE) {
-      dispatch(spinnerDescription('Development mode - Code Push is disabled!'));
-    }
   };
 
 /** Answers whether the app is about to restart into the module. */
@@ -63,8 +60,6 @@ const install =
         deploymentDescObject: option,
         beforeRestartCallback: async () => {
           isRestarting = true;
-          // The default module may run without a package, and then nothing else tells the next start which one it is.
-          if (option.default) await setActiveModuleId(DEFAULT_APPLICATION_ID);
           await storeCredentialsForAutologin(getState);
         },
         upToDateCallback: (isIncompatible) => {

@@ -1,10 +1,10 @@
 import type { ModuleDeployment } from '../../../../base/session';
 import { callIfFunc } from '../../../../base/utils/CallbackUtil';
-import { type CodePackage, codeUpdates } from '../../../../device/codeUpdates';
+import { type CodePackage, codeUpdates, type Offer } from '../../../../device/codeUpdates';
 import { asCodePushError, type CodePushError, ErrorTypes } from './CodePushError';
 import { logger, settleLastInstallation } from './failedUpdate';
 import { askForOffer, download } from './install';
-import { isDefaultDeployment } from './packages';
+import { isAvailableOffline } from './packages';
 import { SyncStatus, type SyncStatusCallback } from './SyncStatus';
 
 export type DownloadedPackage = CodePackage & { readonly key: string };
@@ -33,21 +33,18 @@ function keysOf({ deployments, addDefault }: DownloadOptions): ReadonlySet<strin
 type Report = (...values: Parameters<SyncStatusCallback>) => void;
 type Outcome = CodePackage | 'incompatible' | undefined;
 
+/** A phone that keeps one deployment at a time gets the newest code of any other with the switch to it. */
+const isKept = async (key: string) =>
+  codeUpdates.isEnabled &&
+  (codeUpdates.keepsPackages || key === ((await codeUpdates.selectedDeployment()) || codeUpdates.defaultDeploymentKey));
+
 async function downloadNewest(key: string, report: Report): Promise<Outcome> {
-  const offer = await askForOffer(key);
+  const offer: Offer = (await isKept(key)) ? await askForOffer(key) : { kind: 'none' };
   if (offer.kind === 'incompatible') return 'incompatible';
-  if (offer.kind === 'upToDate' || (offer.kind === 'none' && isDefaultDeployment(key))) {
+  if (offer.kind !== 'available') {
     const stored = await codeUpdates.stored(key);
-    report(SyncStatus.UP_TO_DATE, stored?.label, stored ?? { deploymentKey: key });
-    return undefined;
-  }
-  if (offer.kind === 'none') {
-    report(SyncStatus.NO_PACKAGE, undefined, { deploymentKey: key });
-    return undefined;
-  }
-  const running = (await codeUpdates.selectedDeployment()) || codeUpdates.defaultDeploymentKey;
-  if (!codeUpdates.keepsPackages && key !== running) {
-    logger.info(`The package of ${key} comes with the switch to it: this phone keeps one deployment at a time`);
+    const status = (await isAvailableOffline(key)) ? SyncStatus.UP_TO_DATE : SyncStatus.NO_PACKAGE;
+    report(status, stored?.label, stored ?? { deploymentKey: key });
     return undefined;
   }
   report(SyncStatus.DOWNLOADING_PACKAGE, offer.offered.label, offer.offered);
@@ -61,9 +58,8 @@ export async function downloadDeployments(options: DownloadOptions): Promise<voi
   let isIncompatible = false;
   let failure: CodePushError | undefined;
 
-  if (!codeUpdates.isEnabled) report(SyncStatus.DEV_MODE);
-  else await settleLastInstallation();
-  for (const key of codeUpdates.isEnabled ? keysOf(options) : []) {
+  await settleLastInstallation();
+  for (const key of keysOf(options)) {
     try {
       const outcome = await downloadNewest(key, report);
       if (outcome === 'incompatible') isIncompatible = true;

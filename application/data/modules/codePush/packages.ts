@@ -21,9 +21,9 @@ export async function resetDynamicDeployment(): Promise<void> {
   await codeUpdates.selectDeployment('');
 }
 
-/** The default deployment always is: the app was installed with it. */
+/** Whether the module can run as it is. On a phone any can: the code that the app was installed with holds them all. */
 export const isAvailableOffline = async (key: string): Promise<boolean> =>
-  isDefaultDeployment(key) || (await codeUpdates.stored(key)) !== undefined;
+  isDefaultDeployment(key) || !codeUpdates.keepsPackages || (await codeUpdates.stored(key)) !== undefined;
 
 export const getPackageInfo = ({ key }: ModuleDeployment): Promise<CodePackage | undefined> =>
   codeUpdates.stored(key || codeUpdates.defaultDeploymentKey);

@@ -1,10 +1,13 @@
 import type { ModuleDeployment } from '../../../../base/session';
 import { callIfFunc } from '../../../../base/utils/CallbackUtil';
 import { type CodePackage, CodeUpdateFailure, codeUpdates, type Offer } from '../../../../device/codeUpdates';
+import { getActiveModule, setActiveModuleId } from '../activeModule';
+import { applicationConstants } from '../applicationConstants';
+import { getApplicationForDeploymentKey, hasDeployment } from '../storedApplications';
 import { asCodePushError, ErrorTypes } from './CodePushError';
-import { logger, settleLastInstallation } from './failedUpdate';
+import { logger } from './failedUpdate';
 import { askForOffer, download, restartInto } from './install';
-import { isDefaultDeployment } from './packages';
+import { isAvailableOffline, isDefaultDeployment } from './packages';
 import { setRestartedAfterUpdate } from './restartMark';
 import { SyncStatus } from './SyncStatus';
 import type { SyncOptions } from './sync';
@@ -15,13 +18,14 @@ export interface SwitchOptions extends SyncOptions {
   readonly beforeRestartCallback?: () => unknown;
 }
 
-/** What lies on the phone is enough for a switch without network. */
-async function offerUnlessOffline(key: string, stored: CodePackage | undefined): Promise<Offer> {
+/** What lies on the phone is enough for a switch without network, or without updates. */
+async function offerIfAny(key: string, isThere: boolean): Promise<Offer> {
+  if (!codeUpdates.isEnabled) return { kind: 'none' };
   try {
     return await askForOffer(key);
   } catch (error) {
-    if (!stored || !(error instanceof CodeUpdateFailure) || error.reason !== 'unreachable') throw error;
-    return { kind: 'upToDate' };
+    if (!isThere || !(error instanceof CodeUpdateFailure) || error.reason !== 'unreachable') throw error;
+    return { kind: 'none' };
   }
 }
 
@@ -41,18 +45,14 @@ async function packageFor(offer: Offer, stored: CodePackage | undefined, report:
 }
 
 async function prepareAndRestart(key: string, options: SwitchOptions, report: Report): Promise<void> {
-  const running = await codeUpdates.running();
-  const runningKey = running?.deploymentKey ?? codeUpdates.defaultDeploymentKey;
+  const { activeModule, codePushPkg: running } = await getActiveModule();
+  const isRunning = running ? running.deploymentKey === key : hasDeployment(activeModule, [key]);
   const stored = await codeUpdates.stored(key);
-  const offer = await offerUnlessOffline(key, stored);
-  // The default deployment needs no package: the app was installed with its code.
-  const isPossible = stored || offer.kind === 'available' || isDefaultDeployment(key);
-  if (!isPossible) {
-    if (offer.kind === 'incompatible') callIfFunc(options.upToDateCallback, true);
-    else report(SyncStatus.NO_PACKAGE, undefined, { deploymentKey: key });
-    return;
-  }
-  if (key === runningKey && offer.kind !== 'available' && stored?.id === running?.id) {
+  const isThere = await isAvailableOffline(key);
+  const offer = await offerIfAny(key, isThere);
+  if (offer.kind === 'none' && !isThere) return report(SyncStatus.NO_PACKAGE, undefined, { deploymentKey: key });
+  const isTooNew = offer.kind === 'incompatible' && !stored && !isDefaultDeployment(key);
+  if (isTooNew || (isRunning && offer.kind !== 'available' && stored?.id === running?.id)) {
     callIfFunc(options.upToDateCallback, offer.kind === 'incompatible');
     return;
   }
@@ -63,16 +63,19 @@ async function prepareAndRestart(key: string, options: SwitchOptions, report: Re
     logger.error(error);
   }
   await setRestartedAfterUpdate();
+  if (!pkg) {
+    // Nothing else tells the next start which module the installed code is to run.
+    const module = await getApplicationForDeploymentKey(key);
+    await setActiveModuleId(module?.id ?? applicationConstants.DEFAULT_APPLICATION_ID);
+  }
   await restartInto(key, pkg);
 }
 
-/** Installs the code of another module and restarts the app into it. */
+/** Installs the newest code of another module, where there is any, and restarts the app into the module. */
 export async function switchDeployment(options: SwitchOptions): Promise<void> {
   const report: Report = (...values) => callIfFunc(options.syncStatusChangeCallback, ...values);
-  if (!codeUpdates.isEnabled) return report(SyncStatus.DEV_MODE);
   const key = options.deploymentDescObject.key || codeUpdates.defaultDeploymentKey;
   try {
-    await settleLastInstallation();
     await prepareAndRestart(key, options, report);
   } catch (cause) {
     const error = asCodePushError(cause, key);
