@@ -1,8 +1,8 @@
 import { createDrawerNavigator } from '@react-navigation/drawer';
 import { DarkTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
-import { useLayoutEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { getRoutes } from '../../../base/capabilities/routeRegistry';
-import { useAppSelector } from '../../../base/hooks';
+import { useAppDispatch, useAppSelector } from '../../../base/hooks';
 import { t } from '../../../base/texts';
 import { forEachTheme, getTheme } from '../../../components/theme';
 import {
@@ -13,6 +13,7 @@ import {
   takeFirstMove,
   watchEarlyMoves,
 } from '../../frame/navigation/rootNavigation';
+import { phisicalBackButtonAction } from '../../frame/session/backButton';
 import { getMenuHeaderItem, getMenuItems, VantorDrawerMenuContainer } from '../../shell/menu';
 import { DrawerPanel } from './DrawerPanel';
 import { MainStackNavigator, optionsOf } from './MainStackNavigator';
@@ -44,6 +45,12 @@ function Navigators({ onNavigationStateChange }: AppNavigatorProps) {
   const [initialState] = useState(takeFirstMove);
   const theme = useAppSelector(({ commonDataState }) => commonDataState.theme) || getTheme();
   const changed = (state?: NavigationState) => state && onNavigationStateChange(state);
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    // Android asks the newest listener first, and the container has just added one that knows none of the app's rules.
+    // The sign-in screen, which comes with the container, may have been sooner.
+    void dispatch(phisicalBackButtonAction(rootNavigation));
+  }, [dispatch]);
   return (
     <NavigationContainer
       ref={navigationContainer}
