@@ -9,16 +9,30 @@ export interface Connection {
   close(): Promise<void>;
 }
 
-const MAX_INTEGER = 2 ** 31;
+function plain(parameter: SqlParameter): SqlValue {
+  if (parameter === undefined) return null;
+  return typeof parameter === 'boolean' ? Number(parameter) : parameter;
+}
+
+/** The places of the parameters; and first whatever may hold a question mark that is none. */
+const PLACES = /'[^']*'|"[^"]*"|--[^\n]*|\/\*[\s\S]*?\*\/|\?(\d*)/g;
 
 /**
- * Large whole numbers go as text: the engines' libraries hand them over as floating point, and 1769850000000.0 is no
- * request's id. A numeric column turns the text back into a number.
+ * Whole numbers go as text, which the engine itself makes numbers of. Its libraries would hand them over as floating
+ * point, large ones everywhere and an iPhone's all of them, and 1769850000000.0 is no request's id. The plus takes away
+ * what the cast says of the type, so that the value compares like any other parameter.
  */
-function bound(parameter: SqlParameter): SqlValue {
-  if (parameter === undefined) return null;
-  if (typeof parameter === 'boolean') return Number(parameter);
-  return Number.isInteger(parameter) && Math.abs(Number(parameter)) >= MAX_INTEGER ? String(parameter) : parameter;
+function bound(sql: string, parameters: readonly SqlParameter[]): readonly [sql: string, values: readonly SqlValue[]] {
+  const values = parameters.map(plain);
+  if (!values.some(Number.isSafeInteger)) return [sql, values];
+  let last = 0;
+  const text = sql.replace(PLACES, (found, number?: string) => {
+    if (number === undefined) return found;
+    const place = Number(number) || last + 1;
+    last = Math.max(last, place);
+    return Number.isSafeInteger(values[place - 1]) ? `+CAST(?${place} AS INTEGER)` : `?${place}`;
+  });
+  return [text, values.map((value) => (Number.isSafeInteger(value) ? String(value) : value))];
 }
 
 /** So many characters of a long script go to the engine at once. */
@@ -44,7 +58,7 @@ export function databaseOn(connection: Connection, exclusively: Exclusively): Da
   const ask = <Result>(work: () => Promise<Result>): Promise<Result> =>
     closed ? Promise.reject(new Error('The database is closed')) : exclusively(work);
 
-  const run = (sql: string, parameters: readonly SqlParameter[] = []) => connection.run(sql, parameters.map(bound));
+  const run = (sql: string, parameters: readonly SqlParameter[] = []) => connection.run(...bound(sql, parameters));
 
   const inTransaction = <Result>(work: () => Promise<Result>): Promise<Result> =>
     ask(async () => {

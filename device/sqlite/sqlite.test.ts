@@ -1,6 +1,7 @@
 import { failStorage } from '../disk/testing/storage';
 import { files } from '../files';
 import { type Database, openDatabase } from '.';
+import { databaseOn } from './Connection';
 
 const KEY = "it's a key";
 
@@ -72,6 +73,26 @@ test('values come back as they went in, and a large number finds the text it sta
     [1769850000000, 1769850000000],
   );
   expect(found.rows).toEqual([{ amount: 1769850000000 }]);
+});
+
+test('a whole number is one to the engine, whatever the library before it makes of numbers', async () => {
+  const database = await fresh('/databases/numbers.db');
+  const numbers = [5, -3, 2 ** 40, true];
+  const { rows } = await database.run(
+    "SELECT typeof(?) || '?' AS a, typeof(?) AS b, ? = 1 << 40 AS c, ? = 1 AS d --?",
+    numbers,
+  );
+  expect(rows).toEqual([{ a: 'integer?', b: 'integer', c: 1, d: 1 }]);
+  await database.run('INSERT INTO rows (id, name, amount) VALUES (?2, ?1, ?1)', [5, 7]);
+  const found = await database.run('SELECT * FROM rows WHERE name = ? AND id = ? LIMIT ?', [5, 7, 1]);
+  expect(found.rows).toEqual([{ id: 7, name: '5', amount: 5 }]);
+
+  const run = vi.fn(async () => ({ rows: [], rowsAffected: 0 }));
+  await databaseOn({ run, execute: vi.fn(), close: vi.fn() }, (work) => work()).run('SELECT ?, ?, ?, ?, ?', [
+    ...numbers,
+    1.5,
+  ]);
+  expect(run).toHaveBeenCalledWith(expect.anything(), ['5', '-3', String(2 ** 40), '1', 1.5]);
 });
 
 test('a transaction is one piece: nothing comes in between, and a failure takes all of it back', async () => {
