@@ -28,7 +28,7 @@ export function StepIndicator({ name, labels, position, done = [] }: StepIndicat
               <Text style={styles.number}>{index + 1}</Text>
             )}
           </View>
-          <Text numberOfLines={1} style={[styles.label, index === position && { fontWeight: 'bold' }]}>
+          <Text numberOfLines={1} style={[styles.label, index === position && styles.current]}>
             {label}
           </Text>
         </View>

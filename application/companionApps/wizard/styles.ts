@@ -38,4 +38,5 @@ export const getWizardStyles = themedStyles((colors) => ({
   reachedLine: { backgroundColor: colors.text },
   number: { color: colors.text, fontFamily: Fonts.OndreaBold, fontSize: 16 },
   label: { marginTop: 4, color: colors.text, fontFamily: Fonts.Ondrea, fontSize: 13, textAlign: 'center' },
+  current: { fontFamily: Fonts.OndreaBold },
 }));

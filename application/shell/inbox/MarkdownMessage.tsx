@@ -15,7 +15,7 @@ const styles = StyleSheet.create({
   item: { flexDirection: 'row', gap: 6 },
   itemContent: { flex: 1 },
   strong: { fontFamily: Fonts.OndreaBold },
-  em: { fontStyle: 'italic' },
+  em: { fontFamily: Fonts.OndreaBold },
   del: { textDecorationLine: 'line-through' },
   link: { textDecorationLine: 'underline' },
   code: { fontFamily: 'monospace' },

@@ -13,7 +13,6 @@ const getAuditRowStyles = themedStyles((colors) => ({
   lines: { flex: 1 },
   line: { fontFamily: Fonts.Ondrea, fontSize: 15, lineHeight: 21, color: colors.text },
   value: { fontFamily: Fonts.OndreaBold },
-  note: { fontStyle: 'italic' },
 }));
 
 const text = (name: string) => t(`SiteAnalytics.JobsComparation.List.${name}`);
@@ -56,7 +55,7 @@ export const AuditRow = memo(({ audit, node, customerName, isChosen, isDisabled,
             <Text style={styles.value}>{value}</Text>
           </Text>
         ))}
-        {Boolean(note) && <Text style={[styles.line, styles.note]}>{text('Note')}</Text>}
+        {Boolean(note) && <Text style={styles.line}>{text('Note')}</Text>}
       </View>
     </View>
   );
