@@ -101,7 +101,8 @@ const listen = (server: Server, port: number) =>
 
 export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
   const folder = options.stateFolder ?? mkdtempSync(join(tmpdir(), 'sandbox-'));
-  const server = createServer();
+  // On a busy machine it would close a connection just when the app uses it again.
+  const server = createServer({ keepAliveTimeout: 0 });
   const address = await listen(server, options.port);
   const world = new World(folder, options.world);
   const controls = createControls(world);

@@ -12,12 +12,11 @@ interface ErrorBody {
   readonly message?: string;
 }
 
-/** Services word a refusal as a record with a message, as a text in quotes, or as plain text. */
-function refusalIn(body: string): string {
+/** Services word a refusal as a record with a message, as a text in quotes, or as plain text. Some say nothing. */
+function refusalIn(body: string): string | undefined {
   try {
     const told: ErrorBody | string | null = JSON.parse(body);
-    if (typeof told === 'string') return told;
-    return told?.Message || told?.message || body;
+    return typeof told === 'string' ? told : told?.Message || told?.message;
   } catch {
     logger.warn('Not a JSON response!');
     return body;

@@ -36,23 +36,22 @@ export const forgetReport = (reportId: string, { files }: Pick<FeedbackValues, '
 };
 
 /** Reads what a report can be about, and chooses for a user who has not chosen yet. */
-export const loadCapabilities =
-  (wanted?: unknown): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const { screenId } = sliceOf(getState(), feedbackSlice);
-    try {
-      const capabilities = await readOptions('Feedback');
-      const { inputs, screenId: shown } = sliceOf(getState(), feedbackSlice);
-      if (shown !== screenId) return;
-      dispatch(types.OFFER({ capabilities }));
-      // A report may have waited for so long that the service has other choices by now.
-      if (capabilities.some(({ id }) => id === inputs.capability.value.id)) return;
-      const value = capabilities.find(({ constName }) => constName === wanted) ?? capabilities[0] ?? NO_OPTION;
-      dispatch(types.FORM_UPDATE_INPUT_VALUE({ inputName: 'capability', value }));
-    } catch (error) {
-      log.error(error);
-    }
-  };
+export const loadCapabilities = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { screenId } = sliceOf(getState(), feedbackSlice);
+  try {
+    const capabilities = await readOptions('Feedback');
+    const { inputs, screenId: shown } = sliceOf(getState(), feedbackSlice);
+    if (shown !== screenId) return;
+    dispatch(types.OFFER({ capabilities }));
+    const chosen = inputs.capability.value;
+    // A report may have waited for so long that the service has other choices by now.
+    if (capabilities.some(({ id }) => id === chosen.id)) return;
+    const value = capabilities.find(({ constName }) => constName === chosen.constName) ?? capabilities[0] ?? NO_OPTION;
+    dispatch(types.FORM_UPDATE_INPUT_VALUE({ inputName: 'capability', value }));
+  } catch (error) {
+    log.error(error);
+  }
+};
 
 const loadCustomers = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { screenId } = sliceOf(getState(), feedbackSlice);
@@ -67,7 +66,13 @@ const loadCustomers = (): AppThunk<Promise<void>> => async (dispatch, getState) 
 export const setInitialValues =
   ({ state: { params } }: Pick<Navigation, 'state'>, screenId: string): AppThunk<Promise<unknown>> =>
   (dispatch, getState) => {
-    const { subject = '', content = '', attachLogs = false, capability, customer = '' }: FeedbackViewParams = params;
+    const {
+      subject = '',
+      content = '',
+      attachLogs = false,
+      capability = '',
+      customer = '',
+    }: FeedbackViewParams = params;
     const general = t('FeedbackView.GeneralCustomer');
     const isPrepared = Object.keys(params).length > 0;
     const prepared = {
@@ -75,14 +80,15 @@ export const setInitialValues =
       subject: subject.slice(0, LONGEST_SUBJECT),
       content: content.slice(0, LONGEST_CONTENT),
       attachLogs,
-      capability: NO_OPTION,
+      // The service knows the rest of it, and may be down until the report is sent.
+      capability: { ...NO_OPTION, constName: capability },
       customer: isPrepared ? customer : general,
       files: [],
     };
     const { signum } = getState().commonDataState.loggedUser;
     const { opening, values } = openReport(unsent, prepared, { signum, screenId });
     dispatch(types.INITIAL_VALUES({ ...opening, values, capabilities: [], customers: [general] }));
-    return Promise.all([dispatch(loadCapabilities(capability)), dispatch(loadCustomers())]);
+    return Promise.all([dispatch(loadCapabilities()), dispatch(loadCustomers())]);
   };
 
 export const updateCapability =

@@ -44,12 +44,16 @@ test('a failure stands in the form at once, and goes out with log and picture wh
   CustomDataResolvers.register(
     new CustomDataResolvers.Resolver({ key: 'silent', fetchData: () => new Promise(() => {}), processData: () => [] }),
   );
-  controls.refuseRequests('/feedback/api/v3.0/Categories', 503, 'Maintenance', 2);
-  openScreen('FeedbackView', FAILURE);
+  controls.refuseRequests('/feedback/api/v3.0/Categories', 503, 'Maintenance', 4);
+  const first = openScreen('FeedbackView', { ...FAILURE, capability: 'SiteAnalytics' });
   expect(await content()).toHaveValue(FAILURE.content);
-  await waitFor(() => expect(controls.calls('Categories')).toHaveLength(2));
   await press('Attach files');
   await screen.findByText('fan.png');
+  await waitFor(() => expect(controls.calls('Categories')).toHaveLength(2));
+  first.close();
+  openScreen('FeedbackView');
+  expect(await content()).toHaveValue(FAILURE.content);
+  await waitFor(() => expect(controls.calls('Categories')).toHaveLength(4));
 
   controls.refuseRequests(REPORTS, 500, 'Failed');
   await press('Send');
@@ -59,7 +63,7 @@ test('a failure stands in the form at once, and goes out with log and picture wh
 
   const [report, ...others] = controls.reports();
   expect(others).toEqual([]);
-  expect(report).toMatchObject({ subject: 'Error', subCategoryId: 'feedback-rma', additionalProperties: {} });
+  expect(report).toMatchObject({ subject: 'Error', subCategoryId: 'feedback-siteanalytics', additionalProperties: {} });
   expect(attached(report)).toEqual([expect.stringMatching(/^kelt-connect-logs/), 'fan.png']);
   expect(await content()).toHaveValue('');
 });

@@ -27,8 +27,10 @@ export const form = reportActions({ slice: reportProblemSlice, texts: 'ReportPro
 export const updateSubCategory =
   (option: SubCategoryOption): AppThunk =>
   (dispatch) => {
-    dispatch(form.updateInput('subCategory', option));
+    dispatch(types.FORM_UPDATE_INPUT_VALUE({ inputName: 'subCategory', value: option }));
     dispatch(followSubCategory(option.constName));
+    // Only now nothing stands there that was meant for another capability.
+    dispatch(keepUnsent());
   };
 
 /** Reads what a request can be about, and chooses for a user who has not chosen yet. */

@@ -69,6 +69,20 @@ test('a request gets its number, and the next one begins with the same pictures'
   expect(screen.getByText('fan.png')).toBeVisible();
 });
 
+test('another capability asks its own questions, also when the request is opened again', async () => {
+  const first = openScreen('ReportProblem');
+  await screen.findByRole('button', { name: 'Capability, Other' });
+  await write('Summary:', 'Fan');
+  await press('Capability, Other');
+  fireEvent.click(screen.getByText('Returns'));
+  first.close();
+
+  openScreen('ReportProblem');
+  await screen.findByRole('button', { name: 'Capability, Returns' });
+  expect(screen.getByLabelText('Customer Name')).toHaveValue('');
+  expect(buttonNamed('Service Request Type, Select')).toBeVisible();
+});
+
 test('a request that was not sent is there again with all its answers', async () => {
   const first = openScreen('ReportProblem');
   await fillIn();
