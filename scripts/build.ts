@@ -25,8 +25,9 @@ const newest = (path: string): number => {
   return Math.max(stat.mtimeMs, ...readdirSync(path).map((name) => newest(join(path, name))));
 };
 
-const isFresh = () =>
-  existsSync(FILES) && statSync(FILES).mtimeMs > Math.max(...SOURCES.filter((path) => existsSync(path)).map(newest));
+/** Whether a file of a build is newer than everything that the app is made of. */
+export const isFresh = (file: string): boolean =>
+  existsSync(file) && statSync(file).mtimeMs > Math.max(...SOURCES.filter((path) => existsSync(path)).map(newest));
 
 /** The page fetches these once the app has started, so that it goes on without network (`public/index.html`). */
 function listFiles(): void {
@@ -69,7 +70,7 @@ export function exportForBrowser(output: string, cwd = process.cwd()): void {
 
 /** Builds the app for the browser into `dist`, unless what is there is newer than every source. */
 export function buildForBrowser(): void {
-  if (isFresh()) return;
+  if (isFresh(FILES)) return;
   console.log('Building the app for the browser');
   exportForBrowser(OUTPUT);
   listFiles();

@@ -58,9 +58,6 @@ async function vitest(config: string): Promise<Outcome> {
   return { passed: numPassedTests, failed: isGreen ? 0 : Math.max(1, numFailedTests) };
 }
 
-const bundle = (platform: string) => () =>
-  run('npx', 'expo', 'export', '-p', platform, '--output-dir', join(folder, platform));
-
 async function main(): Promise<void> {
   const outcomes: Outcome[] = [];
 
@@ -72,7 +69,7 @@ async function main(): Promise<void> {
     ])),
   );
   outcomes.push(await check('unit and screen tests', () => vitest('vitest.config.mts')));
-  outcomes.push(await check('Android bundle', bundle('android')));
+  outcomes.push(await check('phone flows', () => vitest('vitest.phones.config.mts')));
   outcomes.push(await check('native projects', () => run('bash', 'scripts/prebuild.sh')));
   outcomes.push(await check('browser flows', () => vitest('vitest.e2e.config.mts')));
 

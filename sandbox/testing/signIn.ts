@@ -7,6 +7,13 @@ const IDENTITY_CLIENT = 'sandbox-apps-vantor-mobile';
 
 const form = (fields: Record<string, string>) => ({ method: 'POST', body: new URLSearchParams(fields) });
 
+/** Makes a choice on the provider's page, as somebody in a browser does. Answers the address that leads back. */
+export async function choose(send: typeof fetch, question: string, choice: Record<string, string>): Promise<string> {
+  const page = await send(question, { redirect: 'manual' });
+  const choicePage = new URL(page.headers.get('Location') ?? '', question).href;
+  return (await send(choicePage, form(choice))).headers.get('Location') ?? '';
+}
+
 /** Signs in at the identity provider by the code flow with PKCE, as an OpenID Connect client does. */
 export async function authorise(send: typeof fetch, address: string, choice: Record<string, string>) {
   const issuer = `${address}/directory/${TENANT}/v2.0`;
@@ -23,10 +30,8 @@ export async function authorise(send: typeof fetch, address: string, choice: Rec
     code_challenge_method: 'S256',
   });
 
-  const page = await send(`${endpoints.authorization_endpoint}?${question}`, { redirect: 'manual' });
-  const choicePage = new URL(page.headers.get('Location') ?? '', address).href;
-  const back = await send(choicePage, form(choice));
-  const answer = new URL(back.headers.get('Location') ?? '').searchParams;
+  const back = await choose(send, `${endpoints.authorization_endpoint}?${question}`, choice);
+  const answer = new URL(back).searchParams;
   const code = answer.get('code');
   if (!code) return { error: answer.get('error_description') };
   const exchange = { client_id: CLIENT, grant_type: 'authorization_code', code, redirect_uri: redirect };

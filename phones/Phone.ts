@@ -1,0 +1,144 @@
+import { setTimeout as pass } from 'node:timers/promises';
+import { seededPeople } from '../sandbox/people';
+import type { Sandbox } from '../sandbox/server';
+import { choose } from '../sandbox/testing/signIn';
+import { bundleFor } from './bundles';
+import { App } from './native/App';
+import { Device, type System } from './native/Device';
+import { allViews, textOf, type View } from './native/screen';
+import { isHeading, isNamed, nameOf, visible, type Wanted } from './visible';
+
+/** How long somebody would look at a screen that does not do what they expect. */
+const PATIENCE = 30_000;
+const BUTTONS = ['button', 'link', 'menuitem', 'tab', 'checkbox', 'radio', 'switch'];
+
+type Role = "A customer's user" | 'A field engineer' | 'A member of the support group';
+
+/** A phone in somebody's hand: what they do with it, and what they see on it. */
+export class Phone {
+  readonly device: Device;
+  private app: App | undefined;
+
+  constructor(
+    readonly system: System,
+    readonly sandbox: Sandbox,
+  ) {
+    this.device = new Device(system, sandbox.address);
+  }
+
+  /** Starts the app, as a tap on its icon does, or anew after the system ended it. */
+  start = async (): Promise<void> => {
+    this.kill();
+    this.app = await App.start(this.device, bundleFor(this.system, this.sandbox.address), () => void this.start());
+  };
+
+  kill(): void {
+    this.app?.kill();
+    this.app = undefined;
+  }
+
+  texts = (): readonly string[] => [
+    ...visible(this.views, ({ kind }) => kind === 'RCTText').map(textOf),
+    ...this.device.dialogs.map(({ text }) => text),
+  ];
+
+  buttons = (): readonly string[] => this.pressable().map(nameOf);
+
+  sees = (text: Wanted) => this.until(`the text ${text}`, () => this.texts().some((one) => isNamed(one, text)));
+
+  isOn = (screen: string) =>
+    this.until(`the screen "${screen}"`, () =>
+      visible(this.views, isHeading).some((title) => isNamed(textOf(title), screen)),
+    );
+
+  press = async (name: Wanted): Promise<void> => {
+    const button = await this.until(`the button ${name}`, () =>
+      this.pressable().findLast((one) => isNamed(nameOf(one), name)),
+    );
+    this.screen.happen(button, 'topClick', { detail: 1 });
+    await pass(20);
+  };
+
+  /** Into the field of that label, or into all that hide what is typed. */
+  type = async (label: string, text: string) => this.fill((field) => nameOf(field) === label, text);
+  typePin = async (pin: string) => this.fill(({ props }) => props.secureTextEntry === true, pin);
+
+  /** Android's back key. */
+  goBack = (): void => this.app?.emit('hardwareBackPress');
+
+  /** From "Sign In", or another button that leads there, through the page of the identity provider. */
+  async signIn(choice: Role | 'Cancel', button = 'Sign In') {
+    await this.press(button);
+    const { url, leave } = await this.until('the page of the identity provider', () => this.device.browserPage);
+    this.device.browserPage = undefined;
+    const person = seededPeople.find(({ role }) => role === choice);
+    leave(person && (await choose(this.device.browser, url, { signum: person.signum })));
+  }
+
+  /** From the choice of a PIN until the databases are there. The app asks for them every 30 seconds. */
+  async setUp(pin: string) {
+    await this.typePin(pin);
+    await this.press('Save');
+    await this.sees('Initialization: waiting for requested databases to be generated');
+    this.skip(30_000);
+  }
+
+  /** Makes it the phone of somebody who signed in and set it up. */
+  async belongsTo(role: Role, pin: string) {
+    await this.start();
+    await this.signIn(role);
+    await this.setUp(pin);
+  }
+
+  /** Nobody waits for what the app does only after a while. */
+  skip(milliseconds: number): void {
+    this.app?.clock.skip(milliseconds);
+  }
+
+  private get screen() {
+    if (!this.app) throw new Error('The app is not running');
+    return this.app.screen;
+  }
+
+  private get views(): readonly View[] {
+    return this.app?.screen.views ?? [];
+  }
+
+  /** What can be pressed. A window in front covers the rest. */
+  private pressable(): readonly View[] {
+    const windows = [...allViews(this.views)].filter(({ kind }) => kind === 'RCTModalHostView');
+    const front = windows.at(-1);
+    return visible(front ? [front] : this.views, ({ props }) => {
+      const role = String(props.accessibilityRole ?? props.role);
+      return props.accessible === true && (Boolean(props.onClick) || BUTTONS.includes(role));
+    });
+  }
+
+  private async fill(isWanted: (field: View) => boolean, text: string) {
+    const fields = () => visible(this.views, (view) => /TextInput/.test(view.kind) && isWanted(view));
+    const count = await this.until('a field', () => fields().length || undefined);
+    for (let index = 0; index < count; index += 1) {
+      const [field] = fields().slice(index);
+      if (!field) break;
+      this.screen.happen(field, 'topFocus');
+      this.screen.happen(field, 'topChange', { text, eventCount: Number(field.props.mostRecentEventCount ?? 0) + 1 });
+      this.screen.happen(field, 'topEndEditing', { text });
+      this.screen.happen(field, 'topBlur');
+      await pass(20);
+    }
+  }
+
+  private async until<Found>(what: string, find: () => Found): Promise<NonNullable<Exclude<Found, false>>> {
+    const end = Date.now() + PATIENCE;
+    for (;;) {
+      const found = find();
+      if (found) return found as NonNullable<Exclude<Found, false>>;
+      if (Date.now() > end) {
+        const { faults, log } = this.device;
+        const seen = { texts: this.texts(), buttons: this.buttons(), faults, log: log.slice(-20) };
+        throw new Error(`Waited for ${what}, and saw ${JSON.stringify(seen, undefined, 1)}`);
+      }
+      await pass(20);
+    }
+  }
+}

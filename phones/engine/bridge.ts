@@ -1,0 +1,107 @@
+import type { Realm } from './realm';
+
+type Callable = (...given: unknown[]) => unknown;
+
+/** What the toolkit's native objects have in common. Scripts make them, hand them over and extend their classes. */
+export class SharedObject {
+  private readonly listeners = new Map<string, Set<Callable>>();
+
+  addListener(name: string, listener: Callable) {
+    const all = this.listeners.get(name) ?? new Set();
+    this.listeners.set(name, all.add(listener));
+    return { remove: () => this.removeListener(name, listener) };
+  }
+
+  removeListener(name: string, listener: Callable): void {
+    this.listeners.get(name)?.delete(listener);
+  }
+
+  removeAllListeners(name: string): void {
+    this.listeners.delete(name);
+  }
+
+  listenerCount(name: string): number {
+    return this.listeners.get(name)?.size ?? 0;
+  }
+
+  emit(name: string, ...given: unknown[]): void {
+    for (const listener of this.listeners.get(name) ?? []) listener(...given);
+  }
+
+  release(): void {}
+}
+
+interface Inner {
+  readonly Array: ArrayConstructor;
+  readonly Error: ErrorConstructor;
+  readonly Object: ObjectConstructor;
+  readonly Promise: PromiseConstructor;
+  readonly Uint8Array: Uint8ArrayConstructor;
+  /** Whether something was made there. */
+  isOwn(value: object): boolean;
+  asFunction(call: (self: unknown, given: unknown[]) => unknown): Callable;
+}
+
+const INNER = `({
+  Array, Error, Object, Promise, Uint8Array,
+  isOwn: (value) => value instanceof Object,
+  asFunction: (call) => function (...given) { return call(this, given); },
+})`;
+
+/** Answers how to hand something of this world over to a phone's. It is made anew there, as a phone does it. */
+export function createBridge({ run }: Realm) {
+  const inner = run<Inner>(INNER);
+
+  const handOver = (value: unknown): unknown => {
+    if (typeof value === 'function') return value.prototype instanceof SharedObject ? shared(value) : called(value);
+    return typeof value === 'object' && value !== null ? copied(value) : value;
+  };
+
+  const copied = (value: object): unknown => {
+    if (inner.isOwn(value) || value instanceof SharedObject) return value;
+    if (value instanceof Promise) {
+      return new inner.Promise((resolve, reject) => {
+        value.then(
+          (result) => resolve(handOver(result)),
+          (error) => reject(handOver(error)),
+        );
+      });
+    }
+    if (value instanceof Error) return Object.assign(new inner.Error(value.message), value);
+    if (value instanceof Uint8Array) return new inner.Uint8Array(value);
+    if (value instanceof ArrayBuffer) return new inner.Uint8Array(new Uint8Array(value)).buffer;
+    if (Array.isArray(value)) return inner.Array.from(value, handOver);
+    return inner.Object.assign(
+      new inner.Object(),
+      Object.fromEntries(Object.entries(value).map(([name, part]) => [name, handOver(part)])),
+    );
+  };
+
+  /** Functions that the phone's script gives get what they are called with in the same way. */
+  const taken = (given: unknown): unknown =>
+    typeof given === 'function' ? (...answer: unknown[]) => given(...answer.map(handOver)) : given;
+
+  const called = (native: unknown): Callable =>
+    inner.asFunction((self, given) => {
+      try {
+        return handOver(Reflect.apply(native as Callable, self, given.map(taken)));
+      } catch (error) {
+        throw handOver(error);
+      }
+    });
+
+  const shared = (Native: { readonly prototype: object }): unknown => {
+    const Shared = class extends (Native as typeof SharedObject) {};
+    const members = Object.entries(Object.getOwnPropertyDescriptors(Native.prototype));
+    for (const [name, { value, get }] of members) {
+      if (name === 'constructor') continue;
+      const member = get ? { get: called(get) as () => unknown } : { value: called(value) };
+      Object.defineProperty(Shared.prototype, name, { ...member, configurable: true });
+    }
+    return Shared;
+  };
+
+  return handOver;
+}
+
+export type HandOver = ReturnType<typeof createBridge>;

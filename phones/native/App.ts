@@ -1,0 +1,89 @@
+import { createBridge, SharedObject } from '../engine/bridge';
+import { Clock } from '../engine/clock';
+import { createRealm } from '../engine/realm';
+import { nativeModules } from '.';
+import type { Device } from './Device';
+import { Screen } from './screen';
+
+type Callable = (...given: unknown[]) => unknown;
+type Modules = Readonly<Record<string, object>>;
+
+/** One run of the app, from the tap on its icon until the system ends it. */
+export class App {
+  private constructor(
+    readonly screen: Screen,
+    readonly clock: Clock,
+    /** Tells the app what happens on the phone. */
+    readonly emit: (name: string, event?: unknown) => void,
+  ) {}
+
+  static async start(device: Device, bundle: string, restart: () => void): Promise<App> {
+    const complain = (fault: string) => void device.faults.push(fault);
+    const clock = new Clock((error) => complain(`Uncaught: ${(error as Error | undefined)?.stack ?? error}`));
+    const realm = createRealm(clock.now);
+    const handOver = createBridge(realm);
+    const screen = new Screen(device.shape, { handOver, complain, later: (work) => clock.set(work) });
+
+    /** The parts of React Native that native code calls. */
+    const callable = new Map<string, () => Readonly<Record<string, Callable>>>();
+    const call = (module: string, method: string, ...given: unknown[]) =>
+      callable
+        .get(module)?.()
+        [method]?.(...given.map(handOver));
+    const emit = (name: string, event?: unknown) => void call('RCTDeviceEventEmitter', 'emit', name, event);
+
+    const { reactNative, expo } = await nativeModules(device, { clock, screen, emit, restart });
+    const offer = (modules: Modules, Module: new () => object) =>
+      Object.fromEntries(
+        Object.entries(modules).map(([name, members]) => {
+          const offered = Object.entries(members).map(([member, value]) => [member, handOver(value)]);
+          return [name, Object.assign(new Module(), Object.fromEntries(offered))];
+        }),
+      );
+    const modules = offer(reactNative, Object);
+
+    const timer =
+      (repeats: boolean) =>
+      (run: Callable, milliseconds: number, ...given: unknown[]) =>
+        clock.set(() => run(...given), milliseconds, repeats ? milliseconds : undefined);
+    const clear = (id: number) => clock.clear(id);
+    const time = () => performance.now();
+
+    Object.assign(realm.globals, {
+      setTimeout: timer(false),
+      setInterval: timer(true),
+      clearTimeout: clear,
+      clearInterval: clear,
+      requestAnimationFrame: (draw: (now: number) => void) => clock.set(() => draw(time()), 16),
+      cancelAnimationFrame: clear,
+      nativePerformanceNow: time,
+      nativeLoggingHook: (line: string) => void device.log.push(line),
+      nativeFabricUIManager: screen.renderer,
+      nativeModuleProxy: modules,
+      __turboModuleProxy: (name: string) => modules[name] ?? null,
+      RN$Bridgeless: true,
+      RN$registerCallableModule: (name: string, find: () => Readonly<Record<string, Callable>>) =>
+        callable.set(name, find),
+      expo: {
+        EventEmitter: SharedObject,
+        SharedObject,
+        SharedRef: SharedObject,
+        NativeModule: SharedObject,
+        modules: offer(expo, SharedObject),
+        getViewConfig: () => handOver({ validAttributes: {}, directEventTypes: {} }),
+        reloadAppAsync: async () => restart(),
+      },
+      // By this the animation library knows that it has no thread of its own.
+      process: handOver({ env: { JEST_WORKER_ID: '1' } }),
+    });
+
+    realm.run(bundle, 'index.js');
+    call('AppRegistry', 'runApplication', 'plenarmobile', { rootTag: 1, initialProps: {}, fabric: true });
+    return new App(screen, clock, emit);
+  }
+
+  /** The system ends the app, whatever it is doing. */
+  kill(): void {
+    this.clock.stop();
+  }
+}

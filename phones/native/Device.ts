@@ -1,0 +1,47 @@
+import { BlockFiles } from '../../device/disk/BlockFiles';
+import { createBrowserFetch } from '../../sandbox/testing/browserFetch';
+import { Cookies } from '../../sandbox/testing/cookies';
+import type { Shape } from './screen';
+
+export type System = 'android' | 'ios';
+
+const SHAPES: Readonly<Record<System, Shape>> = {
+  android: { width: 360, height: 800, insets: { top: 24, right: 0, bottom: 24, left: 0 } },
+  ios: { width: 390, height: 844, insets: { top: 47, right: 0, bottom: 34, left: 0 } },
+};
+
+export interface SystemDialog {
+  readonly text: string;
+  readonly buttons: readonly { readonly text: string; readonly press: () => void }[];
+}
+
+/** What a phone keeps while the app is closed, and where it is. */
+export class Device {
+  readonly shape: Shape;
+  readonly files = new BlockFiles();
+  readonly secrets = new Map<string, string>();
+  readonly cookies = new Cookies();
+  /** The system's browser, with cookies of its own. */
+  readonly browser = createBrowserFetch();
+  /** The manifests of downloaded code packages, by deployment. */
+  readonly codePackages = new Map<string, string>();
+  deployment = 'sandbox-default';
+  isOnline = true;
+  /** What the system's browser shows in front of the app, until its user leaves by an address, or with nothing. */
+  browserPage?: { readonly url: string; readonly leave: (address?: string) => void };
+  /** Links and files that the app has other apps open. */
+  readonly opened: string[] = [];
+  readonly dialogs: SystemDialog[] = [];
+  /** What the app wrote to the system's log. */
+  readonly log: string[] = [];
+  /** What must not happen on any phone. */
+  readonly faults: string[] = [];
+
+  constructor(
+    readonly system: System,
+    /** Where the back end is. */
+    readonly sandbox: string,
+  ) {
+    this.shape = SHAPES[system];
+  }
+}

@@ -1,0 +1,28 @@
+import type { Device } from './Device';
+
+/** The system's browser, in which people sign in. Android tells that they are back; iOS answers with the address. */
+export function browserLibrary(device: Device, emit: (name: string, event: object) => void) {
+  const answers = (url: string) =>
+    new Promise((resolve) => {
+      device.browserPage = {
+        url,
+        leave: (address) => resolve(address ? { type: 'success', url: address } : { type: 'cancel' }),
+      };
+    });
+
+  const comesBack = async (url: string) => {
+    emit('appStateDidChange', { app_state: 'background' });
+    device.browserPage = {
+      url,
+      leave: (address) => {
+        if (address) emit('url', { url: address });
+        emit('appStateDidChange', { app_state: 'active' });
+      },
+    };
+    return { type: 'opened' };
+  };
+
+  return device.system === 'ios'
+    ? { openAuthSessionAsync: answers, dismissAuthSession: () => {} }
+    : { openBrowserAsync: comesBack };
+}

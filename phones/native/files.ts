@@ -1,0 +1,140 @@
+import { createHash } from 'node:crypto';
+import type { BlockFiles } from '../../device/disk/BlockFiles';
+import { SharedObject } from '../engine/bridge';
+
+const pathOf = (uri: string) => decodeURI(uri.replace(/^file:\/\//, '')).replace(/\/$/, '');
+
+/** The native side of the phones' file library, on files in memory. */
+export function fileLibrary(files: BlockFiles, os: 'android' | 'ios') {
+  const home = os === 'ios' ? '/var/mobile/app' : '/data/user/0/app';
+  const documentDirectory = `file://${home}/${os === 'ios' ? 'Documents' : 'files'}/`;
+  const cacheDirectory = `file://${home}/${os === 'ios' ? 'Library/Caches' : 'cache'}/`;
+  const folders = new Set<string>();
+
+  const read = (path: string): Uint8Array => {
+    const file = files.existing(path);
+    const content = new Uint8Array(file.size);
+    files.read(file, content, 0);
+    return content;
+  };
+
+  const append = (path: string, content: Uint8Array): void => {
+    const file = files.existing(path);
+    files.write(file, Buffer.from(content), file.size);
+    files.settle();
+  };
+
+  const remove = (path: string): void => {
+    files.remove(path);
+    files.settle();
+  };
+
+  class FileSystemFile extends SharedObject {
+    private path: string;
+
+    constructor(uri: string) {
+      super();
+      this.path = pathOf(uri);
+    }
+
+    get uri() {
+      return `file://${encodeURI(this.path)}`;
+    }
+    get contentUri() {
+      return `content://files${encodeURI(this.path)}`;
+    }
+    get exists() {
+      return files.get(this.path) !== undefined;
+    }
+    get size() {
+      return files.get(this.path)?.size ?? null;
+    }
+    get modificationTime() {
+      return files.get(this.path)?.createdAt ?? null;
+    }
+
+    validatePath(): void {}
+
+    create({ overwrite = false } = {}): void {
+      if (this.exists && !overwrite) throw new Error('The file exists already');
+      if (this.exists) files.remove(this.path);
+      files.create(this.path);
+      files.settle();
+    }
+
+    delete(): void {
+      remove(this.path);
+    }
+
+    async move(to: FileSystemFile): Promise<void> {
+      if (to.exists) throw new Error('The destination exists already');
+      files.move(this.path, to.path);
+      files.settle();
+      this.path = to.path;
+    }
+
+    async bytes(): Promise<Uint8Array> {
+      return read(this.path);
+    }
+
+    async text(): Promise<string> {
+      return Buffer.from(read(this.path)).toString();
+    }
+
+    write(content: string | Uint8Array): void {
+      this.create({ overwrite: true });
+      append(this.path, Buffer.from(content as string));
+    }
+
+    open() {
+      const { path } = this;
+      return { writeBytes: (bytes: Uint8Array) => append(path, bytes), close: () => {} };
+    }
+  }
+
+  class FileSystemDirectory extends SharedObject {
+    private readonly path: string;
+
+    constructor(uri: string) {
+      super();
+      this.path = pathOf(uri);
+    }
+
+    get uri() {
+      return `file://${encodeURI(this.path)}/`;
+    }
+    get exists() {
+      return folders.has(this.path) || this.listAsRecords().length > 0;
+    }
+
+    validatePath(): void {}
+
+    create(): void {
+      folders.add(this.path);
+    }
+
+    listAsRecords() {
+      return files
+        .paths()
+        .filter((path) => path.slice(0, path.lastIndexOf('/')) === this.path)
+        .map((path) => ({ isDirectory: false, uri: `file://${encodeURI(path)}` }));
+    }
+  }
+
+  return {
+    FileSystem: {
+      ...{ FileSystemFile, FileSystemDirectory, documentDirectory, cacheDirectory },
+      ...{ totalDiskSpace: 64e9, availableDiskSpace: 32e9 },
+    },
+    ExponentFileSystem: {
+      ...{ documentDirectory, cacheDirectory },
+      getInfoAsync: async (uri: string) => {
+        const path = pathOf(uri);
+        if (!files.get(path)) return { exists: false, isDirectory: false };
+        const content = read(path);
+        const md5 = createHash('md5').update(content).digest('hex');
+        return { exists: true, isDirectory: false, uri, size: content.length, modificationTime: 0, md5 };
+      },
+    },
+  };
+}

@@ -1,0 +1,236 @@
+import { createHash, randomBytes, randomUUID } from 'node:crypto';
+import { readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { SharedObject } from '../engine/bridge';
+import type { Clock } from '../engine/clock';
+import { animationLibrary } from './animations';
+import { browserLibrary } from './browser';
+import { updatesLibrary } from './codePackages';
+import type { Device } from './Device';
+import { fileLibrary } from './files';
+import { networkLibraries } from './network';
+import type { Screen } from './screen';
+import { sqliteLibrary } from './sqlite';
+
+/** One run of the app, as its native side sees it. */
+interface Run {
+  readonly clock: Clock;
+  readonly screen: Screen;
+  /** Tells the app what happens on the phone. */
+  readonly emit: (name: string, event: unknown) => void;
+  readonly restart: () => void;
+}
+
+type Modules = Readonly<Record<string, object>>;
+
+const nothing = () => {};
+const observed = { addListener: nothing, removeListeners: nothing };
+
+/** React Native's switches, as its own code sets them where no phone does. */
+const featureFlags = () => {
+  const source = createRequire(__filename).resolve('react-native/src/private/featureflags/ReactNativeFeatureFlags');
+  const flags = readFileSync(source, 'utf8').matchAll(/createNativeFlagGetter\('(\w+)', (\w+)/g);
+  return Object.fromEntries([...flags].map(([, name = '', value]) => [name, () => value === 'true']));
+};
+
+const APP = 'com.tolvane.vesk.vantor.debug';
+
+interface Exception {
+  readonly name: string | null;
+  readonly message: string;
+  readonly stack: readonly { readonly methodName: string; readonly lineNumber: number }[];
+}
+
+interface AndroidDialog {
+  readonly title: string;
+  readonly message: string;
+  readonly buttonPositive?: string;
+  readonly buttonNegative?: string;
+  readonly buttonNeutral?: string;
+}
+
+interface AppleDialog {
+  readonly title: string;
+  readonly message: string;
+  readonly buttons: readonly Readonly<Record<string, string>>[];
+}
+
+const networkState = ({ isOnline }: Device) => ({
+  type: isOnline ? 'wifi' : 'none',
+  isConnected: isOnline,
+  isInternetReachable: isOnline,
+  details: {},
+});
+
+/** What the app needs of a phone: the native modules of React Native, of its libraries and of the Expo toolkit. */
+export async function nativeModules(device: Device, { clock, screen, emit, restart }: Run) {
+  const { system, shape, secrets } = device;
+  const isAndroid = system === 'android';
+  const { FileSystem, ExponentFileSystem } = fileLibrary(device.files, system);
+  const network = networkLibraries(device.cookies, () => device.isOnline, emit);
+
+  const window = { width: shape.width, height: shape.height, scale: 3, fontScale: 1 };
+  const pixels = { ...window, width: shape.width * 3, height: shape.height * 3, densityDpi: 480 };
+  const animations = animationLibrary(clock);
+  const links = {
+    getInitialURL: async () => null,
+    openURL: async (url: string) => void device.opened.push(url),
+  };
+
+  const everywhere: Modules = {
+    PlatformConstants: { getConstants: () => ({ reactNativeVersion: { major: 0, minor: 85, patch: 3 } }) },
+    DeviceInfo: {
+      getConstants: () => ({
+        Dimensions: isAndroid
+          ? { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels }
+          : { window, screen: window },
+        isEdgeToEdge: true,
+      }),
+    },
+    NativeReactNativeFeatureFlagsCxx: featureFlags(),
+    NativeDOMCxx: screen.measures,
+    NativeMicrotasksCxx: { queueMicrotask: (run: () => void) => queueMicrotask(() => clock.attempt(run)) },
+    SourceCode: { getConstants: () => ({ scriptURL: 'assets://index.bundle' }) },
+    AppState: {
+      getConstants: () => ({ initialAppState: 'active' }),
+      getCurrentAppState: (answer: (state: object) => void) => answer({ app_state: 'active' }),
+      ...observed,
+    },
+    Appearance: { getColorScheme: () => 'dark', setColorScheme: nothing, ...observed },
+    I18nManager: { getConstants: () => ({ isRTL: false, doLeftAndRightSwapInRTL: true }) },
+    StatusBarManager: {
+      getConstants: () => ({ HEIGHT: shape.insets.top }),
+      ...{ setStyle: nothing, setColor: nothing, setTranslucent: nothing },
+      setHidden: nothing,
+      ...observed,
+    },
+    ImageLoader: {},
+    FileReaderModule: {},
+    KeyboardObserver: observed,
+    Vibration: { vibrate: nothing },
+    ExceptionsManager: {
+      reportException: ({ name, message, stack }: Exception) => {
+        if (name === 'console.error') return;
+        const way = stack.slice(0, 9).map(({ methodName, lineNumber }) => `${methodName} (${lineNumber})`);
+        device.faults.push(`Uncaught: ${message}\n  ${way.join('\n  ')}`);
+      },
+    },
+    RNCNetInfo: {
+      getCurrentState: async () => networkState(device),
+      configure: nothing,
+      ...observed,
+    },
+    RNCSafeAreaContext: {
+      getConstants: () => ({
+        initialWindowMetrics: { insets: shape.insets, frame: { x: 0, y: 0, width: shape.width, height: shape.height } },
+      }),
+    },
+    RNBackgroundTimer: {
+      setTimeout: (id: number, milliseconds: number) =>
+        void clock.set(() => emit('backgroundTimer.timeout', id), milliseconds),
+      ...observed,
+    },
+    RNGestureHandlerModule: {
+      install: () => true,
+      createGestureHandler: nothing,
+      attachGestureHandler: nothing,
+      updateGestureHandler: nothing,
+      dropGestureHandler: nothing,
+      flushOperations: nothing,
+    },
+    CookieManager: network.CookieManager,
+    WebSocketModule: { ...network.WebSocketModule, ...observed },
+  };
+
+  const android: Modules = {
+    NativeAnimatedModule: animations,
+    DialogManagerAndroid: {
+      getConstants: () => ({
+        ...{ buttonClicked: 'buttonClicked', dismissed: 'dismissed' },
+        ...{ buttonPositive: -1, buttonNegative: -2, buttonNeutral: -3 },
+      }),
+      showAlert: (given: AndroidDialog, _failed: unknown, answer: (action: string, button: number) => void) => {
+        const buttons = [given.buttonNegative, given.buttonNeutral, given.buttonPositive];
+        device.dialogs.push({
+          text: `${given.title} ${given.message}`,
+          buttons: buttons.map((text = '', index) => ({
+            text,
+            press: () => answer('buttonClicked', [-2, -3, -1][index] ?? 0),
+          })),
+        });
+      },
+    },
+    IntentAndroid: links,
+    DeviceEventManager: { invokeDefaultBackPressHandler: nothing },
+    LauncherKit: { isPackageInstalled: async () => false, getApps: async () => '[]' },
+  };
+
+  const ios: Modules = {
+    NativeAnimatedTurboModule: animations,
+    AlertManager: {
+      alertWithArgs: (given: AppleDialog, answer: (button: string) => void) => {
+        const buttons = given.buttons.flatMap((button) => Object.entries(button));
+        device.dialogs.push({
+          text: `${given.title} ${given.message}`,
+          buttons: buttons.map(([key, text]) => ({ text, press: () => answer(key) })),
+        });
+      },
+    },
+    LinkingManager: { ...links, ...observed },
+  };
+
+  const expo: Modules = {
+    ExponentConstants: { manifest: JSON.stringify({ name: 'Halvicor', slug: 'plenarmobile', scheme: APP }) },
+    ExpoApplication: { applicationId: APP, nativeApplicationVersion: '1.0.0', nativeBuildVersion: '1' },
+    ExpoDevice: {
+      ...{ manufacturer: 'Maker', modelName: 'Phone', deviceType: 1, totalMemory: 4e9 },
+      ...(isAndroid
+        ? { osName: 'Android', osVersion: '15', platformApiLevel: 35 }
+        : { osName: 'iOS', osVersion: '18.0' }),
+      getMaxMemoryAsync: async () => 5e8,
+    },
+    ExpoLocalization: {
+      getLocales: () => [{ languageTag: 'en-GB', languageCode: 'en', regionCode: 'GB' }],
+      getCalendars: () => [{ calendar: 'gregory', timeZone: 'Europe/Stockholm' }],
+    },
+    ExpoSecureStore: {
+      getValueWithKeyAsync: async (key: string) => secrets.get(key) ?? null,
+      getValueWithKeySync: (key: string) => secrets.get(key) ?? null,
+      setValueWithKeyAsync: async (value: string, key: string) => void secrets.set(key, value),
+      setValueWithKeySync: (value: string, key: string) => void secrets.set(key, value),
+      deleteValueWithKeyAsync: async (key: string) => void secrets.delete(key),
+    },
+    ExpoCrypto: {
+      randomUUID,
+      getRandomBytes: (length: number) => new Uint8Array(randomBytes(length)),
+      getRandomValues: (into: Uint8Array) => into.set(randomBytes(into.length)),
+      digestStringAsync: async (algorithm: string, text: string, { encoding }: { encoding: 'hex' | 'base64' }) =>
+        createHash(algorithm.replace('-', '')).update(text).digest(encoding),
+      digest: (algorithm: string, into: Uint8Array, data: Uint8Array) =>
+        into.set(createHash(algorithm.replace('-', '')).update(Buffer.from(data)).digest()),
+    },
+    ExpoCryptoAES: { EncryptionKey: SharedObject, SealedData: SharedObject },
+    ExpoSQLite: {
+      defaultDatabaseDirectory: `${FileSystem.documentDirectory.replace('file://', '')}SQLite`,
+      ensureDatabasePathExistsAsync: async () => {},
+      ensureDatabasePathExistsSync: nothing,
+      ...(await sqliteLibrary(device.files, system)),
+    },
+    FileSystem,
+    ExponentFileSystem,
+    ExpoFetchModule: network.ExpoFetchModule,
+    ExpoUpdates: updatesLibrary(device, restart),
+    ExpoWebBrowser: browserLibrary(device, emit),
+    ExpoLinking: { getLinkingURL: () => null },
+    ExpoFontLoader: {
+      getLoadedFonts: () => ['TolvaneOndrea-Light', 'TolvaneOndrea-Regular', 'TolvaneOndrea-Bold', 'VantorIconSet'],
+    },
+    ExpoScreenOrientation: { lockAsync: async () => {}, unlockAsync: async () => {} },
+    ExpoSharing: { shareAsync: async (url: string) => void device.opened.push(url) },
+    ExpoIntentLauncher: {
+      startActivity: async (_action: string, { data }: { data: string }) => void device.opened.push(data),
+    },
+  };
+
+  return { expo, reactNative: { ...everywhere, ...(isAndroid ? android : ios) } };
+}

@@ -1,0 +1,160 @@
+import type { HandOver } from '../engine/bridge';
+import { layOut, type Place } from './layout';
+
+/** One view of the phone's system, as React asks for it. */
+export interface View {
+  readonly tag: number;
+  readonly kind: string;
+  readonly props: Readonly<Record<string, unknown>>;
+  readonly children: View[];
+  /** By which React knows the component when something happens to the view. */
+  readonly handle: unknown;
+}
+
+type SendEvent = (handle: unknown, type: string, event: unknown) => void;
+type Answer = (...figures: number[]) => void;
+
+export interface Shape {
+  readonly width: number;
+  readonly height: number;
+  readonly insets: { readonly top: number; readonly right: number; readonly bottom: number; readonly left: number };
+}
+
+interface Phone {
+  readonly handOver: HandOver;
+  readonly later: (work: () => void) => void;
+  readonly complain: (fault: string) => void;
+}
+
+const RAW_TEXT = 'RCTRawText';
+
+/** What is on the phone's screen, and the native side of React's renderer, which puts it there. */
+export class Screen {
+  private readonly roots = new Map<number, readonly View[]>();
+  private places: ReadonlyMap<number, Place> | undefined;
+  /** The place that each view was told last. */
+  private readonly told = new Map<number, string>();
+  private sendEvent: SendEvent = () => {};
+
+  constructor(
+    private readonly shape: Shape,
+    private readonly phone: Phone,
+  ) {}
+
+  get views(): readonly View[] {
+    return [...this.roots.values()].flat();
+  }
+
+  /** Lets something happen to a view, such as a press. */
+  happen(view: View, type: string, event: object = {}): void {
+    this.sendEvent(view.handle, type, this.phone.handOver({ target: view.tag, ...event }));
+  }
+
+  placeOf(view: View): Place {
+    this.places ??= layOut(this.views, this.shape);
+    return this.places.get(view.tag) ?? { x: 0, y: 0, width: 0, height: 0, left: 0, top: 0 };
+  }
+
+  /** Where things are, for those that ask. */
+  readonly measures = {
+    measure: (view: View, answer: Answer) => {
+      const { x, y, width, height, left, top } = this.placeOf(view);
+      answer(x, y, width, height, left, top);
+    },
+    measureInWindow: (view: View, answer: Answer) => {
+      const { width, height, left, top } = this.placeOf(view);
+      answer(left, top, width, height);
+    },
+    measureLayout: (view: View, within: View, _failed: unknown, answer: Answer) => {
+      const { width, height, left, top } = this.placeOf(view);
+      const outer = this.placeOf(within);
+      answer(left - outer.left, top - outer.top, width, height);
+    },
+    getBoundingClientRect: (view: View) => {
+      const { width, height, left, top } = this.placeOf(view);
+      return [left, top, width, height];
+    },
+    linkRootNode: () => ({}),
+    // Animations write so, past React.
+    setNativeProps: (view: View, props: View['props']) => void Object.assign(view.props, props),
+  };
+
+  /** The functions by which React draws. Views are never changed: each change makes another one. */
+  readonly renderer = {
+    createNode: (tag: number, kind: string, _root: number, props: View['props'] | null, handle: unknown): View => ({
+      ...{ tag, kind, handle, props: props ?? {}, children: [] },
+    }),
+    // A copy without its children gets new ones afterwards.
+    cloneNodeWithNewChildren: (view: View): View => ({ ...view, children: [] }),
+    cloneNodeWithNewProps: (view: View, props: View['props']): View => ({
+      ...view,
+      children: [...view.children],
+      props: { ...view.props, ...props },
+    }),
+    cloneNodeWithNewChildrenAndProps: (view: View, props: View['props']): View => ({
+      ...view,
+      children: [],
+      props: { ...view.props, ...props },
+    }),
+    createChildSet: (): View[] => [],
+    appendChildToSet: (set: View[], child: View) => void set.push(child),
+    appendChild: (parent: View, child: View): View => {
+      if (child.kind === RAW_TEXT && !/Text/.test(parent.kind)) {
+        this.phone.complain(`"${child.props.text}" stands in a ${parent.kind}, outside of every Text`);
+      }
+      parent.children.push(child);
+      return parent;
+    },
+    completeRoot: (root: number, views: readonly View[]) => {
+      this.roots.set(root, views);
+      this.places = undefined;
+      this.phone.later(() => this.tellPlaces());
+    },
+    registerEventHandler: (sendEvent: SendEvent) => {
+      this.sendEvent = sendEvent;
+    },
+
+    ...this.measures,
+    dispatchCommand: () => {},
+    sendAccessibilityEvent: () => {},
+    setIsJSResponder: () => {},
+    configureNextLayoutAnimation: () => {},
+    unstable_DefaultEventPriority: 32,
+    unstable_DiscreteEventPriority: 2,
+    unstable_ContinuousEventPriority: 8,
+    unstable_IdleEventPriority: 268435456,
+    unstable_getCurrentEventPriority: () => 32,
+  };
+
+  /** After each change the phone lays out anew, and tells the views that want to know. */
+  private tellPlaces(): void {
+    for (const view of allViews(this.views)) {
+      if (view.kind === 'RNCSafeAreaProvider') this.tell(view, 'topInsetsChange', this.safeArea());
+      if (!view.props.onLayout) continue;
+      const { x, y, width, height } = this.placeOf(view);
+      this.tell(view, 'topLayout', { layout: { x, y, width, height } });
+    }
+  }
+
+  private tell(view: View, type: string, event: object): void {
+    const text = JSON.stringify(event);
+    if (this.told.get(view.tag) === text) return;
+    this.told.set(view.tag, text);
+    this.happen(view, type, event);
+  }
+
+  private safeArea() {
+    const { insets, width, height } = this.shape;
+    return { insets, frame: { x: 0, y: 0, width, height } };
+  }
+}
+
+export function* allViews(views: readonly View[]): Generator<View> {
+  for (const view of views) {
+    yield view;
+    yield* allViews(view.children);
+  }
+}
+
+export const textOf = (view: View): string =>
+  view.kind === RAW_TEXT ? String(view.props.text) : view.children.map(textOf).join('');

@@ -1,0 +1,192 @@
+import { readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import {
+  Factory,
+  SQLITE_BLOB,
+  SQLITE_DONE,
+  SQLITE_NULL,
+  SQLITE_OK,
+  SQLITE_ROW,
+  SQLITE_TEXT,
+} from '@journeyapps/wa-sqlite';
+import startModule from '@journeyapps/wa-sqlite/dist/mc-wa-sqlite.mjs';
+import type { BlockFiles } from '../../device/disk/BlockFiles';
+import { DiskVfs, type EngineModule } from '../../device/sqlite/DiskVfs';
+import { SharedObject } from '../engine/bridge';
+
+type Value = string | number | null | Uint8Array;
+
+/** The engine's own functions, beside those that the browser's side uses. */
+interface Engine extends EngineModule {
+  HEAP32: Int32Array;
+  _sqlite3_open_v2(path: number, databaseOut: number, flags: number, vfs: number): number;
+  _sqlite3_close_v2(database: number): number;
+  _sqlite3_get_autocommit(database: number): number;
+  _sqlite3_prepare_v2(database: number, sql: number, length: number, statementOut: number, restOut: number): number;
+  _sqlite3_finalize(statement: number): number;
+  _sqlite3_reset(statement: number): number;
+  _sqlite3_clear_bindings(statement: number): number;
+  _sqlite3_bind_parameter_index(statement: number, name: number): number;
+  _sqlite3_bind_null(statement: number, index: number): number;
+  _sqlite3_bind_int(statement: number, index: number, value: number): number;
+  _sqlite3_bind_double(statement: number, index: number, value: number): number;
+  _sqlite3_bind_text(statement: number, index: number, text: number, length: number, free: number): number;
+  _sqlite3_bind_blob(statement: number, index: number, bytes: number, length: number, free: number): number;
+  _sqlite3_column_count(statement: number): number;
+  _sqlite3_column_name(statement: number, column: number): number;
+  _sqlite3_column_double(statement: number, column: number): number;
+  _sqlite3_column_blob(statement: number, column: number): number;
+  _sqlite3_column_bytes(statement: number, column: number): number;
+}
+
+const READ_WRITE_CREATE = 6;
+/** The engine copies what it is given. */
+const COPY = -1;
+const BINARY = createRequire(__filename).resolve('@journeyapps/wa-sqlite/dist/mc-wa-sqlite.wasm');
+
+/** The native side of the phones' SQLite library, on the same engine as the browser's databases. */
+export async function sqliteLibrary(files: BlockFiles, os: 'android' | 'ios') {
+  const engine = (await startModule({ wasmBinary: readFileSync(BINARY) })) as Engine;
+  const vfs = new DiskVfs(engine, files);
+  Factory(engine).vfs_register(vfs, false);
+  const out = engine._sqlite3_malloc(8);
+
+  /** Lends the engine a copy of some bytes. */
+  const lend = <Result>(bytes: Uint8Array, use: (pointer: number) => Result): Result => {
+    const pointer = engine._sqlite3_malloc(bytes.length + 1);
+    engine.HEAPU8.set(bytes, pointer);
+    engine.HEAPU8[pointer + bytes.length] = 0;
+    try {
+      return use(pointer);
+    } finally {
+      engine._sqlite3_free(pointer);
+    }
+  };
+  const lendText = <Result>(text: string, use: (pointer: number) => Result) => lend(Buffer.from(text), use);
+  const handedOut = () => engine.HEAP32[out >> 2] ?? 0;
+
+  class NativeDatabase extends SharedObject {
+    handle = 0;
+
+    constructor(private readonly path: string) {
+      super();
+    }
+
+    initSync(): void {
+      lendText(this.path, (path) =>
+        lendText(`multipleciphers-${vfs.name}`, (name) => engine._sqlite3_open_v2(path, out, READ_WRITE_CREATE, name)),
+      );
+      this.handle = handedOut();
+      this.execSync("PRAGMA cipher = 'sqlcipher'; PRAGMA legacy = 4");
+    }
+
+    execSync(sql: string): void {
+      this.check(lendText(sql, (text) => engine._sqlite3_exec(this.handle, text, 0, 0, 0)));
+    }
+
+    prepareSync(statement: NativeStatement, sql: string): void {
+      this.check(lendText(sql, (text) => engine._sqlite3_prepare_v2(this.handle, text, -1, out, 0)));
+      statement.handle = handedOut();
+    }
+
+    isInTransactionSync(): boolean {
+      return !engine._sqlite3_get_autocommit(this.handle);
+    }
+
+    closeSync(): void {
+      engine._sqlite3_close_v2(this.handle);
+    }
+
+    /** Outside of a transaction, whatever was written stays. */
+    check(result: number, expected: readonly number[] = [SQLITE_OK]): number {
+      if (!expected.includes(result)) throw new Error(engine.UTF8ToString(engine._sqlite3_errmsg(this.handle)));
+      if (!this.isInTransactionSync()) files.settle();
+      return result;
+    }
+  }
+
+  class NativeStatement extends SharedObject {
+    handle = 0;
+
+    runSync(database: NativeDatabase, values: object, blobs: object, isList: boolean) {
+      engine._sqlite3_reset(this.handle);
+      engine._sqlite3_clear_bindings(this.handle);
+      for (const [name, value] of Object.entries({ ...values, ...blobs })) {
+        const index = isList
+          ? Number(name) + 1
+          : lendText(name, (text) => engine._sqlite3_bind_parameter_index(this.handle, text));
+        database.check(this.bind(index, value));
+      }
+      const firstRowValues = this.stepSync(database) ?? [];
+      const lastInsertRowId = Number(engine._sqlite3_last_insert_rowid(database.handle));
+      return { firstRowValues, lastInsertRowId, changes: engine._sqlite3_changes(database.handle) };
+    }
+
+    stepSync(database: NativeDatabase): Value[] | null {
+      const result = database.check(engine._sqlite3_step(this.handle), [SQLITE_ROW, SQLITE_DONE]);
+      return result === SQLITE_ROW ? this.columns((column) => this.valueAt(column)) : null;
+    }
+
+    getAllSync(database: NativeDatabase): Value[][] {
+      const rows: Value[][] = [];
+      for (let row = this.stepSync(database); row; row = this.stepSync(database)) rows.push(row);
+      return rows;
+    }
+
+    getColumnNamesSync(): string[] {
+      return this.columns((column) => engine.UTF8ToString(engine._sqlite3_column_name(this.handle, column)));
+    }
+
+    resetSync(): void {
+      engine._sqlite3_reset(this.handle);
+    }
+
+    finalizeSync(): void {
+      engine._sqlite3_finalize(this.handle);
+    }
+
+    private columns<Result>(read: (column: number) => Result): Result[] {
+      return Array.from({ length: engine._sqlite3_column_count(this.handle) }, (_, column) => read(column));
+    }
+
+    private valueAt(column: number): Value {
+      const type = engine._sqlite3_column_type(this.handle, column);
+      if (type === SQLITE_NULL) return null;
+      if (type === SQLITE_TEXT) return engine.UTF8ToString(engine._sqlite3_column_text(this.handle, column));
+      if (type !== SQLITE_BLOB) return engine._sqlite3_column_double(this.handle, column);
+      const start = engine._sqlite3_column_blob(this.handle, column);
+      return engine.HEAPU8.slice(start, start + engine._sqlite3_column_bytes(this.handle, column));
+    }
+
+    private bind(index: number, value: unknown): number {
+      const { handle } = this;
+      if (value === null || value === undefined) return engine._sqlite3_bind_null(handle, index);
+      if (typeof value === 'string') {
+        const text = Buffer.from(value);
+        return lend(text, (pointer) => engine._sqlite3_bind_text(handle, index, pointer, text.length, COPY));
+      }
+      if (ArrayBuffer.isView(value) || value instanceof ArrayBuffer) {
+        const blob = Buffer.from(value as Uint8Array);
+        return lend(blob, (pointer) => engine._sqlite3_bind_blob(handle, index, pointer, blob.length, COPY));
+      }
+      // On iPhones the library takes every number for a fraction.
+      const isWhole = os === 'android' && Number.isInteger(value) && Math.abs(Number(value)) < 2 ** 31;
+      return (isWhole ? engine._sqlite3_bind_int : engine._sqlite3_bind_double)(handle, index, Number(value));
+    }
+  }
+
+  return { NativeDatabase: withPromises(NativeDatabase), NativeStatement: withPromises(NativeStatement) };
+}
+
+/** The library offers nearly everything twice: at once, and as a promise. */
+function withPromises<Class extends { readonly prototype: object }>(shared: Class): Class {
+  const { prototype } = shared;
+  for (const name of Object.getOwnPropertyNames(prototype).filter((one) => one.endsWith('Sync'))) {
+    Object.defineProperty(prototype, name.replace(/Sync$/, 'Async'), {
+      async value(...given: unknown[]) {
+        return Reflect.get(this, name).apply(this, given);
+      },
+    });
+  }
+  return shared;
+}

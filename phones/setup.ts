@@ -1,0 +1,25 @@
+import { spawnSync } from 'node:child_process';
+import { join } from 'node:path';
+import { isFresh } from '../scripts/build';
+
+const OUTPUT = join('phones', 'dist');
+const PLATFORMS = ['-p', 'android', '-p', 'ios'];
+/** Node runs text, not the bytecode that phones get. */
+const AS_TEXT = ['--no-bytecode', '--no-minify'];
+
+/** Once, before all flows: bundles the app for phones. `PHONE_BUNDLES` names the folder of another build. */
+export function setup(): void {
+  if (process.env.PHONE_BUNDLES) return;
+  process.env.PHONE_BUNDLES = OUTPUT;
+  if (isFresh(join(OUTPUT, 'metadata.json'))) return;
+  console.log('Bundling the app for phones');
+  const { status, stdout, stderr } = spawnSync(
+    'npx',
+    ['expo', 'export', ...PLATFORMS, ...AS_TEXT, '--output-dir', OUTPUT],
+    {
+      env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OVERRIDE_METRO_CONFIG: 'phones/metro.config.js' },
+      encoding: 'utf8',
+    },
+  );
+  if (status !== 0) throw new Error(`The phones' bundles failed:\n${stdout}\n${stderr}`);
+}

@@ -1,0 +1,12 @@
+import { defineConfig } from 'vitest/config';
+
+export default defineConfig({
+  test: {
+    globals: true,
+    environment: 'node',
+    include: ['phones/**/*.test.ts'],
+    globalSetup: './phones/setup.ts',
+    testTimeout: 120_000,
+    hookTimeout: 60_000,
+  },
+});
