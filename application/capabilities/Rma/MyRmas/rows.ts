@@ -99,7 +99,7 @@ function rankOf({ RmaNumberColumn, StatusColumn }: RmaSearchRow): number {
 
 /** What the user did last comes first. Numbers compare as the texts that they are. */
 export const sortRmaList = (rows: readonly RmaSearchRow[]): RmaSearchRow[] =>
-  rows.toSorted((one, other) => {
+  [...rows].sort((one, other) => {
     const byRank = rankOf(one) - rankOf(other);
     if (byRank) return byRank;
     if (one.RmaNumberColumn === other.RmaNumberColumn) return 0;
