@@ -1,4 +1,5 @@
-import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { type IncomingMessage, type OutgoingHttpHeaders, request } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { HubConnectionBuilder, LogLevel } from '@microsoft/signalr';
@@ -185,4 +186,49 @@ test('the controls answer over HTTP as they do to a test', async () => {
   expect(await control('startAnew', '["nowhere"]')).toEqual([400, { error: expect.stringContaining('nowhere') }]);
   expect(await control('startAnew', '')).toEqual([200, null]);
   expect(await control('notificationsOf', '["ENGINEER"]')).toEqual([200, []]);
+});
+
+describe('pages of other addresses', () => {
+  /** What a browser sends for a page, and no `fetch` lets anybody write. */
+  const knock = (headers: OutgoingHttpHeaders, path: string) =>
+    new Promise<number | undefined>((resolve, reject) => {
+      const told = ({ statusCode }: IncomingMessage) => resolve(statusCode);
+      request(`${sandbox.address}${path}`, { method: headers.Upgrade ? 'GET' : 'POST', headers })
+        .on('response', told)
+        .on('upgrade', told)
+        .on('error', reject)
+        .end('["ENGINEER", { "eventId": "VANTOR_NOTIF_ID" }]');
+    });
+  const port = () => new URL(sandbox.address).port;
+
+  test.each([
+    ['a foreign page', 'turned away', () => ({ Origin: 'http://foreign.example' })],
+    ['a page of another server here', 'turned away', () => ({ Origin: 'http://localhost:1' })],
+    ['a page that hides where it is from', 'turned away', () => ({ Origin: 'null' })],
+    ['a host that was renamed to lead here', 'turned away', () => ({ Host: `foreign.example:${port()}` })],
+    ['the own page', 'answered', () => ({ Origin: sandbox.address })],
+    [
+      'the own page by number',
+      'answered',
+      () => ({ Host: `127.0.0.1:${port()}`, Origin: `http://127.0.0.1:${port()}` }),
+    ],
+    ['a phone', 'answered', () => ({})],
+  ])('%s is %s', async (_, verdict, headersOf) => {
+    const isAnswered = verdict === 'answered';
+    const headers = headersOf();
+    const socket = { Connection: 'Upgrade', Upgrade: 'websocket' };
+
+    expect(await knock(headers, '/sandbox/push')).toBe(isAnswered ? 200 : 403);
+    expect(sandbox.controls.notificationsOf('ENGINEER')).toHaveLength(isAnswered ? 1 : 0);
+    expect(await knock({ ...headers, ...socket }, '/hub')).toBe(isAnswered ? 401 : 403);
+  });
+
+  test.each(["ATTACH '%' AS other; CREATE TABLE other.news (text)", "VACUUM INTO '%'"])(
+    'no statement writes into another file: %s',
+    async (sql) => {
+      const file = join(tmpdir(), `written-by-sql-${port()}`);
+      await expect(sandbox.controls.readData('ENGINEER', sql.replace('%', file))).rejects.toThrow('attached');
+      expect(existsSync(file)).toBe(false);
+    },
+  );
 });

@@ -24,6 +24,7 @@ import { Hono } from 'hono';
 import { atTheService, onTheWay } from './accidents';
 import { recordCalls } from './calls';
 import { type Controls, controlsOverHttp, createControls } from './controls';
+import { ownPages } from './ownPages';
 import type { Env, UpgradeHandler } from './service';
 import { openServices, services } from './services';
 import { bundler, bundlerLine } from './services/bundler';
@@ -110,12 +111,18 @@ export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
   const isWatched = source.startsWith('http');
   const web = isWatched ? bundler(source) : webApp(source, address);
   const { fetch } = routes(world, address, { controls, web, log: options.log });
-  server.on('request', getRequestListener(fetch, { overrideGlobalObjects: false }));
+  const answer = getRequestListener(fetch, { overrideGlobalObjects: false });
+  const isOwn = ownPages(address);
+  server.on('request', (request, response) => {
+    if (isOwn(request)) answer(request, response);
+    else response.writeHead(403).end('Only pages of this address are answered here');
+  });
   const phones = phoneLine(world);
   const others: UpgradeHandler = isWatched ? bundlerLine(source) : (_, connection) => connection.destroy();
   server.on('upgrade', (request, connection, head) => {
+    if (!isOwn(request)) return connection.end('HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n');
     const handle = request.url?.startsWith('/hub') ? phones : others;
-    handle(request, connection, head);
+    return handle(request, connection, head);
   });
 
   return {

@@ -61,6 +61,7 @@ export class MasterCopy {
 
   static async open(path: string, person: Person, content?: Content): Promise<MasterCopy> {
     const file = await SqliteFile.open(path);
+    file.confine();
     const [found] = await file.all(`SELECT name FROM sqlite_master WHERE name = 'server_package'`);
     if (!found) await fillModuleDatabase(file, person, content);
     await file.script(OWN_TABLES);

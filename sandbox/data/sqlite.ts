@@ -1,6 +1,12 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
-import { Factory, SQLITE_OPEN_CREATE, SQLITE_OPEN_READWRITE, SQLITE_ROW } from '@journeyapps/wa-sqlite';
+import {
+  Factory,
+  SQLITE_LIMIT_ATTACHED,
+  SQLITE_OPEN_CREATE,
+  SQLITE_OPEN_READWRITE,
+  SQLITE_ROW,
+} from '@journeyapps/wa-sqlite';
 import createModule from '@journeyapps/wa-sqlite/dist/mc-wa-sqlite.mjs';
 import { DiskVfs } from './diskVfs';
 
@@ -50,6 +56,11 @@ export class SqliteFile {
       throw error;
     }
     return file;
+  }
+
+  /** From now on no statement reaches another file of this machine, whoever wrote it. */
+  confine(): void {
+    this.engine.limit(this.handle, SQLITE_LIMIT_ATTACHED, 0);
   }
 
   /** Runs any number of statements without parameters. */
