@@ -12,6 +12,8 @@ module.exports = (folder) => {
   config.watchFolders = [root];
   config.resolver.nodeModulesPaths = [join(root, 'node_modules')];
   config.resolver.assetExts.push('wasm');
+  // The back end's keys and databases: the bundler hands out any file that it knows, and phones ask it over the network.
+  config.resolver.blockList = [config.resolver.blockList, /[\\/]\.sandbox[\\/]/].flat();
 
   // The build settings are written into the code, so what was compiled with others must not be taken again.
   config.cacheVersion = JSON.stringify(Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')));

@@ -4,7 +4,8 @@ import { spawn } from 'node:child_process';
 const port = Number(process.env.PORT || 8080) + 1;
 
 // Every page request goes through the back end, so that app and services share one origin as in production.
-const bundler = spawn(process.execPath, ['node_modules/expo/bin/cli', 'start', '--web', '--port', String(port)], {
+const command = ['node_modules/expo/bin/cli', 'start', '--web', '--localhost', '--port', String(port)];
+const bundler = spawn(process.execPath, command, {
   // With nobody to ask, it gives up a taken port instead of moving to one where the back end does not look.
   stdio: ['ignore', 'inherit', 'inherit'],
   env: {
