@@ -14,10 +14,19 @@ const SHARED = [
   "SELECT request_id, sequence, user_def22 FROM tolva_rma_pickup WHERE request_id > '0'",
 ];
 
-async function isOrderRight(phone: Phone, { deeds }: Story, { id, doneAt }: Deed, hasArrived: boolean) {
+/** Whether the databases went after that. What no operation tells of goes with them. */
+const isSetUpAfter = ({ setUps }: Story, user: string, time: number) =>
+  setUps.some(({ users, at }) => users.includes(user) && at >= time);
+
+const isClearedAndGone = (story: Story, { user, doneAt }: Deed) =>
+  story.clearings.some(({ user: who, at }) => who === user && at >= doneAt && isSetUpAfter(story, user, at));
+
+async function isOrderRight(phone: Phone, story: Story, deed: Deed, hasArrived: boolean) {
+  const { id, doneAt } = deed;
   const [row, ...more] = await phone.read(ORDERED, id);
-  const isOrderedAgain = deeds.some(({ instead }) => instead === id);
-  if (!row) return !hasArrived && (isOrderedAgain || doneAt === Number.POSITIVE_INFINITY);
+  const isOrderedAgain = story.deeds.some(({ instead }) => instead === id);
+  const isNoOrder = isOrderedAgain || doneAt === Number.POSITIVE_INFINITY || isClearedAndGone(story, deed);
+  if (!row) return !hasArrived && isNoOrder;
   if (more.length > 0 || row.lines !== 1) return false;
   // The other refusals are those of wishes.
   if (hasArrived) return row.status === 'OPEN' && row.isNumbered === 1 && !String(row.error).includes('Withdrawn');
@@ -28,9 +37,12 @@ async function isRight(phone: Phone, story: Story, deed: Deed, hasArrived: boole
   const { id, kind, user, doneAt } = deed;
   if (kind === 'order') return isOrderRight(phone, story, deed, hasArrived);
   if (doneAt === Number.POSITIVE_INFINITY) return true;
-  if (kind === 'contact') return (await phone.read(CONTACT, id)).map(({ name }) => name).join() === id;
+  if (kind === 'contact') {
+    const names = (await phone.read(CONTACT, id)).map(({ name }) => name).join();
+    return names === id || (names === '' && isSetUpAfter(story, user, doneAt));
+  }
   const isWithdrawn = story.clearings.some((clearing) => clearing.user === user && clearing.at >= doneAt);
-  return hasArrived || isWithdrawn || phone.isRefused(id);
+  return hasArrived || isWithdrawn || (await phone.statusOf(id)) === 'error';
 }
 
 /** Everything in which phone, queue and server disagree once all has been sent and fetched. */

@@ -4,7 +4,7 @@ import type { Sandbox } from '../../sandbox/server';
 import { signIn } from '../../sandbox/testing/signIn';
 
 export const MODULES = ['000000000000000000000000', '5d0000000000000000000001'] as const;
-const PIN = 'pin-hash';
+const FIRST_PIN = 'pin-hash';
 
 export interface Rma {
   readonly requestId: string;
@@ -25,8 +25,9 @@ export async function startPhone(sandbox: Sandbox, signum: string, module: strin
     { commonDataStateActions: session },
     { createStore },
     { keepOrder, orderedRow },
-    { correctLine, restoreLine },
+    { correctLine, correctLineAgain, restoreLine },
     { FORMS, settleDrafts, submitChange },
+    { insertRow },
     { takeBackWish },
     { insertPickUpToLocalStorage },
     { writeRows },
@@ -43,6 +44,7 @@ export async function startPhone(sandbox: Sandbox, signum: string, module: strin
     import('../../application/capabilities/Rma/createRma/sentOrder'),
     import('../../application/capabilities/Rma/RmaLineEdit/correction'),
     import('../../application/capabilities/Rma/core/submitChange'),
+    import('../../application/capabilities/Rma/core/insertRow'),
     import('../../application/capabilities/Rma/core/takeBackWish'),
     import('../../application/capabilities/Rma/PickupRma/insertPickUp'),
     import('../../application/capabilities/Rma/core/writeRows'),
@@ -50,12 +52,13 @@ export async function startPhone(sandbox: Sandbox, signum: string, module: strin
   const { ErrorHandlerDescriptor } = Dispatcher;
   const store = createStore();
   let user = signum;
+  let pin = FIRST_PIN;
   let isSignedIn = false;
 
   const read = <Shape = Row>(sql: string, ...parameters: SqlParameter[]) =>
     DataAccess.sql.fetchDataFromLocalStorage<Shape>(sql, parameters);
 
-  const request = (moduleId: string) => databaseApi.requestDbInit(user, moduleId, PIN);
+  const request = (moduleId: string) => databaseApi.requestDbInit(user, moduleId, pin);
   const download = (moduleId: string) => databaseApi.downloadDb(user, moduleId);
   const getDatabase = async (moduleId: string) => {
     await request(moduleId);
@@ -71,10 +74,10 @@ export async function startPhone(sandbox: Sandbox, signum: string, module: strin
     if ((await modules.countStoredApplications()) === 0) {
       await modules.saveApplications((await modules.fetchUserModules()) ?? []);
     }
-    await databases.setActiveDb(next, PIN);
+    await databases.setActiveDb(next, pin);
     await settleDrafts(next);
     await store.dispatch(session.setLoggedUser({ signum: next, login: next }));
-    store.dispatch(session.updatePin(PIN));
+    store.dispatch(session.updatePin(pin));
     user = next;
     for (const moduleId of MODULES) {
       if (!(await databaseApi.checkDbExist(user, moduleId))) await getDatabase(moduleId);
@@ -110,11 +113,24 @@ export async function startPhone(sandbox: Sandbox, signum: string, module: strin
       store.dispatch(session.resetAfterLogout());
       await databases.closeDatabases();
     },
+    /** Takes the databases off the phone, as "Reinitialize" does, and the set-up for whoever comes next. */
+    async clearFor(next: string): Promise<void> {
+      for (const owner of new Set([user, next])) {
+        for (const moduleId of MODULES) await databaseApi.deleteDbIfExist(owner, moduleId);
+      }
+    },
+    /** The old databases cannot be read any more. */
+    async choosePin(next: string): Promise<void> {
+      pin = next;
+      await databases.setActiveDb(user, pin);
+      store.dispatch(session.updatePin(pin));
+      for (const moduleId of MODULES) await getDatabase(moduleId);
+    },
     send: () => synchronizeOnDemand(`${sandbox.address}/platform/dispatcher-api/api/dispatcher/`, 100),
-    fetchPackages: () => fetchSyncDataForDevice(modules.getDeviceId(), user, PIN),
+    fetchPackages: () => fetchSyncDataForDevice(modules.getDeviceId(), user, pin),
     clearQueue: () => Dispatcher.clearQueue(true),
     countUnsent: () => Dispatcher.countUnsent(),
-    isRefused: async (mTransactionId: string) => (await Dispatcher.checkStatus({ mTransactionId })) === 'error',
+    statusOf: (mTransactionId: string) => Dispatcher.checkStatus({ mTransactionId }),
 
     async addContact(name: string): Promise<void> {
       const next = 'SELECT max(max(contact_sequence), 1000000000) + 1, ?, ? FROM contact';
@@ -131,7 +147,7 @@ export async function startPhone(sandbox: Sandbox, signum: string, module: strin
 
     /** Orders an RMA, in the place of a refused one where that is given. */
     async order(id: string, refused = ''): Promise<void> {
-      const [line, contact] = ['aa', 'bb'].map((start) => id.replace(/^../, start));
+      const [line = '', contact] = ['aa', 'bb'].map((start) => id.replace(/^../, start));
       const number = `-${Number(id.slice(0, 8))}`;
       const frame = await frameOf(id, FORMS.CREATE, 'Save', {
         correlationId: id,
@@ -145,18 +161,13 @@ export async function startPhone(sandbox: Sandbox, signum: string, module: strin
         descriptor: orderedRow,
         record: id,
         statements: [
-          {
-            sql: "INSERT INTO request (request_id, req_status, user_def22) VALUES (?, 'PENDING', ?)",
-            parameters: [number, id],
-          },
-          {
-            sql: 'INSERT INTO request_line (request_id, request_line, user_def22) VALUES (?, 1, ?)',
-            parameters: [number, line],
-          },
+          insertRow('request', { request_id: number, req_status: 'PENDING', user_def22: id }),
+          insertRow('request_line', { request_id: number, request_line: 1, user_def22: line }),
           { sql: "UPDATE request SET req_status = 'DELETED' WHERE user_def22 = ?", parameters: [refused] },
           ...keepOrder(frame),
         ],
       });
+      if (refused) await Dispatcher.forgetSettledRefusals();
     },
 
     /** Asks for the change or the cancellation of an RMA. */
@@ -167,10 +178,12 @@ export async function startPhone(sandbox: Sandbox, signum: string, module: strin
         descriptor: new ErrorHandlerDescriptor('request', 'content.requestId', 'request_id', false, takeBackWish(id)),
         record: correlationId,
         statements: [
-          {
-            sql: 'INSERT INTO request_event (request_id, sequence, event_type, user_def22) VALUES (?, ?, ?, ?)',
-            parameters: [requestId, -Date.now(), `W${kind.toUpperCase()}`, id],
-          },
+          insertRow('request_event', {
+            request_id: requestId,
+            sequence: -Date.now(),
+            event_type: `W${kind.toUpperCase()}`,
+            user_def22: id,
+          }),
         ],
       });
     },
@@ -185,14 +198,15 @@ export async function startPhone(sandbox: Sandbox, signum: string, module: strin
         Usable: before?.usable as string,
         UpdateStatus: shown(before?.syncid),
       });
+      const corrected = { RequestId: shown(requestId), RequestLine: shown(before?.request_line) };
+      const correction = [corrected, serialId, 'Y'] as const;
       const content = { correlationId: line, serialIdFaultyPart: serialId, usablePart: true };
       await submitChange({
         frame: await frameOf(id, FORMS.EDIT_LINE, 'Save', content),
         descriptor: new ErrorHandlerDescriptor('request_line', 'content.correlationId', 'user_def22', false, [undo]),
         record: correlationId,
-        statements: [
-          correctLine({ RequestId: shown(requestId), RequestLine: shown(before?.request_line) }, serialId, 'Y'),
-        ],
+        statements: [correctLine(...correction)],
+        lasting: [correctLineAgain(...correction)],
       });
     },
 

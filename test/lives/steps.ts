@@ -88,6 +88,15 @@ export const SIGN_IN: readonly Step[] = [
       await phone.signInAs(next);
     });
   },
+  (phone, story) => {
+    const next = story.oneOf(USERS);
+    return story.during(`the phone is set up anew for ${next}`, async () => {
+      await phone.signOut();
+      story.setUps.push({ users: [phone.user(), next], at: story.steps.length });
+      await phone.clearFor(next);
+      await phone.signInAs(next);
+    });
+  },
 ];
 
 export const accidents = (controls: Controls, { below }: Story): Readonly<Record<string, () => void>> => ({

@@ -19,6 +19,8 @@ export function newStory(life: number) {
   const steps: string[] = [];
   const deeds: Deed[] = [];
   const clearings: { readonly user: string; readonly at: number }[] = [];
+  /** When the databases were taken off the phone. */
+  const setUps: { readonly users: readonly string[]; readonly at: number }[] = [];
 
   const below = (limit: number): number => {
     chance = (chance * 48271) % 2147483647;
@@ -30,6 +32,7 @@ export function newStory(life: number) {
     steps,
     deeds,
     clearings,
+    setUps,
     below,
     tell,
     oneOf: <One>(all: readonly One[]): One => all[below(all.length)] as One,

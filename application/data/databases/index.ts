@@ -26,4 +26,4 @@ export {
   openDatabase,
 } from './openDatabases';
 export { removeDatabase, replaceDatabase } from './replaceDatabase';
-export { expectSuccessor, giveUpSuccessor } from './successor';
+export { expectSuccessor, giveUpSuccessor, type Unsettled } from './successor';

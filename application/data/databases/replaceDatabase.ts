@@ -5,42 +5,61 @@ import { isPassing } from './DatabaseError';
 import { alone } from './databaseGate';
 import { databaseName } from './databaseName';
 import { getDbDownloadLocation, log } from './dbFileLocations';
-import type { Successor } from './successor';
+import type { Successor, Unsettled } from './successor';
 import { journalOf, removeIfExists, swapFile } from './swapFiles';
 
-async function takeAlong(path: string, replacement: Database, key: string, successor: Successor): Promise<void> {
-  if (!(await files.exists(path))) return;
+/** Answers whether the old file is there and could be read. */
+async function takeAlong(path: string, replacement: Database, key: string, successor: Successor): Promise<boolean> {
+  if (!(await files.exists(path))) return false;
   try {
     const old = await openDatabase({ path, key });
     await carryOver(old, replacement, successor).finally(old.close);
+    return true;
   } catch (error) {
     if (isPassing(error)) throw error;
     // The old file is damaged, or a new PIN has made it unreadable: the new one is the way out.
     log.error(error);
+    return false;
+  }
+}
+
+async function writeAgain(replacement: Database, changes: Unsettled['changes']): Promise<void> {
+  for (const statements of changes) {
+    try {
+      await replacement.transaction(statements);
+    } catch (error) {
+      if (isPassing(error)) throw error;
+      // One that the new file has no place for must not keep out the others.
+      log.error(error);
+    }
   }
 }
 
 /**
  * Puts a downloaded file in the place of the user's database. Statements for it wait meanwhile and then go to the new
- * file. An empty file becomes an empty database that only the key opens. The rows of `unsettled` correlation ids go along.
+ * file. An empty file becomes an empty database that only the key opens. What is unsettled goes along: as it stands in the
+ * old file, which knows most of it, or else as it was done.
  */
 export async function replaceDatabase(
   user: string,
   moduleId: string,
   downloaded: string,
   key: string,
-  unsettled: readonly string[] = [],
+  { ids, changes }: Unsettled = { ids: [], changes: [] },
 ): Promise<void> {
   // An app that was killed while it wrote into an earlier download left a journal, which would ruin this one.
   await removeIfExists(journalOf(downloaded));
   const isEmpty = (await files.size(downloaded)) === 0;
   await alone(databaseName(user, moduleId), async (slot) => {
     const path = getDbDownloadLocation(user, moduleId);
-    const { unsettled: earlier = [], added = new Map() } = slot.successor ?? {};
+    const { unsettled = [], added = new Map() } = slot.successor ?? {};
+    const successor = { unsettled: [...unsettled, ...ids], added };
     const replacement = await openDatabase({ path: downloaded, key, create: isEmpty });
-    await takeAlong(path, replacement, key, { unsettled: [...earlier, ...unsettled], added }).finally(
-      replacement.close,
-    );
+    try {
+      if (!(await takeAlong(path, replacement, key, successor))) await writeAgain(replacement, changes);
+    } finally {
+      await replacement.close();
+    }
     await swapFile(path, downloaded);
     slot.successor = undefined;
   });

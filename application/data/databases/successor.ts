@@ -1,6 +1,14 @@
-import type { Database, SqlResult } from '../../../device/sqlite';
+import type { Database, SqlResult, Statement } from '../../../device/sqlite';
 import { together } from './databaseGate';
 import { databaseName } from './databaseName';
+
+/** What was done on a database and the server has not carried out. */
+export interface Unsettled {
+  /** The correlation ids of its rows, among others. */
+  readonly ids: readonly string[];
+  /** Change by change, oldest first, the statements that write it into a file which lacks it. */
+  readonly changes: readonly (readonly Statement[])[];
+}
 
 /** What the server may not know yet when it makes the file that is to replace a database. */
 export interface Successor {

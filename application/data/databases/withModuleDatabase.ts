@@ -4,7 +4,7 @@ import { getDbForApplicationId } from './activeDb';
 import { getActiveDb, requireActiveDb } from './activeDescriptor';
 import type { DatabaseDescriptor } from './DatabaseDescriptor';
 import { databaseName } from './databaseName';
-import { log } from './dbFileLocations';
+import { checkDbExist, log } from './dbFileLocations';
 import { closeDatabase, openDatabase } from './openDatabases';
 
 type Owner = Pick<LoggedUser, 'signum' | 'pin'>;
@@ -13,6 +13,10 @@ async function descriptorFor(user?: Owner, moduleId?: string): Promise<DatabaseD
   const isOther = user && moduleId && getActiveDb().name !== databaseName(user.signum, moduleId);
   return isOther ? getDbForApplicationId(user.signum, user.pin, moduleId) : requireActiveDb();
 }
+
+/** Whether `withModuleDatabase` has something to work on. */
+export const hasModuleDatabase = async (user: Owner | undefined, moduleId: string | undefined): Promise<boolean> =>
+  !user || !moduleId || checkDbExist(user.signum, moduleId);
 
 /** Works on the user's database of one module, which need not be the active one. Without a module it is that one. */
 export async function withModuleDatabase<Result>(

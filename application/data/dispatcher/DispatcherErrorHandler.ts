@@ -3,9 +3,9 @@ import type { LoggedUser } from '../../../base/session';
 import type { Statement } from '../../../device/sqlite';
 import type { Answer } from '../../frame/requests/answer';
 import { isPassing } from '../databases/DatabaseError';
-import { withModuleDatabase } from '../databases/withModuleDatabase';
+import { hasModuleDatabase, withModuleDatabase } from '../databases/withModuleDatabase';
 import { tellOfServerChange } from '../serverChanges';
-import { type ErrorHandlerDescriptor, getDescriptor, getIdValue } from './ErrorHandlerDescriptor';
+import { getDescriptor, getIdValue } from './ErrorHandlerDescriptor';
 import { noteRefusalTold } from './ObjectStorage';
 import type { QueuedOperation } from './operations';
 import { signedInUser } from './owner';
@@ -31,27 +31,44 @@ export async function messageOf(response: Answer): Promise<string> {
   }
 }
 
-/** Marks the rows of an operation as refused. */
-function refusalOf(operation: QueuedOperation & { readonly error_handler_descriptor: ErrorHandlerDescriptor }) {
-  const { tableName, idColumn, syncErrorStatusColumn, syncErrorMessageColumn } = getDescriptor(operation);
-  const { isWaiting = 'TRUE' } = operation.error_handler_descriptor;
-  const sql = `UPDATE ${tableName} SET ${syncErrorStatusColumn} = ?, ${syncErrorMessageColumn} = ?
-    WHERE ${idColumn} = ? AND ${isWaiting}`;
-  const value = getIdValue(operation);
-  const ids = Array.isArray(value) ? value : [value];
+/** The rows that show a refusal of an operation: in which table, and by which condition, for each of its ids. */
+function shownIn(operation: QueuedOperation) {
+  const { error_handler_descriptor } = operation;
+  if (!error_handler_descriptor) return undefined;
+  const described = { ...operation, error_handler_descriptor };
+  const { idColumn, ...columns } = getDescriptor(described);
+  const value = getIdValue(described);
   // Ids are texts. One that a frame holds as a number would match no row as such.
-  return ids
-    .filter(Boolean)
-    .map((id): Statement => ({ sql, parameters: [STATUS, operation.op_refusal ?? '', String(id)] }));
+  const ids = (Array.isArray(value) ? value : [value]).filter(Boolean).map(String);
+  return { ...columns, where: `${idColumn} = ? AND ${error_handler_descriptor.isWaiting ?? 'TRUE'}`, ids };
+}
+
+/** Marks the rows of an operation as refused. */
+function refusalOf(operation: QueuedOperation): Statement[] {
+  const shown = shownIn(operation);
+  if (!shown) return [];
+  const { tableName, syncErrorStatusColumn, syncErrorMessageColumn, where, ids } = shown;
+  const sql = `UPDATE ${tableName} SET ${syncErrorStatusColumn} = ?, ${syncErrorMessageColumn} = ? WHERE ${where}`;
+  return ids.map((id) => ({ sql, parameters: [STATUS, operation.op_refusal ?? '', id] }));
+}
+
+/** Finds the rows that are marked so. */
+export function findRefused(operation: QueuedOperation): Statement[] {
+  const shown = shownIn(operation);
+  if (!shown) return [];
+  const { tableName, syncErrorStatusColumn, where, ids } = shown;
+  const sql = `SELECT 1 FROM ${tableName} WHERE ${syncErrorStatusColumn} = ? AND ${where}`;
+  return ids.map((id) => ({ sql, parameters: [STATUS, id] }));
 }
 
 /** What becomes of the rows of an operation that comes to nothing. Of a withdrawn one nothing is left where that can be. */
 export function endOf(operation: QueuedOperation): readonly Statement[] {
-  const { error_handler_descriptor, op_isWithdrawn } = operation;
+  const { error_handler_descriptor, op_isWithdrawn, op_statements = [] } = operation;
   if (!error_handler_descriptor) return [];
   const { undo } = error_handler_descriptor;
   if (undo && op_isWithdrawn) return undo;
-  return [...(undo ?? []), ...refusalOf({ ...operation, error_handler_descriptor })];
+  // Nobody would hear of it if the rows had got lost.
+  return [...(undo ?? op_statements), ...refusalOf(operation)];
 }
 
 /** Writes the refusal of an operation into the rows that it came from, where the user reads it. */
@@ -71,6 +88,8 @@ async function showRefusal(operation: QueuedOperation, user: LoggedUser | undefi
  */
 export async function DispatcherErrorHandler(operation: QueuedOperation, user = signedInUser()): Promise<void> {
   try {
+    // Until the module has a database again there is nobody to tell.
+    if (!(await hasModuleDatabase(user, operation.op_module))) return;
     await showRefusal(operation, user);
   } catch (error) {
     logger.error(error);

@@ -1,5 +1,6 @@
 import { Logger } from '../../../base/log/Logger';
 import type { Query, Update } from '../../../device/documents';
+import type { Statement } from '../../../device/sqlite';
 import { mongoStorage } from '../access/mongoStorage';
 import { getActiveModuleId } from '../modules/activeModule';
 import type { ErrorHandlerDescriptor } from './ErrorHandlerDescriptor';
@@ -39,6 +40,7 @@ export async function persistOperationObject<Frame extends DispatcherFrame>(
   descriptor?: ErrorHandlerDescriptor,
   status: OperationStatus = OP_STATUS.PENDING,
   records: readonly string[] = [],
+  statements?: readonly Statement[],
 ): Promise<QueuedOperation<Frame>> {
   const op_user = ownerOfNewOperation();
   const op_module = await getActiveModuleId();
@@ -49,6 +51,7 @@ export async function persistOperationObject<Frame extends DispatcherFrame>(
     op_status: status,
     op_user,
     op_module,
+    op_statements: statements,
     op_records: records.length > 0 ? records : undefined,
     error_handler_descriptor: descriptor,
   });
@@ -83,10 +86,20 @@ export async function fetchNextOperationBatch(
   }
 }
 
-export const updateOperationStatus = (_id: string, status: OperationStatus, refusal?: string): Promise<number> =>
-  mongoStorage.update({ _id }, { $set: { op_status: status, ...(status === OP_STATUS.ERROR && refused(refusal)) } });
-
 const refused = (refusal?: string) => ({ op_refusal: refusal, op_isUntold: true });
+const SETTLED = { op_statements: undefined };
+
+export const updateOperationStatus = (_id: string, status: OperationStatus, refusal?: string): Promise<number> =>
+  mongoStorage.update(
+    { _id },
+    {
+      $set: {
+        op_status: status,
+        ...(status === OP_STATUS.ERROR && refused(refusal)),
+        ...(status === OP_STATUS.PROCESSED && SETTLED),
+      },
+    },
+  );
 
 /** Keeps operations from the server for good, all or none. */
 export const withdrawOperations = (operations: readonly QueuedOperation[], reason: string): Promise<number> =>
@@ -101,6 +114,17 @@ export const findUntoldRefusals = (): Promise<QueuedOperation[]> =>
 
 export const noteRefusalTold = (_id: string): Promise<number> =>
   mongoStorage.update({ _id }, { $set: { op_isUntold: undefined } });
+
+/** Those that stand in the rows, and are to stand in the next database as well. */
+export const findStandingRefusals = (): Promise<QueuedOperation[]> =>
+  mongoStorage.find<QueuedOperation>({
+    op_status: OP_STATUS.ERROR,
+    op_isUntold: { $exists: false },
+    op_statements: { $exists: true },
+    ...ownOperations(),
+  });
+
+export const noteRefusalSettled = (_id: string): Promise<number> => mongoStorage.update({ _id }, { $set: SETTLED });
 
 /** Removes what was processed of the signed-in user's queue, or the operations that are given. */
 export async function clearOperations(operations?: readonly QueuedOperation[]): Promise<number> {
@@ -125,18 +149,16 @@ export const countUnsentOperations = (): Promise<number> => mongoStorage.count({
 
 export const countOperationsInQueue = (): Promise<number> => mongoStorage.count({ ...WAITING, ...ownOperations() });
 
-const UUID = /[\da-f]{8}(?:-[\da-f]{4}){3}-[\da-f]{12}/gi;
-
-/** By what the rows of a module's database are found that the server has not carried out the operations of. */
-export async function idsOfUnsettledOperations(user: string, moduleId: string): Promise<string[]> {
-  const { DRAFT, PENDING, RETRY, ERROR } = OP_STATUS;
-  const operations = await mongoStorage.find({
-    op_status: { $in: [DRAFT, PENDING, RETRY, ERROR] },
-    op_user: { $in: [user.toUpperCase(), undefined] },
-    op_module: { $in: [moduleId, undefined] },
-  });
-  return JSON.stringify(operations).match(UUID) ?? [];
-}
+/** What was done on a module's database and the server has not carried out, oldest first. */
+export const findUnsettledOperations = (user: string, moduleId: string): Promise<QueuedOperation[]> =>
+  mongoStorage.find<QueuedOperation>(
+    {
+      op_status: { $in: [...IN_LINE.op_status.$in, OP_STATUS.ERROR] },
+      op_user: { $in: [user.toUpperCase(), undefined] },
+      op_module: { $in: [moduleId, undefined] },
+    },
+    { sort: { op_timestamp: 1 } },
+  );
 
 /** Answers -1, and changes nothing, unless exactly one operation matches. */
 async function changeOne(filter: Query, update: Update): Promise<number> {

@@ -1,6 +1,5 @@
 import { t } from '../../../base/texts';
-import { checkDbExist } from '../databases';
-import { withModuleDatabase } from '../databases/withModuleDatabase';
+import { hasModuleDatabase, withModuleDatabase } from '../databases/withModuleDatabase';
 import { endOf } from './DispatcherErrorHandler';
 import { betweenBatches } from './DispatcherSynchronizer';
 import {
@@ -19,7 +18,7 @@ async function tell(operations: readonly QueuedOperation[]): Promise<void> {
   const user = signedInUser();
   for (const moduleId of new Set(operations.map(({ op_module }) => op_module))) {
     // The rows of a module that was taken from the user are gone with its database.
-    if (user && moduleId && !(await checkDbExist(user.signum, moduleId))) continue;
+    if (!(await hasModuleDatabase(user, moduleId))) continue;
     const changes = operations.filter(({ op_module }) => op_module === moduleId);
     // The last change first, back to how it was before the first one.
     const statements = changes.toReversed().flatMap(endOf);

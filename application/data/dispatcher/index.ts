@@ -12,6 +12,7 @@ import {
 import { OP_STATUS } from './operations';
 import { queueDraft, queueObject } from './queueObject';
 import { inProgress, isActive } from './synchronization';
+import { forgetSettledRefusals } from './unsettled';
 
 export { ErrorHandlerDescriptor } from './ErrorHandlerDescriptor';
 export { type DispatcherFrame, OP_STATUS, type OperationStatus, type QueuedOperation } from './operations';
@@ -32,6 +33,7 @@ export const Dispatcher = {
   clearQueue,
   countUnsent: countUnsentOperations,
   isBeingWritten,
+  forgetSettledRefusals,
   ErrorHandlerDescriptor,
   SYNC_STATUS: OP_STATUS,
 };

@@ -1,3 +1,4 @@
+import type { Statement } from '../../../device/sqlite';
 import type { ErrorHandlerDescriptor } from './ErrorHandlerDescriptor';
 
 export const OP_STATUS = {
@@ -24,6 +25,11 @@ export interface QueueFields {
   /** The module whose database holds the changed rows. */
   readonly op_module?: string;
   readonly error_handler_descriptor?: ErrorHandlerDescriptor;
+  /**
+   * What a new database needs to show the change, whatever became of the one that it was made in. Gone once the server
+   * has carried it out, or no row shows its refusal any more.
+   */
+  readonly op_statements?: readonly Statement[];
   /** What the operation is about. Nothing overtakes an earlier one that is about the same. */
   readonly op_records?: readonly string[];
   /** Why the platform refused it. */
@@ -43,6 +49,7 @@ export function frameOf(operation: QueuedOperation): DispatcherFrame {
     op_status,
     op_user,
     op_module,
+    op_statements,
     op_records,
     op_refusal,
     op_isWithdrawn,

@@ -1,3 +1,4 @@
+import type { Statement } from '../../../device/sqlite';
 import type { ErrorHandlerDescriptor } from './ErrorHandlerDescriptor';
 import { persistOperationObject } from './ObjectStorage';
 import { offlineModeNotices } from './offlineModeNotices';
@@ -9,8 +10,9 @@ async function queue<Frame extends DispatcherFrame>(
   descriptor: ErrorHandlerDescriptor | undefined,
   status: OperationStatus,
   records: string | readonly string[] = [],
+  statements?: readonly Statement[],
 ): Promise<QueuedOperation<Frame>> {
-  const stored = await persistOperationObject(frame, descriptor, status, [records].flat());
+  const stored = await persistOperationObject(frame, descriptor, status, [records].flat(), statements);
   if (!isActive()) offlineModeNotices.showOfflineModeWithDataToSend();
   return stored;
 }
@@ -26,10 +28,14 @@ export const queueObject = <Frame extends DispatcherFrame>(
   record?: string | readonly string[],
 ) => queue(frame, descriptor, OP_STATUS.PENDING, record);
 
-/** Keeps an operation that goes out once it is committed. Until then later ones on the same record wait behind it. */
+/**
+ * Keeps an operation that goes out once it is committed. Until then later ones on the same record wait behind it.
+ * `statements` write its rows into a database that lacks them, and change nothing in one that has them.
+ */
 export const queueDraft = <Frame extends DispatcherFrame>(
   frame: Frame,
   status: OperationStatus = OP_STATUS.DRAFT,
   descriptor?: ErrorHandlerDescriptor,
   record?: string | readonly string[],
-) => queue(frame, descriptor, status, record);
+  statements?: readonly Statement[],
+) => queue(frame, descriptor, status, record, statements);

@@ -12,7 +12,7 @@ import {
   replaceDatabase,
 } from '../databases';
 import { removeIfExists } from '../databases/swapFiles';
-import { idsOfUnsettledOperations } from '../dispatcher/ObjectStorage';
+import { findUnsettled } from '../dispatcher/unsettled';
 import { encodeModuleId } from '../instances';
 import { tellOfServerChange } from '../serverChanges';
 import { databaseRequests } from './databaseRequests';
@@ -100,7 +100,7 @@ async function replaceByDownload(signum: string, moduleId: string, path: string)
       const message = `Downloaded database is currupted for application ${moduleId}.`;
       throw createError(undefined, moduleId, ErrorTypes.VALIDATION, message);
     }
-    await replaceDatabase(signum, moduleId, path, key, await idsOfUnsettledOperations(signum, moduleId));
+    await replaceDatabase(signum, moduleId, path, key, await findUnsettled(signum, moduleId));
     tellOfServerChange();
   } finally {
     await removeIfExists(path).catch((error) => log.warn(error));

@@ -9,7 +9,7 @@ import {
   giveUpSuccessor,
   log,
 } from '../databases';
-import { idsOfUnsettledOperations } from '../dispatcher/ObjectStorage';
+import { findUnsettled } from '../dispatcher/unsettled';
 import { encodeModuleId } from '../instances';
 import { databaseRequests } from './databaseRequests';
 import { askForGeneration, dropRequest, type GenerationStatus } from './databaseService';
@@ -37,7 +37,7 @@ async function request(signum: string, moduleId: string, pinHash: string): Promi
   const deviceId = getDeviceId();
   const encryptionKey = await generateDbEncryptionKey(signum, pinHash, moduleId);
   await cancelEarlierRequest(moduleId);
-  await expectSuccessor(signum, moduleId, await idsOfUnsettledOperations(signum, moduleId));
+  await expectSuccessor(signum, moduleId, (await findUnsettled(signum, moduleId)).ids);
   // A poll may learn of the request before its answer is here, and must not take it for one that nobody waits for.
   databaseRequests.addRequest(moduleId, encryptionKey);
   log.info(`Requesting database for deviceId: ${deviceId}, applicationId: ${moduleId}`);

@@ -3,6 +3,7 @@ import { t } from '../../../base/texts';
 import { notificationServices } from '../../frame/notifications';
 import { databaseName, isSuccessorExpected } from '../databases';
 import { speaksFor } from '../dispatcher/owner';
+import { forgetSettledRefusals } from '../dispatcher/unsettled';
 import { afterDownloads, isDownloadInProgress } from '../download/downloadDb';
 import { tellOfServerChange } from '../serverChanges';
 import { type AtomicQuery, confirmPackages, fetchPackages, markPackagesFailed } from './atomicQueryService';
@@ -86,7 +87,10 @@ async function runPackages(packages: readonly AtomicQuery[], trigger: Trigger): 
   logger.debug(`Downloaded packages: ${packages.length}`);
   const { signum, pinHash } = trigger;
   const { success, failure, isInterrupted, replaced } = await executeSyncPackages(packages, signum, pinHash);
-  if (success.length > 0) tellOfServerChange();
+  if (success.length > 0) {
+    tellOfServerChange();
+    await forgetSettledRefusals();
+  }
   await confirmPackages(success);
   await markPackagesFailed(failure);
   if (isInterrupted) throw new Error('The storage failed. The packages that met it come again');

@@ -4,6 +4,7 @@ import { type AppThunk, sliceOf } from '../../../../base/store';
 import { t } from '../../../../base/texts';
 import { CustomModal } from '../../../../components/ModalWindow';
 import { DataAccess } from '../../../data/access';
+import { Dispatcher } from '../../../data/dispatcher';
 import { wrapAction } from '../../../frame/actions/ActionWrapper';
 import { loadingCounter } from '../../../frame/slices/loading';
 import { readDeliveryAddress } from '../core/deliveryAddress';
@@ -60,6 +61,7 @@ export const pickUpRequest = (requestId: string, navigation: Navigation): void =
 export const deleteRequest = (requestId: string, navigation: Navigation): AppThunk<Promise<unknown>> =>
   wrapAction(async () => {
     await DataAccess.sql.modifyDataInLocalStorage(DELETE_REQUEST_QUERY, [String(requestId)]);
+    await Dispatcher.forgetSettledRefusals();
     if (navigation.isFocused()) navigation.goBack();
   }, logger)
     .onExceptionWithAction(() =>

@@ -14,7 +14,7 @@ import { forgetForm } from '../core/unfinished/forms';
 import { type AnswerName, noAnswers } from '../FaultSurvey/answers';
 import { readSurveyCodes } from '../FaultSurvey/codes';
 import type { RmaLineDetailsData } from '../RmaLineDetails/details';
-import { correctLine, restoreLine } from './correction';
+import { correctLine, correctLineAgain, restoreLine } from './correction';
 import { editLineFrame } from './frame';
 import { changeInput, type LineEditInputs, rmaLineEditSlice } from './slice';
 
@@ -87,13 +87,15 @@ export const saveEditedLine = (line: RmaLineDetailsData, navigation: Navigation)
     const inputs = { ...entered, SerialId: { value: entered.SerialId.value.trim() } };
     const user = await getFsmUserAsync();
     const moduleInstanceId = await getActiveModuleInstanceId();
+    const correction = [line, inputs.SerialId.value, toFsmBooleanFormat(inputs.UsablePart.value)] as const;
     await submitChange({
       frame: editLineFrame({ user, moduleInstanceId, line, inputs }),
       descriptor: new ErrorHandlerDescriptor('request_line', 'content.correlationId', 'user_def22', false, [
         restoreLine(line),
       ]),
       record: line.RmaCorrelationId || String(line.RequestId.value),
-      statements: [correctLine(line, inputs.SerialId.value, toFsmBooleanFormat(inputs.UsablePart.value))],
+      statements: [correctLine(...correction)],
+      lasting: [correctLineAgain(...correction)],
     });
     await forgetForm(formOf(line));
     if (navigation.isFocused()) navigation.navigate('MyOutstandingReturns');

@@ -13,6 +13,16 @@ export const correctLine = (
   parameters: [serialId, usable, String(RequestId.value), RequestLine.value],
 });
 
+/** The same for a new database. Where the server has taken it over already, it may not tell the phone again. */
+export function correctLineAgain(...correction: Parameters<typeof correctLine>): Statement {
+  const { sql, parameters = [] } = correctLine(...correction);
+  const [, serialId, usable] = correction;
+  return {
+    sql: `${sql} AND (COALESCE(user_def9, '') <> ? OR COALESCE(usable, '') <> ?)`,
+    parameters: [...parameters, serialId, usable],
+  };
+}
+
 /** Takes a correction back. What the server has said of the line since then stands. */
 export const restoreLine = ({
   CorrelationId,

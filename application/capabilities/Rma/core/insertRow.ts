@@ -1,9 +1,15 @@
 import type { SqlParameter, Statement } from '../../../../device/sqlite';
 
-/** Adds a row: its fields are named as the columns. */
-export const insertRow = (table: string, row: Readonly<Record<string, SqlParameter>>): Statement => ({
-  sql: `INSERT INTO ${table} (${Object.keys(row).join(', ')}) VALUES (${Object.keys(row)
+/**
+ * Adds a row: its fields are named as the columns. Where one with its correlation id is there already, that one stays:
+ * the server may have written it.
+ */
+export const insertRow = (
+  table: string,
+  row: Readonly<Record<string, SqlParameter>> & { readonly user_def22: string },
+): Statement => ({
+  sql: `INSERT INTO ${table} (${Object.keys(row).join(', ')}) SELECT ${Object.keys(row)
     .map(() => '?')
-    .join(', ')})`,
-  parameters: Object.values(row),
+    .join(', ')} WHERE NOT EXISTS (SELECT 1 FROM ${table} WHERE user_def22 = ?)`,
+  parameters: [...Object.values(row), row.user_def22],
 });

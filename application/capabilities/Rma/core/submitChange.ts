@@ -36,6 +36,8 @@ export interface RmaChange {
   readonly record: string | readonly string[];
   /** What changes on the phone at once. */
   readonly statements: readonly Statement[];
+  /** What a new database lacks of it until the server has answered: all of it, unless this says otherwise. */
+  readonly lasting?: readonly Statement[];
 }
 
 const TRY_AGAIN_AFTER = 5000;
@@ -54,8 +56,9 @@ const drop = (_id: string) => DataAccess.mongo.remove({ _id, op_status: Dispatch
  * Makes a change on the phone and has it sent: both, or, when this rejects, neither. The rows and the queue lie in two
  * files, so the operation is kept as a draft first, and goes out once the rows are there.
  */
-export async function submitChange({ frame, descriptor, record, statements }: RmaChange): Promise<void> {
-  const { _id } = await Dispatcher.queueDraft(frame, undefined, descriptor, record);
+export async function submitChange(change: RmaChange): Promise<void> {
+  const { frame, descriptor, record, statements, lasting = statements } = change;
+  const { _id } = await Dispatcher.queueDraft(frame, undefined, descriptor, record, lasting);
   try {
     await writeRows(statements);
   } catch (error) {

@@ -1,5 +1,6 @@
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import type { Statement } from '../../../../device/sqlite';
+import { Dispatcher } from '../../../data/dispatcher';
 import { getActiveModuleInstanceId } from '../../../data/modules';
 import { insertRow } from '../core/insertRow';
 import { generateRequestId, getCurrentDate, getFsmUserAsync } from '../core/RmaManager';
@@ -11,6 +12,7 @@ import { forgetUnfinished } from '../NewRma/unfinished';
 import { LINE_FORM } from '../NewRmaLine/inputs';
 import { createRmaFrame } from './frame';
 import { findAddress, findContact } from './lookups';
+import { ownAddress } from './ownAddress';
 import { contactRow, lineRow, requestRow } from './rows';
 import { keepOrder, orderedRow } from './sentOrder';
 
@@ -49,17 +51,19 @@ export const createRma =
       contact,
       address,
     });
+    const rows = [
+      insertRow('request', request),
+      ...lines.map(({ row }) => insertRow('request_line', row)),
+      insertRow('request_contact', contact),
+      ...(baseRequestId ? [markAsDeleted(baseRequestId)] : []),
+      ...keepOrder(frame),
+    ];
     await submitChange({
       frame,
       descriptor: orderedRow,
       record: request.user_def22,
-      statements: [
-        insertRow('request', request),
-        ...lines.map(({ row }) => insertRow('request_line', row)),
-        insertRow('request_contact', contact),
-        ...(baseRequestId ? [markAsDeleted(baseRequestId)] : forgetUnfinished),
-        ...forgetForms(LINE_FORM),
-        ...keepOrder(frame),
-      ],
+      statements: [...rows, ...(baseRequestId ? [] : forgetUnfinished), ...forgetForms(LINE_FORM)],
+      lasting: [...ownAddress(address), ...rows],
     });
+    if (baseRequestId) await Dispatcher.forgetSettledRefusals();
   };

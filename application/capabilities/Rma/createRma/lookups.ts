@@ -33,6 +33,7 @@ export async function findContact(
 
 export interface DeliveryAddress {
   readonly address_id?: number;
+  readonly created_dttm?: string | null;
   readonly address_user_def22?: string | null;
   readonly name?: string | null;
   readonly address?: string | null;
@@ -53,7 +54,7 @@ export interface DeliveryAddress {
 const ADDRESS = `
 SELECT address.address_id, address.user_def22 AS address_user_def22, address.name, address.address,
   address.second_address, address.third_address, address.zippost, address.city, address.country, address.state_prov,
-  link.user_def22 AS place_address_user_def22, link.created_by, link.place_id, link.address_type
+  address.created_dttm, link.user_def22 AS place_address_user_def22, link.created_by, link.place_id, link.address_type
 FROM address LEFT JOIN place_address AS link ON link.address_id = address.address_id AND link.place_id = ?
 WHERE address.address_id = ?`;
 

@@ -19,7 +19,7 @@ export const orderedRow = new ErrorHandlerDescriptor(
   'user_def22',
   false,
   undefined,
-  "request_id < '0'",
+  "request_id < '0' AND req_status = 'PENDING'",
 );
 
 /**
@@ -41,7 +41,7 @@ export const keepOrder = (frame: CreateRMADispatcherFrame): readonly Statement[]
   BELIEVE_THE_SERVER,
   MAKE_ROOM,
   DROP_SETTLED,
-  { sql: 'INSERT INTO kept_orders VALUES (?, ?)', parameters: [frame.mCorrelationId, JSON.stringify(frame)] },
+  { sql: 'INSERT OR IGNORE INTO kept_orders VALUES (?, ?)', parameters: [frame.mCorrelationId, JSON.stringify(frame)] },
 ];
 
 /** What was sent of an RMA, while the phone still has it. */

@@ -1,0 +1,116 @@
+import { endStorage } from '../../../device/disk/testing/storage';
+import { MODULES, type Phone, startPhone } from '../../../test/lives/phone';
+
+const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
+const { controls } = sandbox;
+afterAll(() => sandbox.stop());
+
+const ID = '00000001-5a52-4f4b-9d4f-6a9c1f2e7d10';
+const AGAIN = '00000002-5a52-4f4b-9d4f-6a9c1f2e7d10';
+const REFUSAL = 'Place is blocked';
+
+const ORDERED = `SELECT req_status AS status, request_id > '0' AS isNumbered, request.cust_error_message AS error,
+  count(request_line) AS lines FROM request JOIN request_line USING (request_id)
+  WHERE request.user_def22 = ? AND req_status <> 'DELETED' GROUP BY request.rowid`;
+const OPEN = `SELECT request_id AS requestId, request.user_def22 AS correlationId, line.user_def22 AS line
+  FROM request JOIN request_line AS line USING (request_id)
+  WHERE req_status = 'OPEN' AND request.cust_error_status IS NULL AND line.status = 'OP' LIMIT 1`;
+
+type Rma = { readonly requestId: string; readonly correlationId: string; readonly line: string };
+
+let phone: Phone;
+let rma: Rma;
+
+beforeEach(async () => {
+  await controls.startAnew();
+  endStorage();
+  vi.stubGlobal('indexedDB', new IDBFactory());
+  localStorage.clear();
+  controls.sizeNewDatabases(6);
+  phone = await startPhone(sandbox, 'ENGINEER', MODULES[1]);
+  [rma] = (await phone.read<Rma>(OPEN)) as [Rma];
+}, 30_000);
+afterEach(() => phone.end());
+
+/** Somebody else sets the phone up for themselves, and hands it back. */
+async function handOverAndBack(): Promise<void> {
+  for (const next of ['SUPPORT', 'ENGINEER']) {
+    await phone.signOut();
+    await phone.clearFor(next);
+    await phone.signInAs(next);
+    if (next === 'SUPPORT') expect(await phone.read(ORDERED, ID)).toEqual([]);
+  }
+}
+
+const refuse = async () => {
+  controls.refuseNextOperation(REFUSAL);
+  await phone.send();
+};
+const untilQueued = (id: string) => vi.waitFor(async () => expect(await phone.statusOf(id)).toBe('pending'));
+const order = async () => {
+  await phone.order(ID);
+  await untilQueued(ID);
+};
+const orderAgain = async () => {
+  await phone.order(AGAIN, ID);
+  await untilQueued(AGAIN);
+  await phone.send();
+};
+const WAITING = { status: 'PENDING', isNumbered: 0, error: null, lines: 1 };
+const REFUSED = { ...WAITING, error: REFUSAL };
+
+test.each([
+  ['waits to be sent', [order], [WAITING]],
+  ['was refused', [order, refuse], [REFUSED]],
+  ['was refused and has been made anew', [order, refuse, orderAgain], []],
+  [
+    'has arrived though its answer was lost',
+    [order, () => controls.dropAnswers('/dispatcher/'), () => phone.send()],
+    [{ status: 'OPEN', isNumbered: 1, error: null, lines: 1 }],
+  ],
+])('an order that %s stands so on a phone that was somebody else’s meanwhile', async (_, steps, expected) => {
+  for (const step of steps) await step();
+  await handOverAndBack();
+  expect(await phone.read(ORDERED, ID)).toEqual(expected);
+});
+
+test('the refusal of an order that was sent only afterwards stands in it, too', async () => {
+  await order();
+  await handOverAndBack();
+  await refuse();
+  expect(await phone.read(ORDERED, ID)).toEqual([REFUSED]);
+});
+
+test('a new PIN takes nothing from what waits', async () => {
+  await order();
+  await phone.choosePin('another');
+  expect(await phone.read(ORDERED, ID)).toEqual([WAITING]);
+});
+
+const error = async () =>
+  (await phone.read('SELECT cust_error_message AS text FROM request WHERE request_id = ?', rma.requestId))[0]?.text;
+
+test('what was asked for an RMA waits in it, and a refusal stays until the server has changed the RMA', async () => {
+  await phone.wish(ID, 'Cancel', rma);
+  await phone.correct(AGAIN, rma, rma.line, 'K1');
+  await Promise.all([ID, AGAIN].map(untilQueued));
+  await handOverAndBack();
+  const waiting = `SELECT (SELECT count(*) FROM request_event WHERE user_def22 = ? AND sequence < 0) AS wishes,
+    user_def9 AS serial, syncid FROM request_line WHERE user_def22 = ?`;
+  expect(await phone.read(waiting, ID, rma.line)).toEqual([{ wishes: 1, serial: 'K1', syncid: 'PENDING' }]);
+
+  await refuse();
+  await phone.fetchPackages();
+  await handOverAndBack();
+  expect(await phone.read(waiting, ID, rma.line)).toEqual([{ wishes: 0, serial: 'K1', syncid: null }]);
+  expect(await error()).toBe(REFUSAL);
+
+  await controls.changeData(
+    'ENGINEER',
+    ['UPDATE request SET cust_error_status = NULL, cust_error_message = NULL'],
+    phone.module,
+  );
+  await phone.fetchPackages();
+  await handOverAndBack();
+  expect(await error()).toBeNull();
+});

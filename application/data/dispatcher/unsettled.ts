@@ -1,0 +1,50 @@
+import { Logger } from '../../../base/log/Logger';
+import type { Unsettled } from '../databases';
+import { hasModuleDatabase, withModuleDatabase } from '../databases/withModuleDatabase';
+import { endOf, findRefused } from './DispatcherErrorHandler';
+import { findStandingRefusals, findUnsettledOperations, isBeingWritten, noteRefusalSettled } from './ObjectStorage';
+import { OP_STATUS, type QueuedOperation } from './operations';
+import { signedInUser } from './owner';
+
+const logger = new Logger('Dispatcher');
+
+const UUID = /[\da-f]{8}(?:-[\da-f]{4}){3}-[\da-f]{12}/gi;
+
+function changeOf(operation: QueuedOperation) {
+  const { op_status, op_statements } = operation;
+  // Whoever is still writing the rows writes them into the new file.
+  if (!op_statements || isBeingWritten(operation)) return [];
+  return op_status === OP_STATUS.ERROR ? endOf(operation) : op_statements;
+}
+
+/** What a new database of the module has to show though the server does not know it. */
+export async function findUnsettled(user: string, moduleId: string): Promise<Unsettled> {
+  const operations = await findUnsettledOperations(user, moduleId);
+  return {
+    ids: JSON.stringify(operations).match(UUID) ?? [],
+    changes: operations.map(changeOf).filter(({ length }) => length > 0),
+  };
+}
+
+const isShown = (operation: QueuedOperation): Promise<boolean> =>
+  withModuleDatabase(signedInUser(), operation.op_module, async (database) => {
+    for (const { sql, parameters } of findRefused(operation)) {
+      if ((await database.run(sql, parameters)).rows.length > 0) return true;
+    }
+    return false;
+  });
+
+/**
+ * Lets go of refusals that no row shows any more: the user has deleted the order or made it anew, or the server has
+ * changed the row since. A new database must not bring them back.
+ */
+export async function forgetSettledRefusals(): Promise<void> {
+  try {
+    for (const refused of await findStandingRefusals()) {
+      if (!(await hasModuleDatabase(signedInUser(), refused.op_module))) continue;
+      if (!(await isShown(refused))) await noteRefusalSettled(refused._id);
+    }
+  } catch (error) {
+    logger.warn(error);
+  }
+}
