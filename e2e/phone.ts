@@ -79,12 +79,10 @@ export class Phone {
     for (const field of await fields.all()) await field.fill(pin);
   }
 
-  /** From the choice of a PIN until the databases are there. The app asks for them every 30 seconds. */
+  /** From the choice of a PIN until the databases are there. */
   async setUp(pin: string) {
     await this.typePin(pin);
     await this.press('Save');
-    await this.sees('Initialization: waiting for requested databases to be generated');
-    await this.page.clock.fastForward(30_000);
   }
 
   /** Makes it the phone of somebody who signed in and set it up. */

@@ -36,6 +36,8 @@ function buildSet({ CONFIG_ENVIRONMENT, SLACK_USERNAME, SIGNALR_HUB_NAME, NETSCA
       NET_SCALER_TYPES: { DEBUG_NETSCALER, PROD_NETSCALER },
     },
     DATABASE_API_URL: `${base}/sync`,
+    /** How many milliseconds the servers are given to generate databases before the app first looks whether any is ready. */
+    DATABASES_FIRST_LOOK: 30_000,
     GROUP_ASSIGNMENT_URL: `${base}/ma-api/api`,
     MODULE_MANAGER_API_URL: `${base}/modules-api/api`,
     FEEDBACK_API_URL: `${base}/feedback/api`,
@@ -109,6 +111,8 @@ const sets = {
       NETSCALER_TYPE: DEBUG_NETSCALER,
       SITE_ID: 2,
     }),
+    // The sandbox has them at once.
+    DATABASES_FIRST_LOOK: 2000,
     companionApps: buildSettings.COMPANION_APPS ? companionAppEntries(buildSettings.COMPANION_APPS) : sandboxApps,
     forceUseStaticExternalApps: false,
     useStaticExternalAppsInDebug: false,

@@ -1,3 +1,4 @@
+import { config } from '../../../base/config';
 import { callIfFunc } from '../../../base/utils/CallbackUtil';
 import { backgroundTimers } from '../../../device/timers';
 import { log } from '../databases';
@@ -57,8 +58,12 @@ async function tick(own: Polling): Promise<void> {
 export function setUpFallbackTimer(signum: string, onError?: ErrorCallback, onProgress?: ProgressCallback): void {
   if (polling) return;
   const started: Polling = { signum, onError, onProgress, grace: { polls: GRACE_POLLS }, timer: 0 };
-  started.timer = backgroundTimers.setInterval(() => {
+  const look = () => {
     if (!isBusy) lastPoll = tick(started);
-  }, POLL_INTERVAL);
+  };
+  started.timer = backgroundTimers.setTimeout(() => {
+    started.timer = backgroundTimers.setInterval(look, POLL_INTERVAL);
+    look();
+  }, config.DATABASES_FIRST_LOOK);
   polling = started;
 }

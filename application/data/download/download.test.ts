@@ -1,6 +1,7 @@
 import { getDeviceId } from '../../../base/utils/deviceInfo';
 import { files } from '../../../device/files';
 import { backgroundTimers } from '../../../device/timers';
+import { holdTimers } from '../../../test/heldTimers';
 import { signedInPhone } from '../../../test/phone';
 import { DataAccess } from '../access';
 import { checkCredentials, checkDbExist, getDbDownloadTmpLocation, setActiveDb } from '../databases';
@@ -18,13 +19,9 @@ const AMERICAS = '5d0000000000000000000002';
 
 /** Starts polling and answers a function that lets the next poll come, with what was reported until its end. */
 function startPolling() {
-  let tick = () => {};
   let reported: unknown[] = [];
   let finish = (_: unknown[]) => {};
-  vi.spyOn(backgroundTimers, 'setInterval').mockImplementation((callback) => {
-    tick = callback;
-    return 1;
-  });
+  const tick = holdTimers(backgroundTimers);
   databaseApi.setUpFallbackTimer(
     USER,
     (error, moduleId) => {

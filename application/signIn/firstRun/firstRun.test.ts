@@ -1,6 +1,7 @@
 import { X509Certificate } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { IDBFactory } from 'fake-indexeddb';
+import { holdTimers } from '../../../test/heldTimers';
 import { signedInPhone } from '../../../test/phone';
 import { fakeNavigation } from '../../../test/session';
 import { enTranslations } from '../../frame/texts';
@@ -27,11 +28,7 @@ async function start(signum = USER) {
   registerLocales();
 
   const { backgroundTimers } = await import('../../../device/timers');
-  let tick = () => {};
-  vi.spyOn(backgroundTimers, 'setInterval').mockImplementation((callback) => {
-    tick = callback;
-    return 1;
-  });
+  const tick = holdTimers(backgroundTimers);
   const { untilPollEnds } = await import('../../data/download');
   const databases = await import('../../data/databases');
   const { attachConnectionStatusEventHandler } = await import('../../frame/connectivity');

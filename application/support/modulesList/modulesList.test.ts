@@ -3,6 +3,7 @@ import { readFileSync } from 'node:fs';
 import { IDBFactory } from 'fake-indexeddb';
 import type { ModalWindowState } from '../../../components/ModalWindow';
 import type { CodeUpdates } from '../../../device/codeUpdates';
+import { holdTimers } from '../../../test/heldTimers';
 import { signedInPhone } from '../../../test/phone';
 import { enTranslations } from '../../frame/texts';
 // Each start reads the app's code anew. Reading it for the first time takes longer than a test may.
@@ -30,12 +31,8 @@ async function start(updates: Partial<CodeUpdates> = {}) {
   for (const locale of coreLocales) injectLocale(locale, true);
   registerLocales();
 
-  let tick = () => {};
   const { backgroundTimers } = await import('../../../device/timers');
-  vi.spyOn(backgroundTimers, 'setInterval').mockImplementation((callback) => {
-    tick = callback;
-    return 1;
-  });
+  const tick = holdTimers(backgroundTimers);
   const { codeUpdates } = await import('../../../device/codeUpdates');
   Object.assign(codeUpdates, updates);
   const restart = vi.spyOn(codeUpdates, 'restart').mockResolvedValue();

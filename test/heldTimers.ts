@@ -1,0 +1,14 @@
+import { vi } from 'vitest';
+import type { BackgroundTimers } from '../device/timers/contract';
+
+/** Holds the timer that was set last until the test calls for it. */
+export function holdTimers(timers: BackgroundTimers): () => void {
+  let next = () => {};
+  const hold = (callback: () => void) => {
+    next = callback;
+    return 1;
+  };
+  vi.spyOn(timers, 'setTimeout').mockImplementation(hold);
+  vi.spyOn(timers, 'setInterval').mockImplementation(hold);
+  return () => next();
+}
