@@ -20,7 +20,13 @@ import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import type { Person } from './people';
 import type { World } from './world';
 
-export type Env = { Bindings: HttpBindings; Variables: { user: Person } };
+export interface Refusal {
+  readonly status: number;
+  readonly text: string;
+}
+
+/** `refusal` is what somebody wants this operation to be refused with. */
+export type Env = { Bindings: HttpBindings; Variables: { user: Person; refusal?: Refusal } };
 export type Call = Context<Env>;
 
 export interface Routes {

@@ -1,5 +1,4 @@
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
-import { plannedRefusal } from '../accidents';
 import { DEFAULT_MODULE, masterCopy, masterCopyOf } from '../data/masterCopies';
 import type { Frame } from '../data/operations';
 import { refuse, type Service } from '../service';
@@ -11,7 +10,7 @@ import { announceChanges } from './syncPackages';
 export const dispatcher: Service = ({ platform }, world) => {
   platform.post('/dispatcher-api/api/dispatcher/', async (call) => {
     const frame: Frame = await call.req.json().catch(() => ({}));
-    const planned = plannedRefusal(world, call.req);
+    const planned = call.get('refusal');
     const [, moduleId = ''] = String(frame.moduleInstanceId ?? frame.ModuleInstanceId).split('_');
     // What was ordered before a module was withdrawn still counts, so only unknown modules are turned away.
     if (!isModule(world, moduleId)) return refuse(call, 400, 'The operation belongs to no known module');

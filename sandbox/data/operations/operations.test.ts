@@ -137,7 +137,7 @@ describe.each([CHANGE, CANCELLATION, PICK_UP, CORRECTION])('$kind', ({ writes, f
   test('leaves nothing but the reason when it is refused, and that until its user asks for news', async () => {
     const rma = await find(NEW);
     await phone.database.script(writes(rma));
-    sandbox.controls.refuseNextOperation('Not today');
+    sandbox.controls.refuseRequests('/dispatcher/', 400, 'Not today');
     expect((await phone.send(frame(rma))).statusText).toBe('Not today');
     await phone.synchronise(2);
     expect(await differences()).toEqual([]);
