@@ -6,7 +6,14 @@ import { type ConsoleFunction, rowLevelOf } from './rows';
 import { uploadSlackLogs } from './uploadSlackLogs';
 
 export { getInstalationInfo, getInstallationInfoLogs, logInstalationInfo } from './installationInfo';
-export { logsDownloaderApi, openLogFile, type RolledLogFile, rollLogFile } from './logFile';
+export {
+  logsDownloaderApi,
+  openLogFile,
+  type RolledLogFile,
+  removeLogFile,
+  removeLogFiles,
+  rollLogFile,
+} from './logFile';
 export { flushLog, getAllLoggs } from './logStore';
 export {
   getLastSlackLogTimestamp,

@@ -15,9 +15,10 @@ export interface RolledLogFile {
   readonly errorMessage?: string;
 }
 
+const COPY = 'kelt-connect-logs-';
+
 // No ":" because not every file system takes it.
-const fileName = () =>
-  `kelt-connect-logs-${config.VANTOR_CONFIG_SET}-${new Date().toISOString().replaceAll(':', '.')}.txt`;
+const fileName = () => `${COPY}${config.VANTOR_CONFIG_SET}-${new Date().toISOString().replaceAll(':', '.')}.txt`;
 
 const lineOf = ({ timeStamp = '', level, message = '' }: DeviceLogRow) =>
   `[${timeStamp}][${level ?? ''}]${message.replace(/\r\n|\n|\r/g, '')}\r\n`;
@@ -35,6 +36,15 @@ export async function rollLogFile(): Promise<RolledLogFile> {
     logger.error(`Unable to create log file, error message: '${errorMessage}'`);
     return { success: false, errorMessage };
   }
+}
+
+/** Whoever had it written calls this once it has served. */
+export const removeLogFile = (path: string): Promise<void> => files.remove(path).catch((error) => logger.warn(error));
+
+/** At the start: what an earlier run has shown may have been read by another app until now. */
+export async function removeLogFiles(): Promise<void> {
+  const paths = await files.list(files.folders.temporary);
+  await Promise.all(paths.filter((path) => path.includes(`/${COPY}`)).map(removeLogFile));
 }
 
 /** Shows the log to the user, who can keep it or send it on; answers whether that worked. */

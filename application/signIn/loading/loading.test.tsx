@@ -3,8 +3,10 @@ import { Provider } from 'react-redux';
 import { getNavigation } from '../../../base/holders/NavigationHolder';
 import { SettingsService } from '../../../base/settings';
 import { sliceOf } from '../../../base/store';
+import { files } from '../../../device/files';
 import { signedInPhone } from '../../../test/phone';
 import { createStore, fakeNavigation } from '../../../test/session';
+import { rollLogFile } from '../../data/deviceLog';
 import { CodePushService, getDeviceId, removeStoredApplications, saveApplications } from '../../data/modules';
 import { addDeviceAsync, addModuleInstancesAsync, createUserProfileAsync } from '../../data/userProfile';
 import { NetInfoWrapper } from '../../frame/connectivity';
@@ -91,6 +93,15 @@ test.each([
   const { store, signInOpened } = startApp();
   await signInOpened();
   expect(sliceOf(store.getState(), loginSlice).isSpinnerVisible).toBe(!phone.comesWithForm);
+});
+
+test('a log that an earlier run has shown is gone after the start', async () => {
+  withoutNewerCode();
+  await rollLogFile();
+  const copies = () => files.list(files.folders.temporary);
+  expect(await copies()).toHaveLength(1);
+  await startApp().signInOpened();
+  await vi.waitFor(async () => expect(await copies()).toEqual([]));
 });
 
 test('no broken step keeps anybody from the sign-in', async () => {

@@ -3,6 +3,7 @@ import type { Navigation } from '../../../base/navigation';
 import type { AppThunk } from '../../../base/store';
 import { t } from '../../../base/texts';
 import { orientation } from '../../../device/orientation';
+import { removeLogFiles } from '../../data/deviceLog';
 import { attachConnectionStatusEventHandler, checkConnectionStatus } from '../../frame/connectivity';
 import { commonDataStateActions } from '../../frame/session';
 import { prepareForm } from '../online/autoLogin';
@@ -55,6 +56,7 @@ const prepare =
 
     await attempt(() => dispatch(prepareForm()));
     getNavigation()?.navigate('Login', { fromLoadingScreen: true });
+    await attempt(removeLogFiles);
   };
 
 /** Starts the app. Newer code restarts it; otherwise the rest follows once the check for it has ended. */

@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { capabilityOf } from '../../../base/capabilities/model';
+import { files } from '../../../device/files';
 import { choosePicture } from '../../../device/pictures';
 import { signedInPhone } from '../../../test/phone';
 import { buttonNamed, install, openScreen } from '../../../test/screen';
@@ -66,6 +67,7 @@ test('a failure stands in the form at once, and goes out with log and picture wh
   expect(report).toMatchObject({ subject: 'Error', subCategoryId: 'feedback-siteanalytics', additionalProperties: {} });
   expect(attached(report)).toEqual([expect.stringMatching(/^kelt-connect-logs/), 'fan.png']);
   expect(await content()).toHaveValue('');
+  expect(await files.list(files.folders.temporary)).toEqual([]);
 });
 
 test('nothing goes out that the service would refuse, and the capability of the failure is chosen', async () => {

@@ -37,7 +37,7 @@ const send = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const attachments = await dispatch(form.gatherAttachments());
   if (!('files' in attachments)) return fail(attachments.errorMessage);
   log.debug('Uploading attachments');
-  const uploaded = await FeedbackService.uploadAttachments(attachments.files);
+  const uploaded = await form.uploadAttachments(attachments);
   if (!uploaded.payload) {
     log.error(uploaded.error?.message);
     return fail(attachmentsFailed);

@@ -5,8 +5,9 @@ import { t } from '../../../base/texts';
 import { vantorToast } from '../../../base/utils/vantorToast';
 import { choosePicture } from '../../../device/pictures';
 import type { LocalFile } from '../../../device/upload';
-import { rollLogFile } from '../../data/deviceLog';
+import { removeLogFile, rollLogFile } from '../../data/deviceLog';
 import { loadingCounter } from '../../frame/slices/loading';
+import { FeedbackService } from '../feedbackService';
 import { type ReportTexts, tell } from './messages';
 import { dropPictures, keepPicture } from './pictures';
 import type { ReportInput, ReportState } from './state';
@@ -32,8 +33,12 @@ interface ReportForm<State extends ReportState> {
   readonly keepUnsent: () => AppThunk;
 }
 
-/** The files that go with a report, or why the log is not among them. */
-type Attachments = { readonly files: readonly LocalFile[] } | { readonly errorMessage?: string };
+/** The files that go with a report. */
+interface Attachments {
+  readonly files: readonly LocalFile[];
+  /** Where the log was copied to, when it is among them. */
+  readonly logPath?: string;
+}
 
 /** What the user does with a report, whichever of the two forms it stands in. */
 export function reportActions<State extends ReportState>({ slice, texts, log, keepUnsent }: ReportForm<State>) {
@@ -123,15 +128,22 @@ export function reportActions<State extends ReportState>({ slice, texts, log, ke
     },
     /** What is wrong may stand above or below what the user sees of the form. */
     tellWhereToLook: () => vantorToast.showShortToast(t('FeedbackView.LookAtMarked')),
-    /** The log, written anew, goes before the pictures. */
-    gatherAttachments: (): AppThunk<Promise<Attachments>> => async (_dispatch, getState) => {
-      const { attachLogs, files } = stateOf(getState()).inputs;
-      if (!attachLogs.value) return { files };
-      log.debug('Rolling log file');
-      const { fileMetadata, errorMessage } = await rollLogFile();
-      if (!fileMetadata) return { errorMessage };
-      const { path, name, type } = fileMetadata;
-      return { files: [{ uri: `file://${path}`, name, type }, ...files] };
+    /** The log, written anew, goes before the pictures; why there is none, when it could not be written. */
+    gatherAttachments:
+      (): AppThunk<Promise<Attachments | { readonly errorMessage?: string }>> => async (_dispatch, getState) => {
+        const { attachLogs, files } = stateOf(getState()).inputs;
+        if (!attachLogs.value) return { files };
+        log.debug('Rolling log file');
+        const { fileMetadata, errorMessage } = await rollLogFile();
+        if (!fileMetadata) return { errorMessage };
+        const { path, name, type } = fileMetadata;
+        return { files: [{ uri: `file://${path}`, name, type }, ...files], logPath: path };
+      },
+    /** The log was copied for this alone, and the next user of the phone must not find it. */
+    uploadAttachments: async ({ files, logPath }: Attachments) => {
+      const uploaded = await FeedbackService.uploadAttachments(files);
+      if (logPath) await removeLogFile(logPath);
+      return uploaded;
     },
   };
 }

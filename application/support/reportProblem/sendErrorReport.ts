@@ -43,7 +43,7 @@ const send = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
     log.warn('No attachments were provided');
     return tell(TITLE, t('ReportProblemScreen.AttachmentsMandatory'));
   }
-  const uploaded = await FeedbackService.uploadAttachments(attachments.files);
+  const uploaded = await form.uploadAttachments(attachments);
   if (!uploaded.payload) {
     log.error(uploaded.error?.message);
     return fail('An error occured while uploading report attachments');
