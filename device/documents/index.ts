@@ -111,5 +111,11 @@ function collectionNamed(collection: string): DocumentCollection {
   };
 }
 
+/** What was removed can be read in the file for as long as nothing else is written there; afterwards no more. */
+export const eraseRemoved = (): Promise<void> =>
+  changing(async (database) => {
+    await database.run('VACUUM');
+  });
+
 /** The documents of one collection; without a name those of the default one. */
 export const documents = (collection = DEFAULT_COLLECTION): DocumentCollection => collectionNamed(collection);

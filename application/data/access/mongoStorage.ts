@@ -1,6 +1,7 @@
 import {
   type Document,
   documents,
+  eraseRemoved,
   type FindOptions,
   type Query,
   type Stored,
@@ -30,4 +31,6 @@ export const mongoStorage = {
 
   remove: (query: Query = {}, multi = false, collection?: string): Promise<number> =>
     documents(collection).remove(query, multi),
+
+  eraseRemoved,
 };

@@ -134,6 +134,12 @@ export async function clearOperations(operations?: readonly QueuedOperation[]): 
   return removed;
 }
 
+/** Whoever used this phone before: what the server has of them need not be found here, names and addresses included. */
+export async function eraseProcessedOperations(): Promise<void> {
+  await mongoStorage.remove({ op_status: OP_STATUS.PROCESSED }, true);
+  await mongoStorage.eraseRemoved();
+}
+
 /** Everything that the signed-in user has in the queue, drafts included, oldest first. */
 export const findOwnOperations = (): Promise<QueuedOperation[]> =>
   mongoStorage.find<QueuedOperation>(

@@ -276,11 +276,16 @@ test('the next user finds nothing of the one before, whose unsent changes wait f
   await before.poll();
   await before.opened();
   const { mongoStorage } = await import('../../data/access/mongoStorage');
-  await mongoStorage.insert({ op_status: 'not_sent', op_user: USER });
+  await mongoStorage.insert({ op_status: 'pending', op_user: USER });
+  for (const city of ['Kiruna', 'Narvik']) await mongoStorage.insert({ op_status: 'processed', op_user: USER, city });
+  // Taken out of the queue before, but still in its file.
+  await mongoStorage.remove({ city: 'Narvik' });
   const installation = localStorage.getItem('INSTALLATION_INSTANCE');
   const { preInitClear } = await import('../updates');
   await preInitClear();
   expect(await before.usable()).toEqual([]);
+  const { files } = await import('../../../device/files');
+  expect(await files.readText(`${files.folders.documents}/documents.db`)).not.toMatch(/Kiruna|Narvik/);
 
   const phone = await start('CUSTOMER');
   const { lastLoggedUser, idmGroupsStore } = await import('../storedUser');

@@ -1,3 +1,4 @@
+import { Dispatcher } from '../../data/dispatcher';
 import { CodePushService, retrieveStoredApplications, type StoredApplication } from '../../data/modules';
 import { initializationLog } from '../loading/initializationLog';
 import { getLastSignumAsync, idmGroupsStore, resetLoggedUserAsync, userTypeStore } from '../storedUser';
@@ -20,5 +21,6 @@ export async function preInitClear(): Promise<StoredApplication[] | undefined> {
   } catch (error) {
     initializationLog.error(error);
   }
+  await Dispatcher.eraseProcessed().catch((error) => initializationLog.error(error));
   return modules;
 }
