@@ -18,6 +18,14 @@ export async function startOwnSandbox(): Promise<Sandbox> {
   return sandbox;
 }
 
+/** A new session, as a sign-in brings it. */
+export async function openSession(sandbox: Sandbox, store: AppStore, signum = 'ENGINEER'): Promise<void> {
+  const { commonDataStateActions } = await import('../application/frame/session');
+  const { fetch, accessToken, refreshToken } = await signIn(sandbox.address, signum);
+  vi.stubGlobal('fetch', fetch);
+  await store.dispatch(commonDataStateActions.setAuthToken(accessToken, refreshToken));
+}
+
 /** The app as it stands after somebody signed in: session, tokens and cookies are real, the screen is the home screen. */
 export async function signedInPhone(
   sandbox: Sandbox,
@@ -27,9 +35,7 @@ export async function signedInPhone(
   const { createStore } = await import('./session');
   const { commonDataStateActions } = await import('../application/frame/session');
   const store = createStore(more);
-  const { fetch, accessToken, refreshToken } = await signIn(sandbox.address, signum);
-  vi.stubGlobal('fetch', fetch);
-  await store.dispatch(commonDataStateActions.setAuthToken(accessToken, refreshToken));
+  await openSession(sandbox, store, signum);
   await store.dispatch(commonDataStateActions.setLoggedUser({ signum, login: signum }));
   store.dispatch(commonDataStateActions.updateRouteState({ routeName: 'Main', params: {}, key: 'main' }));
   return store;

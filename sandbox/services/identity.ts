@@ -13,6 +13,7 @@ interface Tokens {
   readonly secret: string;
   lifeSeconds: number;
   isRefreshedOnce: boolean;
+  isWithoutRefresh?: boolean;
   /** Access tokens of an earlier series than a person's current one have expired before their time. */
   readonly series: Record<string, number>;
   readonly refresh: Record<string, string>;
@@ -52,14 +53,14 @@ export async function readToken(world: World, audience: string, token: string) {
 const newRefreshToken = () => randomBytes(32).toString('base64url');
 
 async function issue(world: World, { signum, email, groups, userType }: Person, refreshToken = newRefreshToken()) {
-  const { lifeSeconds } = world.read(tokens);
+  const { lifeSeconds, isWithoutRefresh } = world.read(tokens);
   world.change(tokens, ({ refresh }) => {
     refresh[refreshToken] = signum;
   });
   const claims = { signum, email, memberOf: groups.join(';'), userOrigin: userType, series: seriesOf(world, signum) };
   return {
     access_token: await signToken(world, 'platform', claims, lifeSeconds),
-    refresh_token: refreshToken,
+    refresh_token: isWithoutRefresh ? undefined : refreshToken,
     token_type: 'Bearer',
     expires_in: lifeSeconds,
   };
@@ -120,6 +121,12 @@ export const identityControls = (world: World) => ({
   failRefreshes: (times = 1) => {
     world.change(failingRefreshes, (all) => {
       all.count = times;
+    });
+  },
+  /** Whether whoever signs in gets a refresh token with the bearer token, as they do from the start. */
+  giveRefreshTokens: (isGiven: boolean) => {
+    world.change(tokens, (all) => {
+      all.isWithoutRefresh = !isGiven;
     });
   },
   /** Whether a refresh token serves once (as it does from the start) or stays the same for good. */

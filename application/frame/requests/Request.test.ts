@@ -3,7 +3,7 @@ import userEvent from '@testing-library/user-event';
 import { config } from '../../../base/config';
 import { setNavigation } from '../../../base/holders/NavigationHolder';
 import type { AppStore } from '../../../base/store';
-import { signedInPhone } from '../../../test/phone';
+import { openSession, signedInPhone } from '../../../test/phone';
 import { fakeNavigation } from '../../../test/session';
 import { type PushNotification, registerUIAction } from '../notifications';
 import { commonDataStateActions } from '../session';
@@ -143,8 +143,9 @@ test('an ended gateway session reads as 401 and leads to the sign-in and back', 
 test('one question at a time, and none on the sign-in screen', async () => {
   sandbox.controls.endGatewaySession('ENGINEER');
 
-  await Promise.all([inbox(), inbox()]);
+  const answers = Promise.all([inbox(), inbox()]);
   await decline();
+  expect(await answers).toMatchObject([{ session: 'over' }, { session: 'over' }]);
   expect(screen.queryByText(QUESTION)).toBeNull();
 
   sandbox.controls.delayAnswers('/v1/Notifications', 50);
@@ -158,15 +159,54 @@ test('one question at a time, and none on the sign-in screen', async () => {
 test('whoever declines to sign in is asked again when they try again, not for the rest of the same', async () => {
   await aMoment();
   sandbox.controls.endGatewaySession('ENGINEER');
-  await inbox();
-  await decline();
+  const askAndDecline = async () => {
+    const answer = inbox();
+    await decline();
+    await answer;
+  };
+  await askAndDecline();
   for (const _ of ['next call', 'and next']) await inbox();
   expect(screen.queryByText(QUESTION)).toBeNull();
 
   await aMoment();
-  await inbox();
-  await decline();
+  await askAndDecline();
   await aMoment();
+});
+
+const at = (routeName: string) =>
+  store.dispatch(commonDataStateActions.updateRouteState({ routeName, params: {}, key: '' }));
+const signInAnew = () => openSession(sandbox, store);
+
+test.each([
+  ['signed in has the answers', signInAnew, 200],
+  ['changed their mind is told why there are none', async () => {}, 401],
+])('whoever is back from the sign-in and has %s', async (_, doThere, status) => {
+  sandbox.controls.endGatewaySession('ENGINEER');
+  const answers = Promise.all([inbox(), inbox()]);
+  await userEvent.click(await screen.findByText('Yes'));
+  at('Login');
+  await doThere();
+  at('Main');
+  expect(await answers).toMatchObject([{ status }, { status }]);
+});
+
+test('what changes something is not sent again by itself, whoever signs in for it', async () => {
+  sandbox.controls.endGatewaySession('ENGINEER');
+  const order = inbox({ requestParams: { method: 'POST', body: '{}' } });
+  await userEvent.click(await screen.findByText('Yes'));
+  at('Login');
+  await signInAnew();
+  at('Main');
+  expect((await order).status).toBe(401);
+});
+
+test('a session without a refresh token lasts as long as its one token', async () => {
+  await store.dispatch(commonDataStateActions.setAuthToken(loggedUser().identityToken));
+  expect((await inbox()).status).toBe(200);
+  sandbox.controls.expireTokens('ENGINEER');
+  expect(await inbox()).toMatchObject({ status: 401, session: 'over' });
+  expect(loggedUser()).toMatchObject(SIGNED_OUT);
+  expect(callsTo('/connect/token')).toHaveLength(1);
 });
 
 test.each([

@@ -4,9 +4,9 @@ import type { LoggedUser } from '../../../base/session';
 import { type Answer, unavailableResponse } from './answer';
 import { isAuthenticatedResponse } from './authenticated';
 import { authorizedParams, type RequestParams } from './authorization';
-import { offerLogin, sessionIsBack } from './offerLogin';
+import { offerLogin, sessionIsBack, sessionIsOver } from './offerLogin';
 import { renewedToken } from './renewTokens';
-import { requestLogin } from './requestLogin';
+import { requestLogin, signInSettled } from './requestLogin';
 import { doActualRequest, logger } from './send';
 
 export type { Answer } from './answer';
@@ -30,8 +30,10 @@ export interface RequestOptions {
   readonly authorizationHeader?: string;
   /** Where a sign-in that this call makes necessary leads; back to the screen when not given. */
   readonly redirectTo?: string;
-  /** Run after that sign-in. */
+  /** Run after that sign-in, in place of sending the call again. */
   readonly goBackAction?: () => unknown;
+  /** Whether the call changes nothing at the service. A GET is known to. */
+  readonly isQuestion?: boolean;
   readonly logRequest?: boolean;
 }
 
@@ -76,9 +78,15 @@ function watchForHtml(answer: Answer, onHtml: () => void): Answer {
   });
 }
 
+const heldToken = () => getStore()?.getState().commonDataState.loggedUser.identityToken;
 const isStillSignedIn = ({ signum }: LoggedUser) => getStore()?.getState().commonDataState.loggedUser.signum === signum;
 
-/** The one way to the platform's services. Answers also when no answer comes: see `unavailableResponse`. */
+/**
+ * The one way to the platform's services. Answers also when no answer comes: see `unavailableResponse`.
+ *
+ * Who asked something and has to sign in for it has the answer once they are back: the screen that waits for it goes on as
+ * if nothing had been. What changes something at a service is never sent again by itself.
+ */
 export async function Request(options: RequestOptions): Promise<Answer> {
   const {
     url,
@@ -87,23 +95,31 @@ export async function Request(options: RequestOptions): Promise<Answer> {
     authorizationHeader = config.VANTOR_AUTHORIZATION_HEADER,
     redirectTo,
     goBackAction,
+    isQuestion = (requestParams?.method ?? 'GET') === 'GET',
     logRequest = false,
   } = options;
   const session = getStore()?.getState().commonDataState;
   if (!session || session.isOfflineMode) return unavailableResponse(url);
 
   const { loggedUser, routeState } = session;
-  const { identityToken, identityRefreshToken } = loggedUser;
+  const { identityToken } = loggedUser;
   const begun = performance.now();
   const mayAsk = askedBy === 'user' && routeState.routeName !== 'Login';
   const signInAgain = async (check?: boolean) => {
     if (mayAsk) await requestLogin(redirectTo, goBackAction, check, begun);
     else if (askedBy === 'app') offerLogin();
   };
-  if ((mayAsk || askedBy === 'app') && !(identityToken && identityRefreshToken)) {
+  const orAgain = async (answer: Answer): Promise<Answer> => {
+    if (!isQuestion || !mayAsk || redirectTo || goBackAction) return answer;
+    await signInSettled();
+    const hasNewSession = isStillSignedIn(loggedUser) && heldToken() !== identityToken;
+    return hasNewSession && heldToken() ? Request(options) : answer;
+  };
+  if ((mayAsk || askedBy === 'app') && !identityToken) {
     logger.info(SIGN_IN_AGAIN);
+    sessionIsOver();
     await signInAgain(false);
-    return { ...unavailableResponse(url, 401, SIGN_IN_AGAIN), session: 'over' };
+    return orAgain({ ...unavailableResponse(url, 401, SIGN_IN_AGAIN), session: 'over' });
   }
 
   const params = authorizedParams(requestParams, authorizationHeader, identityToken);
@@ -112,15 +128,16 @@ export async function Request(options: RequestOptions): Promise<Answer> {
 
   if (isGatewayPage(answer, url)) {
     logger.warn('Netscaler session expired.');
+    sessionIsOver();
     await signInAgain();
-    return gatewayPage(answer);
+    return orAgain(gatewayPage(answer));
   }
   if (answer.status !== 401) {
     if (isAuthenticatedResponse(answer)) sessionIsBack();
     return answer;
   }
   logger.warn('Identity token expired.');
-  if (!identityRefreshToken) return answer;
+  if (!identityToken) return answer;
   const { token, isRefused } = await renewedToken(loggedUser);
   if (!isStillSignedIn(loggedUser)) return answer;
   if (token) {
@@ -128,6 +145,7 @@ export async function Request(options: RequestOptions): Promise<Answer> {
     return Object.assign(again, { session: 'renewed' as const });
   }
   if (!isRefused) return answer;
+  sessionIsOver();
   // A person who asked hears of the failure now, and is asked to sign in when they try again.
   if (askedBy === 'app') offerLogin();
   return Object.assign(answer, { session: 'over' as const });

@@ -7,19 +7,21 @@ export const LOGIN_OFFER = 'isConnected';
 
 export const withdrawLoginOffer = () => vantorNotification.removeNotification({ eventId: LOGIN_OFFER });
 
+let isOver = false;
+let isOffered = false;
+
 /** The notice that leads to the sign-in. Call it where nothing else would tell that the user works without the servers. */
-export function showLoginOffer(): void {
+export function showLoginOffer(title = t('Commons.ConfirmRequestLoginTitle')): void {
+  isOffered = true;
   // Another one of this event says the same.
   withdrawLoginOffer();
   vantorNotification.showNotification({
     eventId: LOGIN_OFFER,
     data: { isConnected: true },
-    title: t('Commons.ConfirmRequestLoginTitle'),
+    title,
     message: t('InternetConnection.loginOnlineInfo'),
   });
 }
-
-let isOffered = false;
 
 /**
  * Tells that the session has ended, where no person waits for an answer: with a notice that leads to the sign-in, shown
@@ -28,10 +30,15 @@ let isOffered = false;
 export function offerLogin(): void {
   const session = getStore()?.getState().commonDataState;
   if (isOffered || !session || session.isOfflineMode || session.routeState.routeName === 'Login') return;
-  isOffered = true;
   showLoginOffer();
 }
 
+export const sessionIsOver = (): void => {
+  isOver = true;
+};
 export const sessionIsBack = (): void => {
+  isOver = false;
   isOffered = false;
 };
+/** Whether the last that was heard of the session is its end. */
+export const isSessionOver = (): boolean => isOver;

@@ -48,12 +48,13 @@ async function askForTokens(refreshToken: string): Promise<Renewal> {
 
 const isUndecided = ({ token, isRefused }: Renewal) => !token && !isRefused;
 
-async function renew(refreshToken: string): Promise<Renewal> {
-  const renewal = await askForTokens(refreshToken);
+async function renew({ identityToken, identityRefreshToken }: LoggedUser): Promise<Renewal> {
+  // Some identity services give no refresh token: then the session ends with the first one.
+  const renewal = identityRefreshToken ? await askForTokens(identityRefreshToken) : { isRefused: true };
   if (isUndecided(renewal)) return renewal;
   const store = getStore();
   // After a sign-out, or another user's sign-in, the held tokens are no longer this call's to change.
-  if (store?.getState().commonDataState.loggedUser.identityRefreshToken === refreshToken) {
+  if (store?.getState().commonDataState.loggedUser.identityToken === identityToken) {
     const { token = '', refreshToken: next = '' } = renewal;
     const action = InfrastructureModules.Request.setAuthToken(token, next);
     if (action) await store.dispatch(action);
@@ -67,9 +68,10 @@ let last: { readonly expired: string; readonly renewal: Promise<Renewal> } | und
  * A fresh identity token in place of a user's expired one.
  * The identity service may take each refresh token once, so calls that expire together share one renewal.
  */
-export function renewedToken({ identityToken, identityRefreshToken }: LoggedUser): Promise<Renewal> {
+export function renewedToken(user: LoggedUser): Promise<Renewal> {
+  const { identityToken } = user;
   if (last?.expired === identityToken) return last.renewal;
-  const own = { expired: identityToken, renewal: renew(identityRefreshToken) };
+  const own = { expired: identityToken, renewal: renew(user) };
   last = own;
   void own.renewal.then((renewal) => {
     if (isUndecided(renewal) && last === own) last = undefined;

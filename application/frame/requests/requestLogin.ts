@@ -8,6 +8,8 @@ import { isAuthenticated } from './authenticated';
 const logger = new Logger('RequestLogin');
 
 let isAsking = false;
+/** The question and the sign-in that it leads to, until both are over. */
+let signIn: Promise<void> | undefined;
 
 /** Something that a person asked for may take several calls, each begun when the last one has failed. */
 const ONE_AFTER_ANOTHER = 500;
@@ -17,6 +19,26 @@ let declinedUntil = 0;
 const declined = () => {
   declinedUntil = performance.now() + ONE_AFTER_ANOTHER;
 };
+
+/** Whoever reads the question, or has just declined it, knows why nothing comes. */
+export const isAskedToSignIn = (): boolean => isAsking || performance.now() < declinedUntil;
+
+/** Resolves when the user is back from the sign-in that they were asked for, or has declined it. */
+export const signInSettled = async (): Promise<void> => signIn;
+
+/** Resolves when the sign-in screen, which is about to open, has closed. */
+const loginClosed = () =>
+  new Promise<void>((resolve) => {
+    const store = getStore();
+    let isOpen = false;
+    const stop = store?.subscribe(() => {
+      const wasOpen = isOpen;
+      isOpen = store.getState().commonDataState.routeState.routeName === 'Login';
+      if (isOpen || !wasOpen) return;
+      stop?.();
+      resolve();
+    });
+  });
 
 /**
  * Offers the user to sign in again, unless the gateway still knows them or they have just declined it for the same thing.
@@ -45,9 +67,14 @@ export async function requestLogin(
     return;
   }
   isAsking = true;
+  let settle: (end?: Promise<void>) => void = () => {};
+  signIn = new Promise((resolve) => {
+    settle = resolve;
+  });
 
   const cancelled = () => {
     isAsking = false;
+    settle();
     declined();
     logger.debug('Login cancelled.');
   };
@@ -59,6 +86,7 @@ export async function requestLogin(
         text: t('Commons.Yes'),
         onPress: () => {
           isAsking = false;
+          settle(loginClosed());
           navigation.navigate('Login', {
             ...(routeToAfterLoginSuccess ? { routeToAfterLoginSuccess } : { shouldRouteGoBackAfterLoginSuccess: true }),
             ...(action && { action }),

@@ -22,9 +22,7 @@ const listed = (job: OnDemandJob): ListedJob => ({
 const load =
   (showToast: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    // Whoever has to sign in first finds the list loaded afterwards.
-    const again = () => void dispatch(fetchJobs(false));
-    const { ok, payload } = await SiteAnalyticsService.fetchJobsAsync(again);
+    const { ok, payload } = await SiteAnalyticsService.fetchJobsAsync();
     if (!ok || !payload) return void dispatch(types.error());
     const { jobStatuses, customers, forbiddenCustomers } = payload;
     dispatch(types.fetchJobs({ items: (jobStatuses ?? []).map(listed), noCustomersAssigned: customers?.length === 0 }));

@@ -33,8 +33,7 @@ const formOf = (state: AppState) => {
 export const chooseNodes = (nodes: readonly string[]) => changeInput('eNode', nodes, NODE_VALIDATORS);
 
 const loadCustomers = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const again = () => void dispatch(initalizeCustomers());
-  const { payload } = await fetchOfferedCustomers(({ available }) => !available, again);
+  const { payload } = await fetchOfferedCustomers(({ available }) => !available);
   if (!payload) return void dispatch(types.error());
   const customer = await lastCustomerOf(payload.customers);
   dispatch(types.INITALIZE_CUSTOMERS(payload));

@@ -23,10 +23,9 @@ interface AnalyticsCall {
   readonly version?: 'v2' | 'v3';
   /** Sent as JSON. A call with a body is an order. */
   readonly body?: unknown;
-  readonly goBackAction?: () => unknown;
 }
 
-const call = <Payload>({ path, version = 'v2', body, goBackAction }: AnalyticsCall) =>
+const call = <Payload>({ path, version = 'v2', body }: AnalyticsCall) =>
   callService<Payload>({
     logger,
     url: [SITE_ANALYTICS_URI, version, ...path.map(encodeURIComponent)].join('/'),
@@ -35,7 +34,6 @@ const call = <Payload>({ path, version = 'v2', body, goBackAction }: AnalyticsCa
       headers: JSON_BOTH_WAYS,
       body: body === undefined ? undefined : JSON.stringify(body),
     },
-    goBackAction,
   });
 
 /** The reports of an audit, by the names that the service gives them. */
@@ -55,8 +53,7 @@ export type ReportName =
 
 /** The service that diagnoses radio nodes. Customers go by their ids, nodes by their names, audits by their dates. */
 export const SiteAnalyticsService = {
-  fetchUserCustomers: (goBackAction?: () => unknown) =>
-    call<readonly SiteAnalyticsCustomer[]>({ path: ['enodeb', 'sources'], goBackAction }),
+  fetchUserCustomers: () => call<readonly SiteAnalyticsCustomer[]>({ path: ['enodeb', 'sources'] }),
 
   fetchCustomerENodeBsAsync: (sourceId: string) =>
     call<readonly CustomerNode[]>({ path: ['enodeb', 'enodes', 'sourceid', sourceId] }),
@@ -79,8 +76,7 @@ export const SiteAnalyticsService = {
     call<OnDemandJob>({ path: ['ondemand', 'jobs'], body: { eNodeB, typeOfCollection, sourceId } }),
 
   /** The user's newest jobs. */
-  fetchJobsAsync: (goBackAction?: () => unknown, count = 50) =>
-    call<JobStatusesResponse>({ path: ['ondemand', 'jobs', 'statuses', 'count', count], goBackAction }),
+  fetchJobsAsync: (count = 50) => call<JobStatusesResponse>({ path: ['ondemand', 'jobs', 'statuses', 'count', count] }),
 
   fetchJobDetailsAsync: (sourceId: string, jobId: string, eNodeB: string) =>
     call<OnDemandJob>({ path: ['ondemand', 'jobdetails', sourceId, jobId, eNodeB] }),

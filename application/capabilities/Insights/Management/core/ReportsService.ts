@@ -39,7 +39,7 @@ function ask<Payload>({ operation, path, query, requestParams, redirectTo }: Que
   logger.debug(`${operation}: making request to API`);
   const pairs = Object.entries(query).map(([key, value]) => `${key}=${value}`);
   const url = `${NFF_REPORT_URI}/${path}${pairs.length ? `?${pairs.join('&')}` : ''}`;
-  return callService<Payload>({ url, requestParams, redirectTo, logger });
+  return callService<Payload>({ url, requestParams, redirectTo, isQuestion: true, logger });
 }
 
 const JSON_CONTENT = { 'Content-Type': 'application/json' };

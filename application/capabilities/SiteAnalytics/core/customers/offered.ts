@@ -18,9 +18,8 @@ export const sayCustomersAreBlocked = () =>
 /** The customers whose data the user may see. A customer without the mark is not offered. */
 export async function fetchOfferedCustomers(
   isBlocked: (customer: SiteAnalyticsCustomer) => boolean,
-  goBackAction?: () => unknown,
 ): Promise<ServiceResponse<OfferedCustomers>> {
-  const { ok, payload, error } = await SiteAnalyticsService.fetchUserCustomers(goBackAction);
+  const { ok, payload, error } = await SiteAnalyticsService.fetchUserCustomers();
   if (!ok) return new ServiceResponse<OfferedCustomers>(false, undefined, error);
   const all = payload ?? [];
   if (all.some(isBlocked)) sayCustomersAreBlocked();
