@@ -1,4 +1,3 @@
-import { Fonts } from '../theme/Fonts';
 import Bold from './TolvaneOndrea-Bold.ttf';
 import Light from './TolvaneOndrea-Light.ttf';
 import Regular from './TolvaneOndrea-Regular.ttf';
@@ -10,9 +9,9 @@ const face = (family: string, file: string, display: 'swap' | 'block') =>
 
 const style = document.createElement('style');
 style.textContent = [
-  face(Fonts.Ondrea, Regular, 'swap'),
-  face(Fonts.OndreaBold, Bold, 'swap'),
-  face(Fonts.OndreaLight, Light, 'swap'),
+  face('TolvaneOndrea-Regular', Regular, 'swap'),
+  face('TolvaneOndrea-Bold', Bold, 'swap'),
+  face('TolvaneOndrea-Light', Light, 'swap'),
   face('VantorIconSet', VantorIconSet, 'block'),
 ].join('\n');
 document.head.append(style);

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useMemo, useRef } from 'react';
-import { useAppDispatch, useSlice } from '../../../base/hooks';
+import { useAppDispatch, useAppSelector, useSlice } from '../../../base/hooks';
 import type { Navigation, ScreenProps } from '../../../base/navigation';
 import { EVENT_CATEGORIES } from '../../../base/statistics';
 import type { AppThunk } from '../../../base/store';
@@ -13,6 +13,7 @@ import { VantorList } from '../../../components/VantorList';
 import { VantorStyledContainer } from '../../../components/VantorStyledContainer';
 import { VantorStyledFooter } from '../../../components/VantorStyledFooter';
 import { VantorSwitch } from '../../../components/VantorSwitch';
+import { DEFAULT_APPLICATION_ID } from '../../data/modules';
 import { ModuleListModal } from './ModuleListModal';
 import { type ModuleHandlers, ModuleListRow } from './ModuleListRow';
 import { modulesListActions as actions } from './modulesListActions';
@@ -92,6 +93,7 @@ const ModulesListView = withTheme(({ theme, navigation }: ScreenProps & { readon
   );
   const hasSwitch = testDeployments || shown.length < deploymentOptions.length;
   const errors = [...new Set(state.errors)].join('\n');
+  const isDefault = useAppSelector(({ commonDataState }) => commonDataState.activeModuleId) === DEFAULT_APPLICATION_ID;
 
   const handlers = useHandlers();
   const draw = useCallback((option: DeploymentOption) => <ModuleListRow item={option} {...handlers} />, [handlers]);
@@ -109,6 +111,9 @@ const ModulesListView = withTheme(({ theme, navigation }: ScreenProps & { readon
         )}
         {navigation.getParam<boolean>('activeModuleRemoved') && (
           <ErrorNotification text={t('CodePush.ActiveModuleRemoved')} />
+        )}
+        {isDefault && shown.length > 1 && (
+          <Text style={getModulesStyles(theme).hint}>{t('CodePush.ChooseModule')}</Text>
         )}
         <VantorList data={shown} keyExtractor={keyOf} customElementRenderer={draw} onRefresh={refresh} />
         {!isSpinnerVisible && errors === '' && spinnerDescription !== '' && (

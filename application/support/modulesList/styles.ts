@@ -25,13 +25,9 @@ export const getModalStyles = themedStyles((_, theme) => {
   };
 });
 
+const sentence = { paddingVertical: 12, paddingHorizontal: 16, fontFamily: Fonts.Ondrea, fontSize: 15 } as const;
+
 export const getModulesStyles = themedStyles((colors) => ({
-  result: {
-    paddingVertical: 12,
-    paddingHorizontal: 16,
-    fontFamily: Fonts.Ondrea,
-    fontSize: 15,
-    textAlign: 'center',
-    color: colors.text,
-  },
+  hint: { ...sentence, color: colors.text },
+  result: { ...sentence, textAlign: 'center', color: colors.text },
 }));

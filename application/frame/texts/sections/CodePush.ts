@@ -1,6 +1,7 @@
 export const CodePush = {
   Title: 'Modules',
   DefaultApp: 'Default module',
+  ChooseModule: 'Press the module that you want to work with. The default one has no business functions.',
   TestApplications: 'Test modules',
   DownloadAll: 'Download all',
   DownloadModule: 'Download "{{name}}"',
