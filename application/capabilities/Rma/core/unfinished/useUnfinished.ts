@@ -1,6 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { askUser } from '../../../../../components/ModalWindow/askUser';
-import { closeForm, findForm, forgetForm, keepForm } from './forms';
+import { windowsClosed } from '../../../../../components/ModalWindow/windowsClosed';
+import { findForm, forgetForm } from './forms';
+import { useKept } from './useKept';
 
 interface Unfinished<Inputs> {
   /** Tells the form from all others, and what it is about. */
@@ -20,8 +22,11 @@ export function useUnfinished<Inputs extends object>({ form, inputs, isBegun, go
 
   useEffect(() => {
     let isOpen = true;
-    const offer = (kept: Inputs | undefined) => {
-      if (!kept || !isOpen || now.current.isBegun) return;
+    const offer = async () => {
+      const kept = await findForm<Inputs>(form);
+      if (!kept) return;
+      await windowsClosed();
+      if (!isOpen || now.current.isBegun) return;
       askUser({
         title: 'UnfinishedForm.Title',
         content: 'UnfinishedForm.Text',
@@ -29,17 +34,11 @@ export function useUnfinished<Inputs extends object>({ form, inputs, isBegun, go
         onNo: () => void forgetForm(form),
       });
     };
-    void findForm<Inputs>(form).then(offer, () => {});
+    offer().catch(() => {});
     return () => {
       isOpen = false;
-      closeForm(form);
     };
   }, [form]);
 
-  const wasBegun = useRef(false);
-  useEffect(() => {
-    if (isBegun) keepForm(form, inputs);
-    else if (wasBegun.current) void forgetForm(form);
-    wasBegun.current = isBegun;
-  }, [form, inputs, isBegun]);
+  useKept(isBegun ? form : undefined, inputs);
 }
