@@ -3,12 +3,17 @@ import type { Navigation } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { t } from '../../../../base/texts';
 import { CustomModal, FILLED } from '../../../../components/ModalWindow';
+import { runValidators } from '../../../../components/Validators';
 import { menuSubsectionParamsForReset, navigationReset } from '../../../frame/actions/CommonActions';
+import { dateNoTime } from '../../../frame/dates/DateTimeFormatter';
+import { closeForm } from '../core/unfinished/forms';
 import { createRma } from '../createRma/createRma';
 import { AddressIsGone } from '../createRma/lookups';
 import type { RmaLine } from '../NewRmaLine/RmaLine';
+import { DESIRED_DATE } from '../NewRmaLine/validation';
 import { counter } from './actions';
 import { newRmaSlice } from './slice';
+import { formOf } from './unfinished';
 
 const logger = new Logger('NewRmaActions');
 
@@ -46,6 +51,16 @@ function sayWhatWentWrong(error: unknown): void {
   });
 }
 
+/** A wished day may have passed since its line was made. The user reads which line it is. */
+function sayWhichDayHasPassed(lines: readonly RmaLine[]): boolean {
+  const index = lines.findIndex(({ DesiredDeliveryDate: day }) => runValidators(day, DESIRED_DATE).length > 0);
+  const line = lines[index];
+  if (!line) return false;
+  const values = { line: index + 1, part: line.PartId, day: dateNoTime(line.DesiredDeliveryDate) };
+  CustomModal({ title: t('NewRma.Alerts.OrderFailedTitle'), content: t('NewRma.Alerts.DayHasPassed', values) });
+  return true;
+}
+
 /**
  * Orders what the form and its list of lines hold and shows it among the user's RMAs. Answers whether that was
  * possible; if not, the user knows why, and both keep everything.
@@ -53,11 +68,14 @@ function sayWhatWentWrong(error: unknown): void {
 export const orderRma =
   (navigation: Navigation): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const { rmaLines, loading } = sliceOf(getState(), newRmaSlice);
-    if (loading > 0) return false;
+    const { inputs, rmaLines, loading } = sliceOf(getState(), newRmaSlice);
+    if (loading > 0 || sayWhichDayHasPassed(rmaLines)) return false;
     dispatch(counter.incrementLoading());
+    const baseRequestId = navigation.getParam<string | undefined>('baseRequestId');
+    // The order takes away what was kept of the form, so nothing may be written after it.
+    closeForm(formOf({ inputs, rmaLines }, baseRequestId));
     try {
-      await dispatch(createRma({ baseRequestId: navigation.getParam('baseRequestId') }));
+      await dispatch(createRma({ baseRequestId }));
     } catch (error) {
       sayWhatWentWrong(error);
       return false;

@@ -2,39 +2,80 @@ import { Logger } from '../../../../base/log/Logger';
 import type { Navigation } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { askUser } from '../../../../components/ModalWindow/askUser';
-import { findForm, forgetForm, forgetForms, storeForm } from '../core/unfinished/forms';
+import { windowsClosed } from '../../../../components/ModalWindow/windowsClosed';
+import type { Statement } from '../../../../device/sqlite';
+import { findForm, forgetForms } from '../core/unfinished/forms';
 import { navigateToLinesView } from './lines';
 import { newRmaSlice, type UnfinishedRma } from './slice';
 
 const logger = new Logger('NewRmaActions');
 
 const FORM = 'rma';
+/** An RMA that has no lines yet: it never takes the place of one that has some. */
+const HEADER = `${FORM} header`;
+/** What was corrected of a refused order belongs to that order. */
+const correctionsOf = (baseRequestId: string) => `again ${baseRequestId}`;
+
+/** Under which name the form is kept. */
+export function formOf({ rmaLines }: UnfinishedRma, baseRequestId?: string): string {
+  if (baseRequestId) return correctionsOf(baseRequestId);
+  return rmaLines.length > 0 ? FORM : HEADER;
+}
 
 /** Part of the order itself: what was ordered must not be offered once more. */
-export const forgetUnfinished = forgetForms(FORM);
+export const forgetUnfinished = (baseRequestId?: string): readonly Statement[] =>
+  forgetForms(baseRequestId ? correctionsOf(baseRequestId) : FORM);
 
-/** Keeps what was entered so far: the form may be left, or the app killed, before it is ordered. */
-export const keepUnfinished = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
-  const { inputs, rmaLines, loading } = sliceOf(getState(), newRmaSlice);
-  // What is being ordered is safe already.
-  if (loading > 0) return;
-  await (rmaLines.length > 0 ? storeForm(FORM, { inputs, rmaLines } satisfies UnfinishedRma) : forgetForm(FORM));
-};
+const ENTERED = [
+  'placeId',
+  'shipTo',
+  'po',
+  'customerRef',
+  'contact',
+  'notaFiscal',
+  'problemDescription',
+] as const satisfies readonly (keyof UnfinishedRma['inputs'])[];
 
-/** Asks whether to go on with what was begun before. Until new lines take its place, "No" is not the last word. */
-export const offerUnfinished =
-  (navigation: Navigation, isOpen: () => boolean): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const unfinished = await findForm<UnfinishedRma>(FORM).catch((error) => void logger.error(error));
-    if (!unfinished || !isOpen()) return;
+/** Whether somebody has changed the form since it was filled for them. An empty one holds nothing of anybody's. */
+export function isEntered({ inputs, rmaLines }: UnfinishedRma, filled: UnfinishedRma): boolean {
+  const isSame =
+    rmaLines.length === filled.rmaLines.length &&
+    rmaLines.every((line, index) => line === filled.rmaLines[index]) &&
+    ENTERED.every((name) => inputs[name].value === filled.inputs[name].value);
+  return !isSame && (rmaLines.length > 0 || ENTERED.some((name) => inputs[name].value));
+}
+
+interface Opening {
+  readonly navigation: Navigation;
+  readonly isOpen: () => boolean;
+  readonly filled: UnfinishedRma;
+}
+
+/** Asks whether to go on with what was begun before. Until something else takes its place, "No" is not the last word. */
+const offer =
+  ([form, ...others]: readonly string[], opening: Opening): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!form) return;
+    const askForNext = () => dispatch(offer(others, opening));
+    const kept = await findForm<UnfinishedRma>(form).catch((error) => void logger.error(error));
+    if (!kept) return askForNext();
+
+    await windowsClosed();
+    const { navigation, isOpen, filled } = opening;
+    if (!isOpen() || isEntered(sliceOf(getState(), newRmaSlice), filled)) return;
+    const hasLines = form === FORM;
     askUser({
-      title: 'NewRma.Unfinished.Title',
-      content: 'NewRma.Unfinished.Text',
-      values: { lines: unfinished.rmaLines.length },
+      title: hasLines ? 'NewRma.Unfinished.Title' : 'UnfinishedForm.Title',
+      content: hasLines ? 'NewRma.Unfinished.Text' : 'UnfinishedForm.Text',
+      values: { lines: kept.rmaLines.length },
       onYes: () => {
         if (!isOpen()) return;
-        dispatch(newRmaSlice.actions.GO_ON(unfinished));
-        dispatch(navigateToLinesView(navigation));
+        dispatch(newRmaSlice.actions.GO_ON(kept));
+        if (hasLines) dispatch(navigateToLinesView(navigation));
       },
+      onNo: () => void askForNext(),
     });
   };
+
+export const offerUnfinished = (opening: Opening, baseRequestId?: string) =>
+  offer(baseRequestId ? [correctionsOf(baseRequestId)] : [HEADER, FORM], opening);

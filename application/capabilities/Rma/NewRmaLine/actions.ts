@@ -17,7 +17,7 @@ import { buildRmaLine } from './lines';
 import { lookUpTerms } from './lookUps';
 import type { RmaLine } from './RmaLine';
 import { changeInput, newRmaLineSlice, updateInputValidation } from './slice';
-import { QUANTITY, serialIdValidators, takesSerialId } from './validation';
+import { DESIRED_DATE, QUANTITY, serialIdValidators, takesSerialId } from './validation';
 
 const logger = new Logger('NewRmaLine');
 const types = newRmaLineSlice.actions;
@@ -60,11 +60,18 @@ export const clearForm = (): AppThunk => (dispatch) => {
   dispatch(changeSerialId());
 };
 
+/** What was right when it was entered is judged anew: the wished day may have passed since. */
+const judgeAgain = (): AppThunk => (dispatch, getState) => {
+  const { value: day } = sliceOf(getState(), newRmaLineSlice).inputs.desiredDeliveryDate;
+  dispatch(changeInput('desiredDeliveryDate', day, DESIRED_DATE));
+  dispatch(changeSerialId());
+};
+
 const fillFormByData =
   (editItem: RmaLine): AppThunk =>
   (dispatch) => {
     dispatch(types.FILL_FORM_BY_DATA({ editItem }));
-    dispatch(changeSerialId());
+    dispatch(judgeAgain());
     if (editItem.ParentContract) void dispatch(lookUpTerms());
   };
 
@@ -73,7 +80,7 @@ export const goOn =
   (kept: LineInputs): AppThunk =>
   (dispatch) => {
     dispatch(types.GO_ON(kept));
-    dispatch(changeSerialId());
+    dispatch(judgeAgain());
     if (kept.parentContract.value) void dispatch(lookUpTerms());
   };
 

@@ -9,6 +9,8 @@ import { wrapAction } from '../../../frame/actions/ActionWrapper';
 import { loadingCounter } from '../../../frame/slices/loading';
 import { readDeliveryAddress } from '../core/deliveryAddress';
 import { getSingleRma } from '../core/RmaManager';
+import { writeRows } from '../core/writeRows';
+import { forgetUnfinished } from '../NewRma/unfinished';
 import { renderLines } from '../RmaLines/actions';
 import { detailsOf } from './details';
 import { DELETE_REQUEST_QUERY, LINES_QUERY } from './queries';
@@ -60,7 +62,8 @@ export const pickUpRequest = (requestId: string, navigation: Navigation): void =
 /** Takes a refused order off the user's list. No server knows it, so none has to hear of it. */
 export const deleteRequest = (requestId: string, navigation: Navigation): AppThunk<Promise<unknown>> =>
   wrapAction(async () => {
-    await DataAccess.sql.modifyDataInLocalStorage(DELETE_REQUEST_QUERY, [String(requestId)]);
+    const isDeleted = { sql: DELETE_REQUEST_QUERY, parameters: [String(requestId)] };
+    await writeRows([isDeleted, ...forgetUnfinished(requestId)]);
     await Dispatcher.forgetSettledRefusals();
     if (navigation.isFocused()) navigation.goBack();
   }, logger)

@@ -62,7 +62,7 @@ export const createRma =
       frame,
       descriptor: orderedRow,
       record: request.user_def22,
-      statements: [...rows, ...(baseRequestId ? [] : forgetUnfinished), ...forgetForms(LINE_FORM)],
+      statements: [...rows, ...forgetUnfinished(baseRequestId), ...forgetForms(LINE_FORM)],
       lasting: [...ownAddress(address), ...rows],
     });
     if (baseRequestId) await Dispatcher.forgetSettledRefusals();
