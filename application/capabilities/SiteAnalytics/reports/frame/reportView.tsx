@@ -77,7 +77,8 @@ export function reportView<Row extends object>(report: Report<Row>) {
         {rows?.length === 0 && <VantorNoDataInformation customWarning={t('Commons.NoResultWereFound')} />}
         {rows && rows.length > 0 && (
           <Table
-            key={`${auditIndex} ${view}`}
+            // Only where the tables differ in their columns does another one begin at its start.
+            key={table === 'swiped' ? view : undefined}
             columns={shownColumns}
             rows={rows}
             onPressRow={pressRow}

@@ -1,4 +1,4 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, View } from 'react-native';
 import { useTheme } from '../../../../../components/theme';
 import { Cells, Titles } from './cells';
@@ -25,6 +25,10 @@ export function SteppedTable<Row>({ columns, rows, onPressRow }: TableProps<Row>
     setOffset(next);
     shift.setValue(-next);
   };
+  // Another audit may have fewer columns, and a turned phone shows more of them.
+  useLayoutEffect(() => {
+    if (offset > limit) move(limit);
+  });
 
   const draw = useCallback(
     (row: Row) => (
