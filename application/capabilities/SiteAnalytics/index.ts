@@ -6,6 +6,7 @@ import { LteCellDetails, NrCellDetails } from './CellDetails';
 import { CpriDetailsScreen } from './CpriDetails';
 import { registerCustomerResolver } from './core/customers/resolver';
 import { favouritesSlice } from './core/favourites/slice';
+import { nodeJobsSlice } from './core/nodeJobs/slice';
 import { siteAnalyticsTexts } from './core/texts';
 import { Diagram } from './Diagram';
 import { JobDetailsFeature } from './JobDetails';
@@ -40,7 +41,7 @@ export const SiteAnalyticsCapability = capabilityOf({
     cellPLMNStatusDetailsLTE: LteCellDetails,
     Diagram,
   },
-  slices: [{ NAME: favouritesSlice.name, reducer: favouritesSlice.reducer }],
+  slices: [favouritesSlice, nodeJobsSlice].map(({ name, reducer }) => ({ NAME: name, reducer })),
   texts: [siteAnalyticsTexts, reportTexts],
   menu: menuSection({
     VantorGuid: '0f6d0d5e-6d0b-4f0e-9a51-3a1c7c0e8b22',

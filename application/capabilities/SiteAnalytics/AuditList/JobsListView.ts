@@ -1,4 +1,4 @@
-import { sayItFailed } from '../core/failures';
+import { sayLoadFailed } from '../core/failures';
 import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
 import { openNode } from '../core/ways';
 import { auditListView } from './auditListView';
@@ -15,7 +15,7 @@ export default auditListView({
       if (!audit) return;
       const { auditDate } = audit;
       const { ok } = await SiteAnalyticsService.fetchJobsDetailsAuditAsync(customerId, auditDate, enodeB);
-      if (!ok) return sayItFailed();
+      if (!ok) return sayLoadFailed(navigation);
       if (!navigation.isFocused()) return;
       const chosenAudit = { customerId, enodeB, auditDate };
       openNode(navigation, { item: { enodeB }, customerId, customerName, chosenAudit });

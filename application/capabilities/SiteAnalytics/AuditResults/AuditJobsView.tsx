@@ -8,8 +8,9 @@ import { useTheme } from '../../../../components/theme';
 import { VantorFooterButton } from '../../../../components/VantorFooterButton';
 import { VantorStyledContent } from '../../../../components/VantorStyledContent';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
-import { collectionLike, mayRetest } from '../core/constants';
+import { collectionLike } from '../core/constants';
 import { momentOf } from '../core/dates';
+import { useMayRetest } from '../core/nodeJobs';
 import type { OnDemandJob } from '../core/records';
 import { submitReTest } from './actions';
 import type { AuditJobsParams } from './params';
@@ -35,10 +36,11 @@ const FIELDS: Readonly<Record<string, (job: Job) => string | null | undefined>> 
 export default function AuditJobsView({ navigation }: ScreenProps) {
   const styles = getAuditResultsStyles(useTheme());
   const params = navigation.state.params as AuditJobsParams;
-  const { jobs, eNodeB, audits = [] } = params;
+  const { jobs, sourceId, eNodeB, audits = [] } = params;
   // The results are still open below, with what they know of the node.
   const dispatch = useAppDispatch();
-  const { nodeStatus, loading } = useSlice(auditResultsSlice);
+  const { loading } = useSlice(auditResultsSlice);
+  const canRetest = useMayRetest(sourceId, eNodeB);
   const isPair = jobs.length === 2;
   const rows = [
     [text('CustomerName'), [jobs.find(({ customerName }) => customerName)?.customerName]],
@@ -73,7 +75,7 @@ export default function AuditJobsView({ navigation }: ScreenProps) {
           <VantorFooterButton
             primary
             text={t('SiteAnalytics.ENodeBDetails.SubmitReTest')}
-            disabled={loading > 0 || !mayRetest(nodeStatus)}
+            disabled={loading > 0 || !canRetest}
             action={() => void dispatch(submitReTest(navigation, params))}
           />
         )}

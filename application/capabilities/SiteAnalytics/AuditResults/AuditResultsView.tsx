@@ -11,8 +11,8 @@ import { VantorFooterButton } from '../../../../components/VantorFooterButton';
 import { VantorStyledContent } from '../../../../components/VantorStyledContent';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
 import { useLoad, useOpening } from '../../../frame/slices/useOpening';
-import { mayRetest } from '../core/constants';
 import { momentOf } from '../core/dates';
+import { useMayRetest } from '../core/nodeJobs';
 import { type NodeReport, nodeReports } from '../core/nodeReports';
 import { ReportStatus } from '../core/ReportStatus';
 import type { DatedAudit } from '../core/records';
@@ -44,7 +44,8 @@ export default function AuditResultsView({ navigation }: ScreenProps) {
   const params = navigation.state.params as AuditResultsParams;
   const { sourceId, eNodeB, audits = [] } = params;
   const dispatch = useOpening(auditResultsSlice, auditResultsSlice.actions.clear);
-  const { details, nodeStatus, hasFailed, loading } = useSlice(auditResultsSlice);
+  const { details, hasFailed, loading } = useSlice(auditResultsSlice);
+  const canRetest = useMayRetest(sourceId, eNodeB);
   const { vswrOrReturnLoss } = useSlice(nodeDetailsSlice);
   const load = useCallback(() => void dispatch(fetchJobsDetails(params)), [dispatch, params]);
   useLoad(load);
@@ -111,7 +112,7 @@ export default function AuditResultsView({ navigation }: ScreenProps) {
             <VantorFooterButton
               primary
               text={t('SiteAnalytics.ENodeBDetails.SubmitReTest')}
-              disabled={loading > 0 || !mayRetest(nodeStatus)}
+              disabled={loading > 0 || !canRetest}
               action={() => void dispatch(submitReTest(navigation, params))}
             />
           )}

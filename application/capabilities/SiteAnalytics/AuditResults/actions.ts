@@ -1,8 +1,10 @@
 import type { Navigation } from '../../../../base/navigation';
 import { countedBy } from '../../../frame/actions/counted';
 import { collectionLike } from '../core/constants';
-import { sayItFailed } from '../core/failures';
-import { type NodeAudit, type OnDemandJob, OnDemandJobStatus } from '../core/records';
+import { sayLoadFailed } from '../core/failures';
+import { outcomeOf } from '../core/nodeJobs';
+import { nodeJobsSlice } from '../core/nodeJobs/slice';
+import type { NodeAudit, OnDemandJob } from '../core/records';
 import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
 import { updateVswrOrReturnLossState } from '../NodeDetails/actions';
 import type { AuditResultsParams } from './params';
@@ -21,10 +23,11 @@ export const fetchJobsDetails = ({ sourceId, eNodeB, audits = [] }: AuditResults
       SiteAnalyticsService.fetchENodeBDetailsAsync(sourceId, eNodeB),
       dispatch(updateVswrOrReturnLossState()),
     ]);
-    if (node.payload?.jobStatus) dispatch(types.GET_NODE_STATUS(node.payload.jobStatus));
-    const details = answers.flatMap(({ payload }) => payload ?? []);
-    const isComplete = details.length > 0 && details.length === audits.length;
-    dispatch(isComplete ? types.fetchJobsDetails(details) : types.error());
+    const status = node.payload?.jobStatus;
+    if (status) dispatch(nodeJobsSlice.actions.told({ customerId: sourceId, nodes: [eNodeB], status }));
+    const isComplete = answers.length > 0 && answers.every(({ ok }) => ok);
+    // Of an audit without a record nothing is told beside the other one.
+    dispatch(isComplete ? types.fetchJobsDetails(answers.map(({ payload }) => payload ?? {})) : types.error());
   });
 
 const NO_JOB: Partial<OnDemandJob> = {};
@@ -38,16 +41,19 @@ async function jobOf({ sourceId, eNodeB }: AuditResultsParams, { jobId }: NodeAu
 export const openJobs = (navigation: Navigation, routeName: string, params: AuditResultsParams) =>
   counted(async () => {
     const jobs = await Promise.all((params.audits ?? []).map((audit) => jobOf(params, audit)));
-    if (!jobs.every(Boolean)) return sayItFailed();
-    if (navigation.isFocused()) navigation.navigate(routeName, { ...params, jobs });
+    if (!jobs.every(Boolean)) {
+      sayLoadFailed(navigation);
+      // One job is still worth reading.
+      if (!jobs.some((job) => job?.jobId)) return;
+    }
+    if (navigation.isFocused()) navigation.navigate(routeName, { ...params, jobs: jobs.map((job) => job ?? NO_JOB) });
   });
 
 /** Orders a new test like that of the second audit, and shows it in the list of jobs. */
 export const submitReTest = (navigation: Navigation, { sourceId, eNodeB, audits }: AuditResultsParams) =>
-  counted(async (dispatch) => {
+  counted(async () => {
     const type = collectionLike(audits?.at(-1)?.note);
-    const { payload: job } = await SiteAnalyticsService.createJobDetailsAsync(eNodeB, type, sourceId);
-    if (!job) return sayItFailed();
-    dispatch(types.GET_NODE_STATUS(OnDemandJobStatus.SUBMITTED));
-    if (navigation.isFocused()) navigation.navigate('JobStatus', { jobId: job.jobId });
+    const order = SiteAnalyticsService.createJobDetailsAsync(eNodeB, type, sourceId);
+    const job = await outcomeOf(order, sourceId, [eNodeB]);
+    if (job && navigation.isFocused()) navigation.navigate('JobStatus');
   });

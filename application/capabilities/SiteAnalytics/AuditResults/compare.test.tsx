@@ -76,7 +76,7 @@ test('a refused test keeps the comparison, an accepted one is shown in the list 
 
   await waitFor(() => {
     fireEvent.click(buttonNamed('Submit Re-Test'));
-    expect(navigation.navigate).toHaveBeenCalledWith('JobStatus', { jobId: '700000' });
+    expect(navigation.navigate).toHaveBeenCalledWith('JobStatus');
   });
   expect(buttonNamed('Submit Re-Test')).toBeDisabled();
 
@@ -96,6 +96,20 @@ test('the job of an audit that nobody ordered is not asked for', async () => {
   const [route, params] = navigation.navigate.mock.lastCall ?? [];
   expect([route, params?.jobs]).toMatchObject(['JobsComparationDetails', [{ jobId: audits[0]?.jobId }, {}]]);
   expect(controls.calls('/jobdetails')).toHaveLength(1);
+});
+
+test('a job that is not known any more leaves a gap beside the other one', async () => {
+  const failed = vi.spyOn(vantorToast, 'showLongToast');
+  const [known, lost] = audits as [DatedAudit, DatedAudit];
+  const compared = [known, { ...lost, jobId: '1' }];
+  const { navigation } = openScreen('JobsComparationStatuses', { ...NODE, audits: compared });
+  await screen.findByText('RET-ANU');
+  await waitFor(() => {
+    fireEvent.click(buttonNamed('More'));
+    expect(navigation.navigate).toHaveBeenCalled();
+  });
+  expect(navigation.navigate.mock.lastCall?.[1]?.jobs).toMatchObject([{ jobId: known.jobId }, {}]);
+  expect(failed).toHaveBeenCalled();
 });
 
 test('one audit alone leads to its own reports and job, and to no new test', async () => {

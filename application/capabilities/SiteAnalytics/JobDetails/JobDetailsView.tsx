@@ -9,10 +9,11 @@ import { VantorLabelElementHorizontal } from '../../../../components/VantorLabel
 import { VantorStyledContent } from '../../../../components/VantorStyledContent';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
 import { useLoad, useOpening } from '../../../frame/slices/useOpening';
-import { SITE_ANALYTICS_EVENT_CATEGORY as category, mayRetest } from '../core/constants';
+import { SITE_ANALYTICS_EVENT_CATEGORY as category } from '../core/constants';
 import { dtFormatForSA } from '../core/dates';
 import { hasManyNodes, nodeLabel } from '../core/jobNodes';
 import { LoadFailure } from '../core/LoadFailure';
+import { useMayRetest } from '../core/nodeJobs';
 import type { OnDemandJob } from '../core/records';
 import { openNode } from '../core/ways';
 import { refresh, reSubmitJob, showJob } from './actions';
@@ -32,10 +33,11 @@ const fieldsOf = (job: OnDemandJob) => ({
 export default function JobDetailsView({ navigation }: ScreenProps) {
   const item = navigation.getParam<OnDemandJob>('item');
   const dispatch = useOpening(jobDetailsSlice, jobDetailsSlice.actions.CLEAR_DATA, item.jobId);
-  const { job = item, nodeStatus, hasFailed, loading } = useSlice(jobDetailsSlice);
+  const { job = item, hasFailed, loading } = useSlice(jobDetailsSlice);
   useLoad(useCallback(() => void dispatch(showJob(item)), [dispatch, item]));
   const { sourceId: customerId, customerName } = job;
   const isLoading = loading > 0;
+  const canRetest = useMayRetest(customerId, nodeLabel(job));
 
   return (
     <>
@@ -59,7 +61,7 @@ export default function JobDetailsView({ navigation }: ScreenProps) {
             primary
             row={1}
             text={t('SiteAnalytics.ENodeBDetails.SubmitReTest')}
-            disabled={isLoading || !mayRetest(nodeStatus)}
+            disabled={isLoading || !canRetest}
             trackingCategory={category}
             action={() => void dispatch(reSubmitJob(job))}
           />

@@ -1,10 +1,10 @@
 import type { AppThunk } from '../../../../base/store';
 import { countedBy } from '../../../frame/actions/counted';
-import { sayItFailed } from '../core/failures';
 import { hasManyNodes, nodeLabel } from '../core/jobNodes';
-import { type OnDemandJob, OnDemandJobStatus } from '../core/records';
+import { outcomeOf } from '../core/nodeJobs';
+import { nodeJobsSlice } from '../core/nodeJobs/slice';
+import type { OnDemandJob } from '../core/records';
 import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
-import { nodeDetailsSlice } from '../NodeDetails/slice';
 import { jobDetailsSlice } from './slice';
 
 const types = jobDetailsSlice.actions;
@@ -16,8 +16,11 @@ const readNodeStatus =
   async (dispatch) => {
     // A job for many nodes is not ordered again from here.
     if (hasManyNodes(job)) return;
-    const { payload } = await SiteAnalyticsService.fetchENodeBDetailsAsync(job.sourceId, nodeLabel(job));
-    if (payload?.jobStatus) dispatch(types.GET_NODE_STATUS(payload.jobStatus));
+    const { sourceId: customerId } = job;
+    const node = nodeLabel(job);
+    const { payload } = await SiteAnalyticsService.fetchENodeBDetailsAsync(customerId, node);
+    const status = payload?.jobStatus;
+    if (status) dispatch(nodeJobsSlice.actions.told({ customerId, nodes: [node], status }));
   };
 
 /** Shows a job that is known already. */
@@ -46,15 +49,10 @@ const orderAgain =
   (shown: OnDemandJob): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const { sourceId, typeOfCollection } = shown;
-    const { payload: job } = await SiteAnalyticsService.createJobDetailsAsync(
-      nodeLabel(shown),
-      typeOfCollection ?? '',
-      sourceId,
-    );
-    if (!job) return sayItFailed();
-    dispatch(nodeDetailsSlice.actions.DISABLE_RETEST());
-    dispatch(types.GET_NODE_STATUS(OnDemandJobStatus.SUBMITTED));
-    dispatch(types.GET_JOB_DETAILS(job));
+    const node = nodeLabel(shown);
+    const order = SiteAnalyticsService.reSubmitJobAsync(node, typeOfCollection ?? '', sourceId);
+    const job = await outcomeOf(order, sourceId, [node]);
+    if (job) dispatch(types.GET_JOB_DETAILS(job));
   };
 
 /** Orders the same collection for the same node. The new job takes the place of the shown one, once there is one. */

@@ -1,8 +1,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { vantorToast } from '../../../../base/utils/vantorToast';
 import { signedInPhone } from '../../../../test/phone';
-import { install, openScreen } from '../../../../test/screen';
+import { buttonNamed, install, openScreen } from '../../../../test/screen';
 import { SiteAnalyticsCapability } from '..';
+import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
 
 const sandbox = await vi.hoisted(async () => (await import('../../../../test/phone')).startOwnSandbox());
 const { controls } = sandbox;
@@ -36,6 +37,26 @@ test('what the user looks for stays found when the jobs are loaded again', async
   fireEvent.click(screen.getAllByText('Quick Node Check')[0] as HTMLElement);
   const item = expect.objectContaining({ typeOfCollection: 'Quick Node Check' });
   expect(navigation.navigate).toHaveBeenCalledWith('JobDetails', { item });
+});
+
+test('a test ordered on one screen is in the open list, and bars the next one on the others', async () => {
+  await open({ showToast: false });
+  const { payload: item } = await SiteAnalyticsService.createJobDetailsAsync('FJM0007_CATHEDRAL', 'CPRI', '4101');
+  controls.finishJobs();
+  await screen.findByText('50 out of 50 items found');
+  fireEvent.change(screen.getByLabelText('Type to search'), { target: { value: '700001' } });
+  await screen.findByText('0 out of 50 items found');
+  openScreen('ENodeBDetails', { item: { enodeB: 'FJM0007_CATHEDRAL' }, customerId: '4101' });
+  await waitFor(() => expect(buttonNamed('Submit Re-Test')).toBeEnabled());
+
+  openScreen('JobDetails', { item });
+  await screen.findByText('Type of collection');
+  const [inNode, inJob] = screen.getAllByText('Submit Re-Test').map((text) => text.closest('button'));
+  await waitFor(() => expect(inJob).toBeEnabled());
+  fireEvent.click(inJob as HTMLElement);
+  await waitFor(() => expect(inNode).toBeDisabled());
+  expect(inJob).toBeDisabled();
+  expect(await screen.findByText('1 out of 50 items found')).toBeVisible();
 });
 
 test.each([

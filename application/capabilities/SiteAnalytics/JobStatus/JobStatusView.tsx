@@ -1,4 +1,4 @@
-import { useCallback, useMemo } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { useSlice } from '../../../../base/hooks';
 import type { ScreenProps } from '../../../../base/navigation';
 import { t } from '../../../../base/texts';
@@ -7,6 +7,7 @@ import { VantorFooterButton } from '../../../../components/VantorFooterButton';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
 import { useLoad, useOpening } from '../../../frame/slices/useOpening';
 import { SITE_ANALYTICS_EVENT_CATEGORY } from '../core/constants';
+import { nodeJobsSlice } from '../core/nodeJobs/slice';
 import { Unavailable } from '../core/Unavailable';
 import { openJob } from '../core/ways';
 import { fetchJobs } from './actions';
@@ -27,11 +28,15 @@ export default function JobStatusView({ navigation }: ScreenProps) {
   const { items, searchText, noCustomersAssigned, hasFailed, loading } = useSlice(jobStatusSlice);
   const found = useMemo(() => findRecords(items, COLUMNS, searchText), [items, searchText]);
 
+  // Jobs can be ordered while the list is open below another screen. It has them when the user comes back.
+  const { orders } = useSlice(nodeJobsSlice);
+  const [ordersBefore] = useState(orders);
   const showToast = navigation.getParam('showToast', true);
-  // A job that was ordered elsewhere brings the user back to the open list.
-  const newJobId = navigation.getParam<string | undefined>('jobId');
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the new job is not in the list yet.
-  useLoad(useCallback(() => void dispatch(fetchJobs(showToast)), [dispatch, newJobId]));
+  const load = useCallback(
+    () => void dispatch(fetchJobs(showToast && orders === ordersBefore)),
+    [dispatch, showToast, orders, ordersBefore],
+  );
+  useLoad(load);
 
   const isEmpty = hasFailed || (noCustomersAssigned && loading === 0);
   return (

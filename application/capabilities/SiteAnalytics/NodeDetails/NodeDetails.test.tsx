@@ -93,7 +93,14 @@ test('of an audit without a date the states can be read, but nothing more can be
   expect(buttonNamed(/^HW/)).toBeDisabled();
 });
 
-test('whoever has gone elsewhere is not called away by a late answer', async () => {
+test('a chosen audit of which there is no record says so, and shows no newer one in its place', async () => {
+  const auditDate = (await auditsOf('FJM0020_SIGNAL_BOX'))[1]?.auditDate ?? '';
+  openNode('FJM0020_SIGNAL_BOX', { chosenAudit: { customerId: '4101', enodeB: 'FJM0020_SIGNAL_BOX', auditDate } });
+  expect(await screen.findByText('No report has been generated for this Node yet.')).toBeVisible();
+  expect(screen.queryByText('HW')).toBeNull();
+});
+
+test('whoever has gone elsewhere hears of a refused order, but is not called away by a late answer', async () => {
   const { navigation, leave } = openNode();
   await screen.findByText('HW');
   await waitFor(() => expect(buttonNamed('Show Diagram')).toBeEnabled());
@@ -103,4 +110,16 @@ test('whoever has gone elsewhere is not called away by a late answer', async () 
   await waitFor(() => expect(controls.calls('/connectivitydiagram')).toHaveLength(1));
   await waitFor(() => expect(buttonNamed('Refresh')).toBeEnabled());
   expect(navigation.navigate).not.toHaveBeenCalled();
+
+  const failed = vi.spyOn(vantorToast, 'showLongToast');
+  controls.refuseRequests('/report/details', 503, 'Closed');
+  fireEvent.click(buttonNamed('Refresh'));
+  await waitFor(() => expect(buttonNamed('Refresh')).toBeDisabled());
+  await waitFor(() => expect(buttonNamed('Refresh')).toBeEnabled());
+  expect(failed).not.toHaveBeenCalled();
+
+  // An order that nobody heard the end of would count as made.
+  controls.refuseRequests('/ondemand/jobs', 500, 'Out of order', 1, 'POST');
+  fireEvent.click(buttonNamed('Submit Re-Test'));
+  await waitFor(() => expect(failed).toHaveBeenCalledOnce());
 });

@@ -16,6 +16,7 @@ import type { NodeAudit } from '../core/records';
 import { type ReportParams, reportAudit } from '../core/reportParams';
 import { softwareOf } from '../core/softwareOf';
 import { Unavailable } from '../core/Unavailable';
+import { useSteadyNavigation } from '../core/useSteadyNavigation';
 import { getENodeBDetails } from './actions';
 import { NodeFooter } from './NodeFooter';
 import { targetOf } from './params';
@@ -39,12 +40,13 @@ export default function NodeDetailsView({ navigation }: ScreenProps) {
   );
   const subject = JSON.stringify([customerId, enodeB, auditDate]);
   const dispatch = useOpening(nodeDetailsSlice, nodeDetailsSlice.actions.CLEAR_DATA, subject);
-  const { node, jobStatus, vswrOrReturnLoss, hasFailed, loading } = useSlice(nodeDetailsSlice);
-  const load = useCallback(() => void dispatch(getENodeBDetails(target)), [dispatch, target]);
+  const { node, vswrOrReturnLoss, hasFailed, loading } = useSlice(nodeDetailsSlice);
+  const steady = useSteadyNavigation(navigation);
+  const load = useCallback(() => void dispatch(getENodeBDetails(steady, target)), [dispatch, steady, target]);
   useLoad(load);
 
   const { latest, audit, chosen } = node ?? {};
-  const results = chosen ?? latest;
+  const results = chosen === undefined ? latest : chosen;
   const shownDate = audit?.auditDate;
   const openReport = useCallback(
     ({ apiKey, mainViewRoute }: NodeReport) => {
@@ -81,23 +83,22 @@ export default function NodeDetailsView({ navigation }: ScreenProps) {
               onPress={openReport}
             />
           ))}
-        {latest && (
+        {latest && results && (
           <View style={layout.facts}>
             <VantorLabelElement item={{ label: text('SwVersion'), value: softwareOf(latest) }} />
             <VantorLabelElement item={{ label: text('LastAudit'), value: dtFormatForSA(latest.lastAudit) }} />
             <VantorLabelElement item={{ label: text('Status'), value: latest.jobStatus }} />
           </View>
         )}
-        {latest === null && <VantorNoDataInformation customWarning={text('noReportGeneratedYet')} />}
+        {results === null && <VantorNoDataInformation customWarning={text('noReportGeneratedYet')} />}
       </VantorStyledContent>
-      {latest && (
+      {latest && results && (
         <NodeFooter
           navigation={navigation}
           dispatch={dispatch}
           target={target}
           audit={audit}
-          jobStatus={jobStatus}
-          hasDiagram={results?.cpri !== 'N/A'}
+          hasDiagram={results.cpri !== 'N/A'}
           isLoading={loading > 0}
           onRefresh={load}
         />

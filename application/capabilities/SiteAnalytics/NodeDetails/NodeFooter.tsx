@@ -3,8 +3,9 @@ import type { AppDispatch } from '../../../../base/store';
 import { t } from '../../../../base/texts';
 import { VantorFooterButton } from '../../../../components/VantorFooterButton';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
-import { mayRetest, SITE_ANALYTICS_EVENT_CATEGORY } from '../core/constants';
-import type { NodeAudit, Told } from '../core/records';
+import { SITE_ANALYTICS_EVENT_CATEGORY } from '../core/constants';
+import { useMayRetest } from '../core/nodeJobs';
+import type { NodeAudit } from '../core/records';
 import { getDiagram, getJobDetails, submitReTest } from './actions';
 import type { NodeTarget } from './params';
 
@@ -13,7 +14,6 @@ interface NodeFooterProps {
   readonly dispatch: AppDispatch;
   readonly target: NodeTarget;
   readonly audit?: NodeAudit;
-  readonly jobStatus?: Told;
   readonly hasDiagram: boolean;
   readonly isLoading: boolean;
   readonly onRefresh: () => void;
@@ -21,7 +21,8 @@ interface NodeFooterProps {
 
 /** What can be done with a node and with the audit that is shown. */
 export function NodeFooter(props: NodeFooterProps) {
-  const { navigation, dispatch, target, audit, jobStatus, hasDiagram, isLoading, onRefresh } = props;
+  const { navigation, dispatch, target, audit, hasDiagram, isLoading, onRefresh } = props;
+  const canRetest = useMayRetest(target.customerId, target.enodeB);
   return (
     <VantorStyledFooter>
       <VantorFooterButton
@@ -42,7 +43,7 @@ export function NodeFooter(props: NodeFooterProps) {
         primary
         row={1}
         text={t('SiteAnalytics.ENodeBDetails.SubmitReTest')}
-        disabled={isLoading || !mayRetest(jobStatus)}
+        disabled={isLoading || !canRetest}
         trackingCategory={SITE_ANALYTICS_EVENT_CATEGORY}
         action={() => void dispatch(submitReTest(navigation, target, audit))}
       />

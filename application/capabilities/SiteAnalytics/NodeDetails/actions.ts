@@ -2,8 +2,10 @@ import type { Navigation } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { countedBy } from '../../../frame/actions/counted';
 import { collectionLike } from '../core/constants';
-import { sayItFailed } from '../core/failures';
+import { sayLoadFailed } from '../core/failures';
 import { readMatching } from '../core/matching';
+import { outcomeOf } from '../core/nodeJobs';
+import { nodeJobsSlice } from '../core/nodeJobs/slice';
 import type { NodeAudit } from '../core/records';
 import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
 import { openJob } from '../core/ways';
@@ -18,7 +20,7 @@ export const updateVswrOrReturnLossState = (): AppThunk<Promise<void>> => async 
 };
 
 const load =
-  ({ customerId, enodeB, auditDate }: NodeTarget): AppThunk<Promise<void>> =>
+  (navigation: Navigation, { customerId, enodeB, auditDate }: NodeTarget): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const [latest, audits, chosen] = await Promise.all([
       SiteAnalyticsService.fetchENodeBDetailsAsync(customerId, enodeB),
@@ -28,22 +30,26 @@ const load =
     ]);
     if (!latest.ok || chosen?.ok === false) {
       // What is shown already stays.
-      if (sliceOf(getState(), nodeDetailsSlice).node) sayItFailed();
+      if (sliceOf(getState(), nodeDetailsSlice).node) sayLoadFailed(navigation);
       return void dispatch(types.ERROR());
     }
     // Without the audits the states can be read, but no report can be opened.
-    if (!audits.ok) sayItFailed();
+    if (!audits.ok) sayLoadFailed(navigation);
+    const status = latest.payload?.jobStatus ?? null;
+    dispatch(nodeJobsSlice.actions.told({ customerId, nodes: [enodeB], status }));
     const all = audits.payload ?? [];
     const audit = auditDate ? (all.find((one) => one.auditDate === auditDate) ?? { auditDate }) : all[0];
-    dispatch(types.GET_ENODEB_DETAILS({ latest: latest.payload ?? null, audit, chosen: chosen?.payload }));
+    dispatch(
+      types.GET_ENODEB_DETAILS({ latest: latest.payload ?? null, audit, chosen: chosen && (chosen.payload ?? null) }),
+    );
   };
 
 /** Loads the node's newest results, and the audit that its rows and buttons are about. */
-export const getENodeBDetails = (target: NodeTarget) => counted(load(target));
+export const getENodeBDetails = (navigation: Navigation, target: NodeTarget) => counted(load(navigation, target));
 
 /** Goes on with what was loaded, unless the user has gone elsewhere in the meantime. */
 function goOn<Loaded>(navigation: Navigation, loaded: Loaded | undefined, open: (loaded: Loaded) => void): void {
-  if (!loaded) sayItFailed();
+  if (!loaded) sayLoadFailed(navigation);
   else if (navigation.isFocused()) open(loaded);
 }
 
@@ -68,9 +74,9 @@ export const getDiagram = (navigation: Navigation, { customerId, enodeB }: NodeT
 
 /** Orders a new collection like the audit's, and opens its job. */
 export const submitReTest = (navigation: Navigation, { customerId, enodeB }: NodeTarget, audit?: NodeAudit) =>
-  counted(async (dispatch) => {
+  counted(async () => {
     const type = collectionLike(audit?.note);
-    const { payload } = await SiteAnalyticsService.createJobDetailsAsync(enodeB, type, customerId);
-    if (payload) dispatch(types.DISABLE_RETEST());
-    goOn(navigation, payload, (job) => openJob(navigation, job));
+    const order = SiteAnalyticsService.reSubmitJobAsync(enodeB, type, customerId);
+    const job = await outcomeOf(order, customerId, [enodeB]);
+    if (job && navigation.isFocused()) openJob(navigation, job);
   });

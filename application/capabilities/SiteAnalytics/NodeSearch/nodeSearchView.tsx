@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useRef } from 'react';
+import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSlice } from '../../../../base/hooks';
 import type { Navigation, ScreenProps } from '../../../../base/navigation';
@@ -14,6 +14,7 @@ import { useFavouriteStars } from '../core/favourites/useFavouriteStars';
 import { NodeList } from '../core/NodeList';
 import { showsOnlyFavourites } from '../core/NodeList/onlyFavourites';
 import { Unavailable } from '../core/Unavailable';
+import { useSteadyNavigation } from '../core/useSteadyNavigation';
 import { type FoundNode, nodeSearchActions } from './actions';
 import type { NodeSearchSlice } from './slice';
 
@@ -32,14 +33,12 @@ export function nodeSearchView(slice: NodeSearchSlice, open: (navigation: Naviga
       report: COLLECTION.CPRI,
     });
 
-    // The screen gets another navigation with each change of its parameters, which is no reason to begin anew.
-    const newest = useRef(navigation);
-    newest.current = navigation;
+    const steady = useSteadyNavigation(navigation);
     const load = useCallback(() => {
       // Whoever has gone elsewhere is not called away from there.
-      const show = (node: FoundNode) => newest.current.isFocused() && open(newest.current, node);
+      const show = (node: FoundNode) => steady.isFocused() && open(steady, node);
       void dispatch(actions.load(show));
-    }, [dispatch]);
+    }, [dispatch, steady]);
     useLoad(load);
 
     const options = useMemo(() => customerOptions(customers), [customers]);

@@ -8,9 +8,10 @@ import { countedBy } from '../../../frame/actions/counted';
 import { inputActions } from '../../../frame/slices/inputs';
 import { COLLECTION, type Collection, SITE_ANALYTICS_EVENT_CATEGORY } from '../core/constants';
 import { fetchOfferedCustomers, lastCustomerOf, rememberCustomer } from '../core/customers/offered';
-import { sayItFailed } from '../core/failures';
+import { sayOrderFailed } from '../core/failures';
 import { fetchCustomerFavoriteNodes } from '../core/favourites/actions';
 import { favouritesSlice } from '../core/favourites/slice';
+import { outcomeOf } from '../core/nodeJobs';
 import { splitNodeName } from '../core/nodeNames';
 import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
 import { requestOnDemandSlice } from './slice';
@@ -90,17 +91,14 @@ const submit =
   async (dispatch, getState) => {
     const { customer, report, nodes } = formOf(getState());
     const order = orderOf(report, nodes);
-    if (!customer || !order) return sayItFailed();
+    if (!customer || !order) return sayOrderFailed();
     const { id, name } = customer;
     if (name) {
       trackEvent({ category: SITE_ANALYTICS_EVENT_CATEGORY, action: 'OnDemand report for customer', label: name });
     }
-    const { payload: job } = await SiteAnalyticsService.submitOnDemandJobRequest(
-      order.nodes,
-      order.typeOfCollection,
-      id,
-    );
-    if (!job) return sayItFailed();
+    const sent = SiteAnalyticsService.submitOnDemandJobRequest(order.nodes, order.typeOfCollection, id);
+    const job = await outcomeOf(sent, id, order.nodes);
+    if (!job) return;
     if (report !== COLLECTION.REFRESH_NODE_LIST) {
       // The other screens begin with these nodes. Whether they are remembered matters to nobody here.
       const { signum } = getState().commonDataState.loggedUser;

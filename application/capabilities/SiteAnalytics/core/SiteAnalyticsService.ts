@@ -72,8 +72,13 @@ export const SiteAnalyticsService = {
       body: { enodeBs, typeOfCollection, sourceId },
     }),
 
+  /** From a comparison. */
   createJobDetailsAsync: (eNodeB: string, typeOfCollection: string, sourceId: string) =>
     call<OnDemandJob>({ path: ['ondemand', 'jobs'], body: { eNodeB, typeOfCollection, sourceId } }),
+
+  /** From a node or a job. The service knows the node of these by another name. */
+  reSubmitJobAsync: (enodeB: string, typeOfCollection: string, sourceId: string) =>
+    call<OnDemandJob>({ path: ['ondemand', 'jobs'], body: { enodeB, typeOfCollection, sourceId } }),
 
   /** The user's newest jobs. */
   fetchJobsAsync: (count = 50) => call<JobStatusesResponse>({ path: ['ondemand', 'jobs', 'statuses', 'count', count] }),
@@ -89,8 +94,9 @@ export const SiteAnalyticsService = {
   fetchJobsStatusesAsync: (sourceId: string, eNodeB: string) =>
     call<readonly NodeAudit[]>({ path: ['enodeb', 'jobs', 'sourceid', sourceId, eNodeB] }),
 
+  /** Nothing for an audit of which there is no record. */
   fetchJobsDetailsAuditAsync: (sourceId: string, auditDate: string, eNodeB: string) =>
-    call<NodeAuditDetails>({ path: ['enodeb', 'jobs', 'sourceid', sourceId, eNodeB, auditDate] }),
+    call<NodeAuditDetails | null>({ path: ['enodeb', 'jobs', 'sourceid', sourceId, eNodeB, auditDate] }),
 
   /** One report of one audit; without a date, of the newest one. */
   fetchReportAsync: <Report>(report: ReportName, sourceId: string, eNodeB: string, auditDate?: string) =>

@@ -1,8 +1,14 @@
+import type { Navigation } from '../../../../base/navigation';
 import { vantorToast } from '../../../../base/utils/vantorToast';
 import { isAskedToSignIn } from '../../../frame/requests/requestLogin';
 import { unavailableText } from '../../../frame/requests/unavailableText';
 
-/** What the user hears of an order or a way on that failed. The screen stays as it is, for another try. */
-export function sayItFailed(): void {
+/** What the user hears of an order that failed, wherever they are by then: in silence it would count as ordered. */
+export function sayOrderFailed(): void {
   if (!isAskedToSignIn()) vantorToast.showLongToast(unavailableText());
+}
+
+/** The same of something that only the screen wanted to show. Nobody waits for it elsewhere. */
+export function sayLoadFailed(navigation: Navigation): void {
+  if (navigation.isFocused()) sayOrderFailed();
 }

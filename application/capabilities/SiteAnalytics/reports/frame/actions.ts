@@ -1,6 +1,7 @@
+import type { Navigation } from '../../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../../base/store';
 import { countedBy } from '../../../../frame/actions/counted';
-import { sayItFailed } from '../../core/failures';
+import { sayLoadFailed } from '../../core/failures';
 import type { ReportParams } from '../../core/reportParams';
 import { SiteAnalyticsService } from '../../core/SiteAnalyticsService';
 import type { Report } from './report';
@@ -12,9 +13,9 @@ export function reportActions<Row extends object>(report: Report<Row>) {
 
   /** What is shown changes only once the new table is there: after a failed load the user goes on with the old one. */
   const load =
-    (params: ReportParams, auditIndex: number, wanted?: string): AppThunk<Promise<void>> =>
+    (navigation: Navigation, auditIndex: number, wanted?: string): AppThunk<Promise<void>> =>
     async (dispatch, getState) => {
-      const { customerId, eNodeBName, audits, isNewest } = params;
+      const { customerId, eNodeBName, audits, isNewest } = navigation.state.params as ReportParams;
       const view = wanted ?? (report.firstView ? await dispatch(report.firstView()) : '');
       const auditDate = report.asksForNewest && isNewest ? undefined : audits[auditIndex]?.auditDate;
       const answer = await SiteAnalyticsService.fetchReportAsync<readonly Row[] | null>(
@@ -25,7 +26,7 @@ export function reportActions<Row extends object>(report: Report<Row>) {
       );
       const rows = answer.payload ?? [];
       if (!answer.ok || !Array.isArray(rows)) {
-        if (sliceOf(getState(), slice).shown) sayItFailed();
+        if (sliceOf(getState(), slice).shown) sayLoadFailed(navigation);
         return void dispatch(types.ERROR(answer.error?.status ?? 0));
       }
       dispatch(types.GET_REPORT({ auditIndex, view, rows: arrange(rows) }));
@@ -33,12 +34,12 @@ export function reportActions<Row extends object>(report: Report<Row>) {
 
   return {
     /** Shows an audit, in the table that it is opened with. */
-    showAudit: (params: ReportParams, auditIndex: number) => counted(load(params, auditIndex)),
-    showView: (params: ReportParams, auditIndex: number, view: string) =>
+    showAudit: (navigation: Navigation, auditIndex: number) => counted(load(navigation, auditIndex)),
+    showView: (navigation: Navigation, auditIndex: number, view: string) =>
       counted(async (dispatch) => {
-        if (!report.keepView) return dispatch(load(params, auditIndex, view));
+        if (!report.keepView) return dispatch(load(navigation, auditIndex, view));
         await dispatch(report.keepView(view));
-        return dispatch(load(params, 0));
+        return dispatch(load(navigation, 0));
       }),
   };
 }

@@ -10,6 +10,7 @@ import { orientation } from '../../../../../device/orientation';
 import { useLoad, useOpening } from '../../../../frame/slices/useOpening';
 import type { ReportParams } from '../../core/reportParams';
 import { Unavailable } from '../../core/Unavailable';
+import { useSteadyNavigation } from '../../core/useSteadyNavigation';
 import { SteppedTable } from '../table/SteppedTable';
 import { WholeTable } from '../table/WholeTable';
 import { reportActions } from './actions';
@@ -40,15 +41,15 @@ export function reportView<Row extends object>(report: Report<Row>) {
 
   return function ReportScreen({ navigation }: ScreenProps) {
     useAnyOrientation();
-    const params = navigation.state.params as ReportParams;
-    const { eNodeBName: node, audits } = params;
+    const { eNodeBName: node, audits } = navigation.state.params as ReportParams;
     const dispatch = useOpening(slice, slice.actions.CLEAR_DATA);
     const { shown, failure, loading } = useSlice(slice);
     const [isSwiped] = useState(() => SettingsService.getEnableSwipeGestureInReports());
 
     const { auditIndex = 0, view = '' } = shown ?? {};
     const audit = audits[auditIndex];
-    const show = useCallback((index: number) => void dispatch(showAudit(params, index)), [dispatch, params]);
+    const steady = useSteadyNavigation(navigation);
+    const show = useCallback((index: number) => void dispatch(showAudit(steady, index)), [dispatch, steady]);
     const load = useCallback(() => show(0), [show]);
     useLoad(load);
 
@@ -70,7 +71,7 @@ export function reportView<Row extends object>(report: Report<Row>) {
           name={t(report.label(view))}
           views={views?.(audit) ?? []}
           view={view}
-          onChooseView={(chosen) => void dispatch(showView(params, auditIndex, chosen))}
+          onChooseView={(chosen) => void dispatch(showView(steady, auditIndex, chosen))}
           arrows={audits.length === 2 ? arrowsOf(auditIndex, leadsOnBothWays, show) : undefined}
           otherDate={audits[1 - auditIndex]?.auditDate}
         />
