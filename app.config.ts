@@ -56,7 +56,7 @@ export default {
   plugins: [
     ['./plugins/withComponentName', 'plenarmobile'],
     './device/otherApps/withOtherApps',
-    './device/launch/withCompanionScreens',
+    './device/activities/withScreens',
     './device/http/withNothingStored',
     ['./device/codeUpdates/withCodeUpdates', environment],
     ['expo-sqlite', { useSQLCipher: true }],

@@ -19,8 +19,8 @@ grep -q 'URLCache.shared.diskCapacity = 0' ios/*/AppDelegate.swift
 tr -d '\n ' < $manifest | grep -q '<queries>.*<intent><actionandroid:name="android.intent.action.MAIN"/><categoryandroid:name="android.intent.category.LAUNCHER"/></intent>.*</queries>'
 # Other apps come in by Entry, which opens MainActivity by its name.
 screens=$(tr -d '\n' < $manifest | sed 's/> *</></g')
-grep -q '<activity android:name="com.tolvane.vesk.companion.Entry" android:exported="true"[^>]*><intent-filter><action android:name="android.intent.action.MAIN"/><category android:name="android.intent.category.INFO"/></intent-filter></activity>' <<< "$screens"
-for name in Channel Start; do grep -q "<activity android:name=\"com.tolvane.vesk.companion.$name\" android:exported=\"false\"" <<< "$screens"; done
+grep -q '<activity android:name="com.tolvane.vesk.screens.Entry" android:exported="true"[^>]*><intent-filter><action android:name="android.intent.action.MAIN"/><category android:name="android.intent.category.INFO"/></intent-filter></activity>' <<< "$screens"
+for name in Channel Start Save; do grep -q "<activity android:name=\"com.tolvane.vesk.screens.$name\" android:exported=\"false\"" <<< "$screens"; done
 grep -q 'android.permission.REORDER_TASKS' $manifest
 test -f android/app/src/main/java/com/tolvane/vesk/vantor/debug/MainActivity.kt
-test -f android/app/src/main/java/com/tolvane/vesk/companion/Entry.java
+test -f android/app/src/main/java/com/tolvane/vesk/screens/Entry.java

@@ -3,7 +3,7 @@ const OK = { resultCode: -1 };
 const REFUSED = { resultCode: 0 };
 
 /** What Android and the app's three screens there do: who waits, who is started, and when the user comes back. */
-const android = vi.hoisted(() => ({ startActivityAsync: vi.fn(), ResultCode: { Success: -1 } }));
+const android = vi.hoisted(() => ({ startActivityAsync: vi.fn(), ResultCode: { Success: -1, FirstUser: 1 } }));
 vi.mock('expo-intent-launcher', () => android);
 
 let openedBy: string | null;
@@ -19,7 +19,7 @@ async function freshApp() {
   });
   return {
     channel: (await import('./androidChannel')).androidChannel,
-    askScreen: (await import('./androidScreens')).askScreen,
+    askScreen: (await import('../activities/ownScreens')).askScreen,
   };
 }
 
@@ -38,7 +38,7 @@ test('an app that starts this one and waits gets one answer', async () => {
 
   android.startActivityAsync.mockResolvedValueOnce(OK);
   await channel.answer('com.example.asks', { signum: 'ENGINEER', offline_mode: false, token_oauth2: undefined });
-  const className = 'com.tolvane.vesk.companion.Channel';
+  const className = 'com.tolvane.vesk.screens.Channel';
   expect(android.startActivityAsync.mock.calls).toEqual([
     ['Channel', { className, extra: {} }],
     ['Channel', { className, data: 'package:com.example.asks', extra: { signum: 'ENGINEER', offline_mode: false } }],
@@ -72,7 +72,7 @@ test('an app that asks while this one runs is heard, also when the user comes ba
       comeBack = resolve;
     }),
   );
-  const started = askScreen('Start', 'com.example.asks', { offline_mode: true });
+  const started = askScreen('Start', { data: 'package:com.example.asks' });
   android.startActivityAsync.mockResolvedValueOnce({ ...OK, extra: { APP_BUNDLE_NAME_KEY: 'com.example.asks' } });
   followLink({ url: CALL });
   comeBack(OK);

@@ -1,5 +1,5 @@
 import { Linking } from 'react-native';
-import { askScreen } from './androidScreens';
+import { askScreen } from '../activities/ownScreens';
 import type { LaunchChannel, LaunchRequest } from './contract';
 
 /** The phone opens the app by this link when another app asks for something. Whoever forges it finds nobody waiting. */
@@ -41,6 +41,7 @@ export const androidChannel: LaunchChannel = {
   },
   answer: async (caller, extras) => {
     last = Promise.resolve(undefined);
-    if (!(await askScreen('Channel', caller, extras))) throw new Error('The app that asked has gone');
+    if (!(await askScreen('Channel', { data: `package:${caller}`, extras })))
+      throw new Error('The app that asked has gone');
   },
 };

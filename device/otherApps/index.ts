@@ -1,6 +1,6 @@
 import { TurboModuleRegistry } from 'react-native';
 import type { Spec } from 'react-native-launcher-kit/lib/typescript/NativeLauncherKit';
-import { askScreen } from '../launch/androidScreens';
+import { askScreen } from '../activities/ownScreens';
 import { openLink } from '../links';
 import { openFile } from '../share';
 import type { OtherApps } from './contract';
@@ -20,7 +20,8 @@ export const otherApps: OtherApps = {
     return from < 0 ? undefined : /"version": "([^"]*)"/.exec(list.slice(from))?.[1];
   },
   start: async (packageName, extras) => {
-    if (!(await askScreen('Start', packageName, extras))) throw new Error(`${packageName} could not be started`);
+    const isStarted = await askScreen('Start', { data: `package:${packageName}`, extras });
+    if (!isStarted) throw new Error(`${packageName} could not be started`);
   },
   install: (path) => openFile(path, 'application/vnd.android.package-archive'),
   openStore: (packageName) => openLink(`market://details?id=${encodeURIComponent(packageName)}`),

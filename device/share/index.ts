@@ -1,8 +1,9 @@
 import { shareAsync } from 'expo-sharing';
 import { Platform } from 'react-native';
 import { startActivity } from '../activities';
-import { nativeFile } from '../files/nativeFile';
-import type { OpenFile } from './contract';
+import { askScreen } from '../activities/ownScreens';
+import { addressOf, nativeFile } from '../files/nativeFile';
+import type { OpenFile, SaveFile } from './contract';
 
 /** The library's types for a browser, which the compiler sees, leave these out. */
 interface Addresses {
@@ -12,6 +13,9 @@ interface Addresses {
 }
 
 const READ_GRANTED = 1;
+
+export const saveFile: SaveFile = async (path, type) =>
+  Platform.OS !== 'android' || Boolean(await askScreen('Save', { data: addressOf(path), type }));
 
 export const openFile: OpenFile = async (path, mimeType) => {
   const file = nativeFile(path);

@@ -1,5 +1,7 @@
 import { files } from '../files';
-import type { OpenFile } from './contract';
+import type { OpenFile, SaveFile } from './contract';
+
+export const saveFile: SaveFile = async () => true;
 
 export const openFile: OpenFile = async (path, mimeType) => {
   const content = await files.read(path);

@@ -1,7 +1,7 @@
 import { config } from '../../../base/config';
 import { Logger } from '../../../base/log/Logger';
 import { files } from '../../../device/files';
-import { openFile } from '../../../device/share';
+import { openFile, saveFile } from '../../../device/share';
 import { getInstallationInfoLogs } from './installationInfo';
 import { getAllLoggs } from './logStore';
 import type { DeviceLogRow } from './rows';
@@ -47,13 +47,14 @@ export async function removeLogFiles(): Promise<void> {
   await Promise.all(paths.filter((path) => path.includes(`/${COPY}`)).map(removeLogFile));
 }
 
-/** Shows the log to the user, who can keep it or send it on; answers whether that worked. */
+/** Has the user keep the log where they find it again, and shows it to them; answers whether that worked. */
 export async function openLogFile(): Promise<boolean> {
   const { fileMetadata } = await rollLogFile();
   if (!fileMetadata) return false;
   try {
-    await openFile(fileMetadata.path, TYPE);
-    return true;
+    const isKept = await saveFile(fileMetadata.path, TYPE);
+    if (isKept) await openFile(fileMetadata.path, TYPE);
+    return isKept;
   } catch (error) {
     logger.error(error);
     return false;

@@ -1,4 +1,4 @@
-package com.tolvane.vesk.companion;
+package com.tolvane.vesk.screens;
 
 import android.app.Activity;
 import android.content.Intent;

@@ -2,7 +2,7 @@ const { cpSync } = require('node:fs');
 const { join } = require('node:path');
 const { AndroidConfig, withAndroidManifest, withDangerousMod } = require('expo/config-plugins');
 
-const PACKAGE = 'com.tolvane.vesk.companion';
+const PACKAGE = 'com.tolvane.vesk.screens';
 
 const screen = (name, attributes, filters = {}) => ({
   $: { 'android:name': `${PACKAGE}.${name}`, ...attributes },
@@ -10,6 +10,7 @@ const screen = (name, attributes, filters = {}) => ({
 });
 
 const inside = { 'android:exported': 'false', 'android:theme': '@android:style/Theme.NoDisplay' };
+const waiting = { 'android:theme': '@android:style/Theme.Translucent.NoTitleBar' };
 
 /** Android opens the app for other apps by INFO, where there is one, and by the icon's LAUNCHER otherwise. */
 const forOtherApps = {
@@ -23,7 +24,7 @@ const forOtherApps = {
 
 const entry = {
   'android:exported': 'true',
-  'android:theme': '@android:style/Theme.Translucent.NoTitleBar',
+  ...waiting,
   // Started by itself, it must not come to lie over the app's own screens.
   'android:taskAffinity': '',
   'android:excludeFromRecents': 'true',
@@ -32,11 +33,16 @@ const entry = {
     'keyboard|keyboardHidden|orientation|screenSize|screenLayout|smallestScreenSize|uiMode|density|fontScale|locale|layoutDirection',
 };
 
-/** Puts the screens in `java/` into the generated project: other apps come in by them, and are started by them. */
+/** Puts the screens in `java/` into the generated project. */
 module.exports = (config) => {
   const declared = withAndroidManifest(config, (project) => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults);
-    application.activity.push(screen('Entry', entry, forOtherApps), screen('Channel', inside), screen('Start', inside));
+    application.activity.push(
+      screen('Entry', entry, forOtherApps),
+      screen('Channel', inside),
+      screen('Start', inside),
+      screen('Save', { ...inside, ...waiting }),
+    );
     return project;
   });
   return withDangerousMod(declared, [
