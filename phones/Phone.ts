@@ -3,14 +3,14 @@ import { seededPeople } from '../sandbox/people';
 import type { Sandbox } from '../sandbox/server';
 import { choose } from '../sandbox/testing/signIn';
 import { bundleFor } from './bundles';
+import { networkState } from './native';
 import { App } from './native/App';
 import { Device, type System } from './native/Device';
 import { allViews, textOf, type View } from './native/screen';
-import { isHeading, isNamed, nameOf, visible, type Wanted } from './visible';
+import { isButton, isEnabled, isHeading, isNamed, nameOf, visible, type Wanted } from './visible';
 
 /** How long somebody would look at a screen that does not do what they expect. */
 const PATIENCE = 30_000;
-const BUTTONS = ['button', 'link', 'menuitem', 'tab', 'checkbox', 'radio', 'switch'];
 
 type Role = "A customer's user" | 'A field engineer' | 'A member of the support group';
 
@@ -38,7 +38,7 @@ export class Phone {
   }
 
   texts = (): readonly string[] => [
-    ...visible(this.views, ({ kind }) => kind === 'RCTText').map(textOf),
+    ...visible(this.views, ({ kind }) => /^(RCT|RNSVG)Text$/.test(kind)).map(textOf),
     ...this.device.dialogs.map(({ text }) => text),
   ];
 
@@ -55,6 +55,8 @@ export class Phone {
     const button = await this.until(`the button ${name}`, () =>
       this.pressable().findLast((one) => isNamed(nameOf(one), name)),
     );
+    // Whoever presses one spot twice at once has not seen what the first press brought there.
+    this.skip(350);
     this.screen.happen(button, 'topClick', { detail: 1 });
     await pass(20);
   };
@@ -63,8 +65,11 @@ export class Phone {
   type = async (label: string, text: string) => this.fill((field) => nameOf(field) === label, text);
   typePin = async (pin: string) => this.fill(({ props }) => props.secureTextEntry === true, pin);
 
-  /** Android's back key. */
-  goBack = (): void => this.app?.emit('hardwareBackPress');
+  /** With Android's back key, to a screen that was left open. */
+  goBackTo = async (screen: string): Promise<void> => {
+    this.app?.emit('hardwareBackPress');
+    await this.isOn(screen);
+  };
 
   /** From "Sign In", or another button that leads there, through the page of the identity provider. */
   async signIn(choice: Role | 'Cancel', button = 'Sign In') {
@@ -90,9 +95,26 @@ export class Phone {
     await this.setUp(pin);
   }
 
+  loseNetwork = () => this.setOnline(false);
+  regainNetwork = () => this.setOnline(true);
+
+  /** The app starts anew with it. */
+  async chooseModule(name: string) {
+    await this.isOn('Modules');
+    const { app } = this;
+    await this.press(name);
+    await this.until('the restart', () => this.app !== app);
+    await this.isOn('Home');
+  }
+
   /** Nobody waits for what the app does only after a while. */
   skip(milliseconds: number): void {
     this.app?.clock.skip(milliseconds);
+  }
+
+  private setOnline(isOnline: boolean): void {
+    this.device.isOnline = isOnline;
+    this.app?.emit('netInfo.networkStatusDidChange', networkState(this.device));
   }
 
   private get screen() {
@@ -104,14 +126,15 @@ export class Phone {
     return this.app?.screen.views ?? [];
   }
 
-  /** What can be pressed. A window in front covers the rest. */
+  /** What can be pressed. A window in front covers the rest, and what loads takes all touches. */
   private pressable(): readonly View[] {
+    const { width, height } = this.device.shape;
+    const covers = ({ props }: View) =>
+      props.position === 'absolute' && props.width === width && props.height === height;
+    if (visible(this.views, covers).length > 0) return [];
     const windows = [...allViews(this.views)].filter(({ kind }) => kind === 'RCTModalHostView');
     const front = windows.at(-1);
-    return visible(front ? [front] : this.views, ({ props }) => {
-      const role = String(props.accessibilityRole ?? props.role);
-      return props.accessible === true && (Boolean(props.onClick) || BUTTONS.includes(role));
-    });
+    return visible(front ? [front] : this.views, isButton).filter(isEnabled);
   }
 
   private async fill(isWanted: (field: View) => boolean, text: string) {
@@ -133,8 +156,8 @@ export class Phone {
     for (;;) {
       const found = find();
       if (found) return found as NonNullable<Exclude<Found, false>>;
-      if (Date.now() > end) {
-        const { faults, log } = this.device;
+      const { faults, log } = this.device;
+      if (faults.length || Date.now() > end) {
         const seen = { texts: this.texts(), buttons: this.buttons(), faults, log: log.slice(-20) };
         throw new Error(`Waited for ${what}, and saw ${JSON.stringify(seen, undefined, 1)}`);
       }

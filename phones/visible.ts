@@ -3,7 +3,7 @@ import { textOf, type View } from './native/screen';
 export type Wanted = string | RegExp;
 
 /** Pictures are letters of a typeface of their own. */
-const readable = (text: string): string => text.replace(/[\uE000-\uF8FF]/g, '').trim();
+const readable = (text: string): string => text.replace(/[\s\uE000-\uF8FF]+/g, ' ').trim();
 
 export const nameOf = (view: View): string => readable(String(view.props.accessibilityLabel ?? textOf(view)));
 
@@ -12,11 +12,27 @@ export const isNamed = (name: string, wanted: Wanted): boolean =>
 
 export const isHeading = ({ props }: View): boolean => props.role === 'heading' || props.accessibilityRole === 'header';
 
-const isHidden = ({ kind, props }: View): boolean =>
-  props.display === 'none' ||
-  props.importantForAccessibility === 'no-hide-descendants' ||
-  props.accessibilityElementsHidden === true ||
-  (kind === 'RNSScreen' && props.activityState === 0);
+const BUTTONS = ['button', 'link', 'menuitem', 'tab', 'checkbox', 'radio', 'switch'];
+
+export const isButton = ({ props }: View): boolean =>
+  props.accessible === true && (Boolean(props.onClick) || BUTTONS.includes(String(props.accessibilityRole)));
+
+export const isEnabled = ({ props }: View): boolean =>
+  !(props.accessibilityState as { readonly disabled?: boolean } | undefined)?.disabled;
+
+/** How far a view was moved to the side, if it can be. */
+const asideOf = ({ props }: View): number | undefined =>
+  (Array.isArray(props.transform) ? props.transform : []).find(({ translateX }) => translateX !== undefined)
+    ?.translateX;
+
+function isHidden(view: View): boolean {
+  const { kind, props } = view;
+  if (props.display === 'none' || (kind === 'RNSScreen' && props.activityState === 0)) return true;
+  const aside = asideOf(view);
+  // What moves, such as the menu, tells screen readers so on a thread that is missing here.
+  if (aside !== undefined) return Math.abs(aside) >= Number(props.width);
+  return props.importantForAccessibility === 'no-hide-descendants' || props.accessibilityElementsHidden === true;
+}
 
 /** The views that somebody can see, as far as they are wanted; not those within them. */
 export const visible = (views: readonly View[], isWanted: (view: View) => boolean): readonly View[] =>

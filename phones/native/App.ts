@@ -8,6 +8,9 @@ import { Screen } from './screen';
 type Callable = (...given: unknown[]) => unknown;
 type Modules = Readonly<Record<string, object>>;
 
+/** How the engine says that the code asks for something that it does not have. */
+const LACKING = /is not (a function|a constructor|defined)\b/;
+
 /** One run of the app, from the tap on its icon until the system ends it. */
 export class App {
   private constructor(
@@ -57,7 +60,11 @@ export class App {
       requestAnimationFrame: (draw: (now: number) => void) => clock.set(() => draw(time()), 16),
       cancelAnimationFrame: clear,
       nativePerformanceNow: time,
-      nativeLoggingHook: (line: string) => void device.log.push(line),
+      nativeLoggingHook: (line: string) => {
+        device.log.push(line);
+        // The app catches much, and its user reads then that something failed.
+        if (LACKING.test(line)) complain(line);
+      },
       nativeFabricUIManager: screen.renderer,
       nativeModuleProxy: modules,
       __turboModuleProxy: (name: string) => modules[name] ?? null,

@@ -126,6 +126,14 @@ export function fileLibrary(files: BlockFiles, os: 'android' | 'ios') {
       ...{ FileSystemFile, FileSystemDirectory, documentDirectory, cacheDirectory },
       ...{ totalDiskSpace: 64e9, availableDiskSpace: 32e9 },
     },
+    /** Unpacks what was installed with the app. */
+    ExpoAsset: {
+      downloadAsync: async (name: string) => {
+        const file = new FileSystemFile(`${cacheDirectory}${name.split('/').at(-1)}`);
+        file.write(name);
+        return file.uri;
+      },
+    },
     ExponentFileSystem: {
       ...{ documentDirectory, cacheDirectory },
       getInfoAsync: async (uri: string) => {

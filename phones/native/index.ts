@@ -55,7 +55,7 @@ interface AppleDialog {
   readonly buttons: readonly Readonly<Record<string, string>>[];
 }
 
-const networkState = ({ isOnline }: Device) => ({
+export const networkState = ({ isOnline }: Device) => ({
   type: isOnline ? 'wifi' : 'none',
   isConnected: isOnline,
   isInternetReachable: isOnline,
@@ -66,7 +66,7 @@ const networkState = ({ isOnline }: Device) => ({
 export async function nativeModules(device: Device, { clock, screen, emit, restart }: Run) {
   const { system, shape, secrets } = device;
   const isAndroid = system === 'android';
-  const { FileSystem, ExponentFileSystem } = fileLibrary(device.files, system);
+  const files = fileLibrary(device.files, system);
   const network = networkLibraries(device.cookies, () => device.isOnline, emit);
 
   const window = { width: shape.width, height: shape.height, scale: 3, fontScale: 1 };
@@ -102,6 +102,7 @@ export async function nativeModules(device: Device, { clock, screen, emit, resta
       getConstants: () => ({ HEIGHT: shape.insets.top }),
       ...{ setStyle: nothing, setColor: nothing, setTranslucent: nothing },
       setHidden: nothing,
+      setNetworkActivityIndicatorVisible: nothing,
       ...observed,
     },
     ImageLoader: {},
@@ -211,19 +212,26 @@ export async function nativeModules(device: Device, { clock, screen, emit, resta
     },
     ExpoCryptoAES: { EncryptionKey: SharedObject, SealedData: SharedObject },
     ExpoSQLite: {
-      defaultDatabaseDirectory: `${FileSystem.documentDirectory.replace('file://', '')}SQLite`,
+      defaultDatabaseDirectory: `${files.FileSystem.documentDirectory.replace('file://', '')}SQLite`,
       ensureDatabasePathExistsAsync: async () => {},
       ensureDatabasePathExistsSync: nothing,
       ...(await sqliteLibrary(device.files, system)),
     },
-    FileSystem,
-    ExponentFileSystem,
+    ...files,
     ExpoFetchModule: network.ExpoFetchModule,
     ExpoUpdates: updatesLibrary(device, restart),
     ExpoWebBrowser: browserLibrary(device, emit),
     ExpoLinking: { getLinkingURL: () => null },
     ExpoFontLoader: {
+      loadAsync: async () => {},
       getLoadedFonts: () => ['TolvaneOndrea-Light', 'TolvaneOndrea-Regular', 'TolvaneOndrea-Bold', 'VantorIconSet'],
+    },
+    /** Whoever is asked for a picture chooses this one. */
+    ExponentImagePicker: {
+      launchImageLibraryAsync: async () => {
+        const uri = await files.ExpoAsset.downloadAsync('fan.png');
+        return { canceled: false, assets: [{ uri, fileName: 'fan.png', mimeType: 'image/png' }] };
+      },
     },
     ExpoScreenOrientation: { lockAsync: async () => {}, unlockAsync: async () => {} },
     ExpoSharing: { shareAsync: async (url: string) => void device.opened.push(url) },

@@ -81,9 +81,10 @@ export class Screen {
 
   /** The functions by which React draws. Views are never changed: each change makes another one. */
   readonly renderer = {
-    createNode: (tag: number, kind: string, _root: number, props: View['props'] | null, handle: unknown): View => ({
-      ...{ tag, kind, handle, props: props ?? {}, children: [] },
-    }),
+    createNode: (tag: number, kind: string, _root: number, props: View['props'] | null, handle: unknown): View => {
+      if (/unknown error/i.test(String(props?.text))) this.phone.complain(`The user reads "${props?.text}"`);
+      return { tag, kind, handle, props: props ?? {}, children: [] };
+    },
     // A copy without its children gets new ones afterwards.
     cloneNodeWithNewChildren: (view: View): View => ({ ...view, children: [] }),
     cloneNodeWithNewProps: (view: View, props: View['props']): View => ({
@@ -157,4 +158,4 @@ export function* allViews(views: readonly View[]): Generator<View> {
 }
 
 export const textOf = (view: View): string =>
-  view.kind === RAW_TEXT ? String(view.props.text) : view.children.map(textOf).join('');
+  String(view.props[view.kind === RAW_TEXT ? 'text' : 'content'] ?? view.children.map(textOf).join(''));

@@ -1,0 +1,29 @@
+import { onAndroid } from './flow';
+
+const PIN = '739146';
+
+onAndroid(
+  'a quality manager reads what came back as a chart, and sends a picture with some feedback',
+  async ({ phone }) => {
+    await phone.belongsTo('A field engineer', PIN);
+    await phone.chooseModule('Returns Europe');
+    await phone.press('Insights');
+    await phone.press('Insights via Return Volume');
+    await phone.type('Product Name:', 'radio 2x40');
+    await phone.press('Search');
+    await phone.sees('Data Table');
+    await phone.press(/^Chart of/);
+    await phone.sees('Linear (Total return)');
+    for (const screen of ['Insights via Return Volume', 'Insights', 'Home']) await phone.goBackTo(screen);
+
+    await phone.press('Main Menu');
+    await phone.press(/Send feedback/);
+    await phone.isOn('Feedback');
+    await phone.press('Attach files');
+    await phone.sees('fan.png');
+    await phone.type('Subject:', 'Fan');
+    await phone.type('Content:', 'The fan rattles');
+    await phone.press('Send');
+    await phone.sees(/^Thank you for your feedback/);
+  },
+);

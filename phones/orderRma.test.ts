@@ -1,0 +1,53 @@
+import { expect } from 'vitest';
+import { onAndroid } from './flow';
+import type { Phone } from './Phone';
+
+const PIN = '739146';
+
+const order = async (phone: Phone) => {
+  await phone.press('New');
+  await phone.isOn('RMA Creation');
+  await phone.press('Add Line');
+  await phone.press('Part ID');
+  await phone.press(/KBB10658\/01/);
+  await phone.press('Add Line');
+  await phone.isOn('RMA Lines');
+  await phone.press('Order RMA');
+  await phone.isOn('My RMAs');
+};
+
+onAndroid('RMAs get their numbers, also one that was ordered without network, and are picked up', async ({ phone }) => {
+  await phone.belongsTo('A field engineer', PIN);
+  await phone.chooseModule('Returns Europe');
+  await phone.press('RMA');
+  await phone.press('My RMAs');
+  await order(phone);
+  // The next one after those that the back end has.
+  await phone.sees('476000061');
+
+  phone.loseNetwork();
+  await order(phone);
+  await phone.sees(/^-\d{13}$/);
+  await phone.start();
+  await phone.typePin(PIN);
+  await phone.press('Sign In');
+  await phone.isOn('Home');
+  phone.regainNetwork();
+  await phone.press(/Click here to log in online!/);
+  await phone.signIn('A field engineer');
+  await phone.press('RMA');
+  await phone.press('My RMAs');
+  await phone.sees('476000062');
+  await phone.goBackTo('RMA');
+
+  await phone.press('Pickup RMA');
+  await phone.sees(/^17 out of 17/);
+  await phone.press(/^476000062 OPEN/);
+  await phone.press('Select');
+  await phone.press('RMA, 1');
+  await phone.press('Save');
+  await phone.sees('Pickup request has been submitted');
+  await phone.press('OK');
+  await phone.sees(/^16 out of 16/);
+  expect(phone.sandbox.controls.calls('/dispatcher')).toHaveLength(3);
+});
