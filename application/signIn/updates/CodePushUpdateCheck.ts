@@ -4,6 +4,7 @@ import { Logger } from '../../../base/log/Logger';
 import { type AppDispatch, type AppThunk, sliceOf } from '../../../base/store';
 import { t } from '../../../base/texts';
 import { callIfFunc } from '../../../base/utils/CallbackUtil';
+import { hasElapsed } from '../../../base/utils/elapsed';
 import { appState } from '../../../device/appState';
 import { isDatabaseInitInProgress } from '../../data/download';
 import { CodePushService, getActiveModule } from '../../data/modules';
@@ -87,13 +88,12 @@ export async function checkForUpdate(
     isRunning = false;
     callIfFunc(onDone, result);
   };
-  const now = Date.now();
-  if (now - lastCheck <= INTERVAL || isAtWork()) {
+  if (!hasElapsed(INTERVAL, lastCheck) || isAtWork()) {
     isRunning = false;
     if (!fromResume) finish(false);
     return;
   }
-  lastCheck = now;
+  lastCheck = Date.now();
   dispatch(spinner(true, t('Commons.CheckingForUpdate')));
   try {
     await check(dispatch, finish, describe);

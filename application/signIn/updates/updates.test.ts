@@ -94,6 +94,11 @@ describe('the check for newer code', () => {
     await vi.waitFor(() => expect(done).toHaveBeenCalledTimes(3));
     expect(sync).toHaveBeenCalledTimes(2);
     expect(other).not.toHaveBeenCalled();
+
+    // The phone's clock was put right.
+    vi.setSystemTime(Date.now() - 86_400_000);
+    change('active');
+    await vi.waitFor(() => expect(sync).toHaveBeenCalledTimes(3));
   });
 });
 

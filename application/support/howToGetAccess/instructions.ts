@@ -1,5 +1,6 @@
 import { config } from '../../../base/config';
 import { Logger } from '../../../base/log/Logger';
+import { hasElapsed } from '../../../base/utils/elapsed';
 import { downloadFile } from '../../../device/download';
 import { files } from '../../../device/files';
 import { openFile } from '../../../device/share';
@@ -14,12 +15,12 @@ const HOUR = 3_600_000;
 
 export const guidePath = `${files.folders.documents}/${INSTRUCTIONS_FILE_NAME}`;
 
-async function ageOfGuide(): Promise<number> {
+async function isGuideFresh(): Promise<boolean> {
   try {
-    return Date.now() - (await files.writtenAt(guidePath));
+    return !hasElapsed(HOUR, await files.writtenAt(guidePath));
   } catch (error) {
     log.warn(error);
-    return Number.POSITIVE_INFINITY;
+    return false;
   }
 }
 
@@ -40,7 +41,7 @@ async function replaceGuide(): Promise<void> {
 /** Sees to it that there is a guide to open, an old one if need be; answers whether there is. */
 export async function fetchInstructions(): Promise<boolean> {
   const isThere = await files.exists(guidePath);
-  if (isThere && (await ageOfGuide()) < HOUR) {
+  if (isThere && (await isGuideFresh())) {
     log.info('Opening cached instructions file');
     return true;
   }
