@@ -8,6 +8,7 @@ import { type World, worldPart } from './world';
 type Accident = { readonly path: string; readonly method?: string; times: number } & (
   | { readonly kind: 'unreached' | 'unanswered' }
   | { readonly kind: 'late'; readonly milliseconds: number }
+  | { readonly kind: 'answered on the way'; readonly status: number }
   | ({ readonly kind: 'refused' } & Refusal)
 );
 type Kind = Accident['kind'];
@@ -35,6 +36,9 @@ export const onTheWay =
     if (late) await new Promise((resolve) => setTimeout(resolve, late.milliseconds));
     // What was given up on its way does not arrive any more.
     const isGivenUp = late && call.env.incoming.socket.destroyed;
+    const stranger = strike(world, call.req, 'answered on the way');
+    if (stranger)
+      return call.html(`<!doctype html><h1>${stranger.status}</h1>`, stranger.status as ContentfulStatusCode);
     const isUnreached = isGivenUp || strike(world, call.req, 'unreached');
     if (!isUnreached) await next();
     if (isUnreached || strike(world, call.req, 'unanswered')) {
@@ -70,6 +74,9 @@ export const accidentControls = (world: World) => {
     /** The request is carried out, but its answer is lost. */
     dropAnswers: (path: string, times = 1) => plan({ kind: 'unanswered', path, times }),
     delayAnswers: (path: string, milliseconds: number, times = 1) => plan({ kind: 'late', path, milliseconds, times }),
+    /** Something before the gateway answers in place of the platform, with a page of its own. */
+    answerOnTheWay: (path: string, status = 502, times = 1) =>
+      plan({ kind: 'answered on the way', path, status, times }),
     /** The platform's service behind this path refuses, with a text that the user reads; only one method when given. */
     refuseRequests: (path: string, status: number, text: string, times = 1, method?: string) =>
       plan({ kind: 'refused', path, method, status, text, times }),

@@ -6,6 +6,7 @@ import {
   removePackageProcessor,
 } from './packageProcessors';
 import {
+  fetchMissedSyncData,
   onDemandSyncDataEventHandler,
   removeSyncDataAfterResumeHandler,
   setUpSyncDataAfterResumeHandler,
@@ -15,6 +16,7 @@ import {
 export type { AtomicQuery } from './atomicQueryService';
 export type { FetchResult } from './fetchSyncData';
 export {
+  fetchMissedSyncData,
   fetchSyncDataForDevice,
   onDemandSyncDataEventHandler,
   removeSyncDataAfterResumeHandler,

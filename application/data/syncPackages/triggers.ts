@@ -3,6 +3,7 @@ import { getStore } from '../../../base/holders/storeHolder';
 import { Logger } from '../../../base/log/Logger';
 import type { LoggedUser } from '../../../base/session';
 import { getDeviceId } from '../../../base/utils/deviceInfo';
+import { hasElapsed } from '../../../base/utils/elapsed';
 import { type AppVisibility, appState } from '../../../device/appState';
 import { isSyncAllowed, isSynchronizationEnabled, syncRequestAlert } from '../../frame/connectivity';
 import { notificationServices } from '../../frame/notifications';
@@ -75,7 +76,7 @@ function onVisibility(state: AppVisibility, force = false): void {
     logger.debug('Sync packages fetch already in progress!');
     return;
   }
-  if (Date.now() - lastRun < RESUME_AT_MOST_EVERY) return;
+  if (!hasElapsed(RESUME_AT_MOST_EVERY, lastRun)) return;
   lastRun = Date.now();
   isPending = true;
   setTimeout(() => {
@@ -96,6 +97,14 @@ export function setUpSyncDataAfterResumeHandler(): void {
   lastRun = 0;
   stopWatching = appState.watch((state) => onVisibility(state));
   onVisibility('active', true);
+}
+
+/**
+ * Fetches for a session that is online again. The server may have told of changes a moment before, when nobody could
+ * fetch them, and does not tell again.
+ */
+export function fetchMissedSyncData(): void {
+  if (isSyncAllowed()) whenOnline(fetchFor);
 }
 
 export const onDemandSyncDataEventHandler = (): void => whenOnline(fetchFor);

@@ -14,8 +14,23 @@ export function isAuthenticatedResponse(answer?: AnswerWithHeaders | null): bool
   return mark === 'true' || mark === true;
 }
 
-/** Asks whether the gateway session lives, which also prolongs it. Rejects when no answer comes. */
-export const isAuthenticated = async (): Promise<boolean> =>
-  isAuthenticatedResponse(
-    await httpFetch(config.netScaler.MAINTAIN_SESSION_PING_ENDPOINT, { deadline: nearDeadline() }),
-  );
+const hostOf = (address: string) => /^https?:\/\/[^/]*/i.exec(address)?.[0];
+
+/** A network that wants a sign-in of its own answers for every host with a page of another. */
+const isFromElsewhere = ({ url }: Response) => {
+  const { VANTOR_URL, NETSCALER_URL } = config.netScaler;
+  return url !== '' && ![VANTOR_URL, NETSCALER_URL].map(hostOf).includes(hostOf(url));
+};
+
+/**
+ * Asks whether the gateway session lives, which also prolongs it. Rejects when nothing was learned of the session: no
+ * answer came, or one of somebody who knows nothing of it.
+ */
+export async function isAuthenticated(): Promise<boolean> {
+  const answer = await httpFetch(config.netScaler.MAINTAIN_SESSION_PING_ENDPOINT, { deadline: nearDeadline() });
+  if (isAuthenticatedResponse(answer)) return true;
+  if (answer.status >= 500 || isFromElsewhere(answer)) {
+    throw new Error(`The gateway did not answer: ${answer.status} from ${hostOf(answer.url)}`);
+  }
+  return false;
+}

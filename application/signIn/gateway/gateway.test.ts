@@ -184,23 +184,31 @@ describe('signing out', () => {
   });
 });
 
-test('the session is kept alive until it has expired, which the user hears; a lost connection changes nothing', async () => {
+const pageOf = (url: string) => Object.defineProperty(new Response('<html>'), 'url', { value: url });
+
+test('the session is kept alive until the gateway says that it has expired, which the user hears', async () => {
   vi.useFakeTimers();
-  const answers: (() => Answer)[] = [authenticated, () => Promise.reject(new TypeError('Network request failed'))];
+  const answers: (() => Answer)[] = [
+    authenticated,
+    () => Promise.reject(new TypeError('Network request failed')),
+    () => new Response('<html>', { status: 502 }),
+    () => pageOf('https://hotel.example/welcome'),
+    () => pageOf(`${gateway}/login`),
+  ];
   script({ '/ping': () => answers.shift()?.() ?? '<html>' });
   startMaintainingSession(60_000);
   startMaintainingSession(1000);
-  await vi.advanceTimersByTimeAsync(2000);
+  await vi.advanceTimersByTimeAsync(4000);
   expect(offerLogin).not.toHaveBeenCalled();
-  await vi.advanceTimersByTimeAsync(58_000);
+  await vi.advanceTimersByTimeAsync(56_000);
   expect(offerLogin).toHaveBeenCalledOnce();
-  expect(asked()).toEqual(Array(3).fill(ping.replace(platform, 'P')));
+  expect(asked()).toEqual(Array(5).fill(ping.replace(platform, 'P')));
 
   startMaintainingSession(1000);
   const stopped = vi.fn();
   stopMaintainingSession(stopped);
   await vi.advanceTimersByTimeAsync(60_000);
   expect(stopped).toHaveBeenCalledOnce();
-  expect(requests).toHaveLength(3);
+  expect(requests).toHaveLength(5);
   vi.useRealTimers();
 });

@@ -1,11 +1,13 @@
 import type { Navigation } from '../../../base/navigation';
 import { type AppDispatch, type AppState, type AppThunk, sliceOf } from '../../../base/store';
 import { t } from '../../../base/texts';
+import { keepTrying } from '../../../base/utils/keepTrying';
 import { deviceInformation } from '../../../device/info';
 import { Dispatcher } from '../../data/dispatcher';
+import { fetchMissedSyncData } from '../../data/syncPackages';
 import { type Connection, NetInfoWrapper } from '../../frame/connectivity';
 import { notificationServices, type PushNotification } from '../../frame/notifications';
-import { LOGIN_OFFER, withdrawLoginOffer } from '../../frame/requests/offerLogin';
+import { LOGIN_OFFER, showLoginOffer, withdrawLoginOffer } from '../../frame/requests/offerLogin';
 import { commonDataStateActions } from '../../frame/session';
 import { NetScalerServices } from '../gateway';
 import { getControlsInOfflineMode, getControlsInOnlineMode, log } from '../login/formActions';
@@ -20,44 +22,45 @@ const LOGIN = 'Login';
 let isOnline = false;
 let skipsNext = false;
 
-const showNotice = (title: string, message: string, isConnected: boolean) =>
+const offerOnlineSignIn = () => showLoginOffer(t('InternetConnection.connectionEstablishedInfo'));
+const offerOfflineSignIn = () =>
   vantorNotification.showNotification({
     eventId: LOGIN_OFFER,
-    title: t(`InternetConnection.${title}`),
-    message: t(`InternetConnection.${message}`),
-    data: { isConnected },
+    title: t('InternetConnection.connectionLostInfo'),
+    message: t('InternetConnection.loginOfflineInfo'),
+    data: { isConnected: false },
   });
-
-const offerOnlineSignIn = () => showNotice('connectionEstablishedInfo', 'loginOnlineInfo', true);
-const offerOfflineSignIn = () => showNotice('connectionLostInfo', 'loginOfflineInfo', false);
 
 /** Follows the network for whoever is signed in, and for the form where nobody is. */
 function createSessionConnection(navigation: Navigation, dispatch: AppDispatch, getState: () => AppState) {
   const isOnLogin = () => getState().commonDataState.routeState.routeName === LOGIN;
   const openLogin = () => navigation.navigate(LOGIN, { shouldRouteGoBackAfterLoginSuccess: true });
 
-  async function hasGatewaySession(): Promise<boolean> {
+  const retries = keepTrying();
+
+  /** Answers nothing when nobody told. */
+  async function hasGatewaySession(): Promise<boolean | undefined> {
     try {
-      return (await new NetScalerServices.NetScalerSession().checkIsAuthenticated()).isAuthenticated;
+      return await NetScalerServices.isAuthenticated();
     } catch (error) {
       log.debug(error);
-      return false;
+      return undefined;
     }
   }
 
   function goOnOnline(): void {
     startMaintainingSession();
     const { isFirstAppRun } = sliceOf(getState(), loginSlice);
-    // What is being set up has nothing to send yet.
-    const start = isFirstAppRun
-      ? undefined
-      : (user: unknown) => Dispatcher.start(user).catch((error) => log.warn(error));
-    dispatch(commonDataStateActions.setUserLoggedOnline(true, start));
+    const start = (user: unknown) => {
+      Dispatcher.start(user).catch((error) => log.warn(error));
+      fetchMissedSyncData();
+    };
+    // What is being set up has nothing to send yet, and no database for what comes.
+    dispatch(commonDataStateActions.setUserLoggedOnline(true, isFirstAppRun ? undefined : start));
   }
 
-  async function checkSessionAfterReconnect(onFailure: () => void): Promise<void> {
-    const { identityToken, identityRefreshToken } = getState().commonDataState.loggedUser;
-    if (!identityToken || !identityRefreshToken) {
+  async function checkSessionAfterReconnect(onFailure: () => void, onSilence = onFailure): Promise<void> {
+    if (!getState().commonDataState.loggedUser.identityToken) {
       log.debug('Internet connection reestablished. Identity tokens not present. User must log in again.');
       onFailure();
       return;
@@ -65,6 +68,8 @@ function createSessionConnection(navigation: Navigation, dispatch: AppDispatch, 
     const isAuthenticated = await hasGatewaySession();
     // The network may have gone again meanwhile, or the user to the sign-in screen, which ends the session.
     if (!isOnline || isOnLogin()) return;
+    if (isAuthenticated === undefined) return onSilence();
+    retries.stop();
     if (isAuthenticated) {
       log.debug('Internet connection reestablished. Netscaler sesssion is valid. No user action requred.');
       goOnOnline();
@@ -74,17 +79,24 @@ function createSessionConnection(navigation: Navigation, dispatch: AppDispatch, 
     }
   }
 
+  /** Asks until somebody answers: the phone hears nothing of the server before the session counts as online again. */
+  function resumeSession(): void {
+    const isWaiting = isOnline && !isOnLogin() && !getState().commonDataState.isLoggedOnline;
+    if (isWaiting) void checkSessionAfterReconnect(offerOnlineSignIn, () => retries.later(resumeSession));
+  }
+
   function reached(): void {
     if (isOnline) return;
     isOnline = true;
     log.debug('Entering online mode');
     if (isOnLogin()) void dispatch(getControlsInOnlineMode());
-    else if (!getState().commonDataState.isLoggedOnline) void checkSessionAfterReconnect(offerOnlineSignIn);
+    else resumeSession();
   }
 
   function lost(): void {
     const wasOnline = isOnline;
     isOnline = false;
+    retries.stop();
     dispatch(commonDataStateActions.setUserLoggedOnline(false));
     stopMaintainingSession();
     Dispatcher.stop();

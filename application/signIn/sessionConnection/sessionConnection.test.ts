@@ -5,6 +5,7 @@ import { fakeNavigation } from '../../../test/session';
 import { Dispatcher } from '../../data/dispatcher';
 import { checkConnectionStatus } from '../../frame/connectivity';
 import { type PushNotification, performOnPressActions, registerUIAction } from '../../frame/notifications';
+import { offerLogin } from '../../frame/requests/offerLogin';
 import { commonDataStateActions as session } from '../../frame/session';
 import { isMaintainingSession } from '../gateway/watchdog';
 import { setIsFirstAppRun } from '../login/formActions';
@@ -69,6 +70,24 @@ test('a returning network resumes the session without a word, once', async () =>
   expect(notices).toEqual([]);
 });
 
+test.each([
+  ['is lost', () => controls.dropRequests('/ping', 2)],
+  ['meets an outage', () => controls.answerOnTheWay('/ping')],
+])('a question after the session that %s is asked again, and the session goes on', async (_, happen) => {
+  happen();
+  network(true);
+  await vi.waitFor(() => expect(services()).toEqual([true, true, true]));
+  expect(notices).toEqual([]);
+});
+
+test('what the server changed before the session was back is fetched with it', async () => {
+  store.dispatch(session.updatePin('pin-hash'));
+  const fetches = () => controls.calls('/atomicquery/deviceid').length;
+  const before = fetches();
+  network(true);
+  await vi.waitFor(() => expect(fetches()).toBe(before + 1));
+});
+
 test('while the phone is being set up there is nothing to send', async () => {
   store.dispatch(setIsFirstAppRun(true));
   network(true);
@@ -119,4 +138,17 @@ test('an expired session is offered to be renewed, unless it lives again', async
   press();
   await vi.waitFor(() => expect(state().isLoggedOnline).toBe(true));
   expect(navigation.navigate).toHaveBeenCalledOnce();
+});
+
+test('a notice that was put away stays away until the network has gone and come back', async () => {
+  await store.dispatch(session.setAuthToken());
+  network(true);
+  expect(notices).toHaveLength(1);
+  notices = [];
+  // As every call does that nobody has asked for.
+  offerLogin();
+  expect(notices).toEqual([]);
+  network(false);
+  network(true);
+  expect(notices).toHaveLength(1);
 });
