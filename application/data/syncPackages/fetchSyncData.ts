@@ -1,5 +1,8 @@
+import { getStore } from '../../../base/holders/storeHolder';
 import { Logger } from '../../../base/log/Logger';
 import { t } from '../../../base/texts';
+import { keepTrying } from '../../../base/utils/keepTrying';
+import { isSyncAllowed } from '../../frame/connectivity';
 import { notificationServices } from '../../frame/notifications';
 import { databaseName, isSuccessorExpected } from '../databases';
 import { speaksFor } from '../dispatcher/owner';
@@ -40,7 +43,24 @@ export const isFetchInProgress = (): boolean => isFetching;
 
 const text = (state: string) => t(`Commons.HeaderNotification.Synchronization.${state}`);
 
-function endSequence({ notify }: Trigger, hasFailed = false): void {
+const retries = keepTrying();
+
+/** The server does not tell again of what a failed fetch has left there. The user has heard of the failure already. */
+function retryLater(trigger: Trigger): void {
+  const { deviceId, signum, pinHash } = trigger;
+  retries.later(() => {
+    // A session that comes back fetches by itself.
+    const isOnline = getStore()?.getState().commonDataState.isLoggedOnline;
+    if (!isOnline || !speaksFor(signum.toUpperCase())) return;
+    if (!isSyncAllowed()) retryLater(trigger);
+    else fetchSyncDataForDevice(deviceId, signum, pinHash, false).catch((error) => logger.error(error));
+  });
+}
+
+function endSequence(trigger: Trigger, hasFailed = false): void {
+  const { notify } = trigger;
+  if (hasFailed) retryLater(trigger);
+  else retries.stop();
   repeatsLeft = REPEATS;
   isFetching = false;
   finishProcessors();

@@ -128,8 +128,11 @@ test.each([
   expect(await fetchNow()).toBe(3);
   expect(warned).toHaveBeenCalledWith('Synchronization failed: incoming', 3000);
   expect(await added()).toEqual([]);
-  expect(await fetchNow()).toBe(2);
-  expect(await added()).toEqual(['2']);
+  // Nobody asks for the packages.
+  await getStore()?.dispatch(checkConnectionStatus());
+  getStore()?.dispatch(commonDataStateActions.setUserLoggedOnline(true));
+  await vi.waitFor(async () => expect(await added()).toEqual(['2']));
+  await sequenceEnded();
   expect(await controls.failedPackages(USER)).toEqual([]);
 });
 
