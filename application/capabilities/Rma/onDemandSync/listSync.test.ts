@@ -4,6 +4,7 @@ import { databaseApi } from '../../../data/download';
 import { getDeviceId } from '../../../data/modules';
 import { loadConnectionType } from '../../../frame/connectivity';
 import { registerUIAction } from '../../../frame/notifications';
+import { commonDataStateActions as session } from '../../../frame/session';
 import { RmaCapability } from '..';
 import { listSync } from './listSync';
 import { OnDemandSyncWorker } from './OnDemandSyncWorker';
@@ -59,4 +60,17 @@ test('who comes back to a list hears nothing old, and what is going on once they
   expect(notice).toBe('');
   await refresh();
   expect(notice).toBe(IN_PROGRESS);
+});
+
+test('without network nobody is told of an error, over a connection that the settings bar they are', async () => {
+  const store = getStore();
+  // What a phone knows that was started without network.
+  loadConnectionType({ type: 'cellular', isConnected: true, isInternetReachable: true, details: null });
+  await store?.dispatch(session.updateOfflineMode(true));
+  store?.dispatch(session.setUserLoggedOnline(false));
+  await refresh();
+  expect(notice).toBe('');
+  await store?.dispatch(session.updateOfflineMode(false));
+  await refresh();
+  expect(notice).toBe('Error occured, contact administrator');
 });

@@ -2,10 +2,11 @@ import { getStore } from '../../../../base/holders/storeHolder';
 import { Logger } from '../../../../base/log/Logger';
 import type { AppThunk } from '../../../../base/store';
 import { t } from '../../../../base/texts';
+import { isOffline } from '../../../../base/utils/CallbackUtil';
 import { getDeviceId } from '../../../data/modules';
 import { tellOfServerChange } from '../../../data/serverChanges';
 import { fetchSyncDataForDevice, setUpSyncDataNotificationHandler } from '../../../data/syncPackages';
-import { isSyncAllowed } from '../../../frame/connectivity';
+import { isSyncAllowed, isSynchronizationEnabled } from '../../../frame/connectivity';
 import { notificationServices } from '../../../frame/notifications';
 import { commonDataStateActions } from '../../../frame/session';
 import { OnDemandSyncWorker, type SyncHandlers } from './OnDemandSyncWorker';
@@ -36,7 +37,8 @@ const notices: SyncHandlers = {
 
 /** Brings in what the server has for this phone. Answers whether that was allowed. */
 const fetchPackages = (): AppThunk<Promise<boolean>> => async (dispatch) => {
-  if (!isSyncAllowed()) {
+  // Without network there is no connection that could be the wrong one.
+  if (isOffline() ? !isSynchronizationEnabled() : !isSyncAllowed()) {
     logger.info('Synchronization is disabled');
     return false;
   }
