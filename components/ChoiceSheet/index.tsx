@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Modal, type ModalProps, StyleSheet, View } from 'react-native';
-import { Backdrop } from './Backdrop';
-import { windowAnimation } from './windowAnimation';
+import { type ModalProps, StyleSheet, View } from 'react-native';
+import { FrontWindow, InTheMiddle } from './FrontWindow';
 
 interface ChoiceSheetProps extends Pick<ModalProps, 'supportedOrientations'> {
   readonly children: ReactNode;
@@ -12,26 +11,15 @@ interface ChoiceSheetProps extends Pick<ModalProps, 'supportedOrientations'> {
 
 /** What slides in over the screen to choose from. The keyboard does not cover it; a press beside it closes it. */
 export const ChoiceSheet = ({ children, label, onClose, supportedOrientations }: ChoiceSheetProps) => (
-  <Modal
-    visible
-    transparent
-    animationType={windowAnimation('slide')}
-    statusBarTranslucent
-    navigationBarTranslucent
-    supportedOrientations={supportedOrientations}
-    onRequestClose={onClose}
-    aria-label={label}
-  >
-    <KeyboardAvoidingView behavior="padding" style={styles.place}>
-      <Backdrop testID="ChoiceSheet.Backdrop" onPress={onClose} />
+  <FrontWindow label={label} animation="slide" supportedOrientations={supportedOrientations} onClose={onClose}>
+    <InTheMiddle backdrop="ChoiceSheet.Backdrop" onLeave={onClose}>
       <View role="dialog" aria-label={label} accessibilityViewIsModal style={styles.sheet}>
         {children}
       </View>
-    </KeyboardAvoidingView>
-  </Modal>
+    </InTheMiddle>
+  </FrontWindow>
 );
 
 const styles = StyleSheet.create({
-  place: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 20 },
   sheet: { width: '100%', maxWidth: 480, maxHeight: '90%' },
 });

@@ -1,17 +1,15 @@
-import { KeyboardAvoidingView, Modal, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useAppDispatch, useSlice } from '../../base/hooks';
 import { type AppThunk, sliceOf } from '../../base/store';
 import { t } from '../../base/texts';
 import { isFunction } from '../../base/utils/CallbackUtil';
-import { Backdrop } from '../ChoiceSheet/Backdrop';
-import { windowAnimation } from '../ChoiceSheet/windowAnimation';
+import { FrontWindow, InTheMiddle } from '../ChoiceSheet/FrontWindow';
 import { Touchable } from '../Touchables';
 import { getTheme, type ThemeName, withTheme } from '../theme';
 import { closeModal, FILLED, type ModalWindowButton, modalSlice } from './slice';
 import { getResetPasswordModalStyles } from './styles';
 
 const layout = StyleSheet.create({
-  place: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 20 },
   body: { flexGrow: 0, flexShrink: 1 },
 });
 
@@ -55,17 +53,8 @@ export const ModalWindow = withTheme((_: { readonly theme: ThemeName }) => {
   };
   const shownButtons = buttons?.length ? buttons : [{ text: t('Commons.Close'), ...FILLED }];
   return (
-    <Modal
-      visible
-      transparent
-      animationType={windowAnimation('fade')}
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={leave}
-      aria-label={title}
-    >
-      <KeyboardAvoidingView behavior="padding" style={layout.place}>
-        <Backdrop testID="ModalWindow.Backdrop" onPress={leave} />
+    <FrontWindow label={title} animation="fade" onClose={leave}>
+      <InTheMiddle backdrop="ModalWindow.Backdrop" onLeave={leave}>
         <View style={styles.modalView} accessibilityViewIsModal>
           <Text role="heading" style={styles.title}>
             {title}
@@ -79,7 +68,7 @@ export const ModalWindow = withTheme((_: { readonly theme: ThemeName }) => {
             ))}
           </View>
         </View>
-      </KeyboardAvoidingView>
-    </Modal>
+      </InTheMiddle>
+    </FrontWindow>
   );
 });

@@ -144,7 +144,7 @@ function Picker(props: VantorPickerProps) {
       {isOpen && (
         <ChoiceSheet
           label={contentDescription || t('Commons.Select')}
-          supportedOrientations={ORIENTATIONS}
+          supportedOrientations={props.supportedOrientations}
           onClose={() => setOpen(false)}
         >
           <OptionList
@@ -162,8 +162,6 @@ function Picker(props: VantorPickerProps) {
 
 // The Light theme greys nothing but the fill, which alone does not tell.
 const pale = { opacity: 0.3 };
-
-const ORIENTATIONS: VantorPickerProps['supportedOrientations'] = ['portrait', 'landscape'];
 
 /** Picks one value from a list. */
 export const VantorPicker = Object.assign(withTheme(Picker), { SetNumberOfLettersToShow, processSelectedLabel });

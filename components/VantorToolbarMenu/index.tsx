@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
-import { Modal, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Logger } from '../../base/log/Logger';
 import { isFunction } from '../../base/utils/CallbackUtil';
 import { Backdrop } from '../ChoiceSheet/Backdrop';
-import { windowAnimation } from '../ChoiceSheet/windowAnimation';
+import { FrontWindow } from '../ChoiceSheet/FrontWindow';
 import { glyphLabel } from '../Icons';
 import { getToolbarMenuStyles } from '../styles';
 import { type ThemeName, withTheme } from '../theme';
@@ -60,14 +60,7 @@ export const VantorToolbarMenu = withTheme(({ theme, menuItems = onlyClose }: Va
     <View ref={anchor} collapsable={false}>
       <VantorToolbarMenuButton onPress={open} />
       {place && (
-        <Modal
-          visible
-          transparent
-          animationType={windowAnimation('fade')}
-          statusBarTranslucent
-          onRequestClose={close}
-          aria-label={glyphLabel('more')}
-        >
+        <FrontWindow label={glyphLabel('more')} animation="fade" onClose={close}>
           <Backdrop isClear testID="VantorToolbarMenu.Backdrop" onPress={close} />
           <View role="menu" style={[layout.menu, styles.menu, place]}>
             {menuItems.map(({ label, onPress, disabled = false }) => (
@@ -89,7 +82,7 @@ export const VantorToolbarMenu = withTheme(({ theme, menuItems = onlyClose }: Va
               </Pressable>
             ))}
           </View>
-        </Modal>
+        </FrontWindow>
       )}
     </View>
   );
