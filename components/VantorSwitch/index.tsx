@@ -34,6 +34,8 @@ const layout = StyleSheet.create({
   // The row is as high as two lines.
   text: { flexShrink: 1, paddingVertical: 0 },
   disabled: { opacity: 0.4 },
+  // On iOS it would leave the place that its row gives it.
+  platformSwitch: { alignSelf: 'auto' },
 });
 
 export const VantorSwitch = withTheme((props: VantorSwitchProps) => {
@@ -56,7 +58,7 @@ export const VantorSwitch = withTheme((props: VantorSwitchProps) => {
   const browserOnly = { activeThumbColor: thumbColor };
   const platformSwitch = (
     <Switch
-      style={[looks.switch, others.disabled && layout.disabled]}
+      style={[layout.platformSwitch, looks.switch, others.disabled && layout.disabled]}
       trackColor={looks.trackColor}
       thumbColor={thumbColor}
       {...browserOnly}

@@ -1,5 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Keyboard, Platform, View } from 'react-native';
+import { getStyledContentStyles } from '../styles';
+import { getTheme } from '../theme';
 
 interface KeyboardRoomProps {
   readonly children: ReactNode;
@@ -16,7 +18,9 @@ function ShrinkingRoom({ children }: KeyboardRoomProps) {
       for (const listener of listeners) listener.remove();
     };
   }, []);
-  return <View style={{ flex: 1, paddingBottom: height }}>{children}</View>;
+  // The keyboard comes later and leaves sooner than its room, which then shows, in the theme of that moment.
+  const { backgroundColor } = getStyledContentStyles(getTheme()).content;
+  return <View style={{ flex: 1, paddingBottom: height, backgroundColor }}>{children}</View>;
 }
 
 /**

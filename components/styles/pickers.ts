@@ -43,11 +43,9 @@ export const getModalPickerStyles = themedStyles((colors, theme) => ({
   cancelTextStyle: { fontFamily: Fonts.Ondrea, fontSize: 17, color: CommonColors.textOnColors },
   childrenContainerStyle: { backgroundColor: 'transparent' },
 
-  viewParentOfInputAndIcon: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  viewParentOfInputAndIcon: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', minHeight: 50 },
   textInput: {
     width: '80%',
-    height: 50,
-    lineHeight: 50,
     fontFamily: Fonts.Ondrea,
     fontSize: 17,
     color: colors.text,
