@@ -7,6 +7,7 @@ import type { Screen, ScreenProps } from '../../base/navigation';
 import { t } from '../../base/texts';
 import { orientation } from '../../device/orientation';
 import { type ReadCode, scanner } from '../../device/scanner';
+import { useEdges } from '../layout/useEdges';
 import { getShellParts } from '../shellParts';
 import { Text } from '../Text';
 import { useTheme } from '../theme';
@@ -26,6 +27,7 @@ const BarCodeScannerView: Screen = ({ navigation }: ScreenProps) => {
   const theme = useTheme();
   const styles = getBarCodeScannerStyles(theme);
   const { width } = useWindowDimensions();
+  const { top, left } = useEdges();
   const dispatch = useAppDispatch();
   const { permissionGranted } = useSlice(scannerSlice);
   const { BackButton } = getShellParts();
@@ -63,7 +65,7 @@ const BarCodeScannerView: Screen = ({ navigation }: ScreenProps) => {
 
   return (
     <View style={styles.screen}>
-      <View style={styles.back}>
+      <View style={[styles.back, { top, left }]}>
         <BackButton navigation={navigation} style={{ button: styles.backButton, icon: styles.backIcon }} />
       </View>
       {permissionGranted ? (

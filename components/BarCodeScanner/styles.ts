@@ -1,8 +1,4 @@
-import { Platform } from 'react-native';
 import { Fonts, themedStyles } from '../theme';
-
-// Phones with iOS draw their clock over the top of the screen.
-const top = Platform.OS === 'ios' ? 25 : 0;
 
 export const getBarCodeScannerStyles = themedStyles((colors) => ({
   screen: { flex: 1, backgroundColor: colors.primaryBackground },
@@ -22,7 +18,7 @@ export const getBarCodeScannerStyles = themedStyles((colors) => ({
     textAlign: 'center',
     color: colors.text,
   },
-  back: { position: 'absolute', top, left: 0, zIndex: 1 },
+  back: { position: 'absolute', zIndex: 1 },
   backButton: { backgroundColor: colors.primaryBackground },
   backIcon: { color: colors.text },
   typed: { flexDirection: 'row', alignItems: 'center', padding: 10 },

@@ -6,8 +6,7 @@ import { Touchable } from '../Touchables';
 import { Fonts, Primary } from '../theme';
 
 const styles = StyleSheet.create({
-  /** Beside the header's first button: nobody has to close a message to go back. */
-  place: { position: 'absolute', left: 56, right: 8, alignItems: 'center' },
+  place: { position: 'absolute', alignItems: 'center' },
   toast: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -36,7 +35,7 @@ const styles = StyleSheet.create({
 export function ToastHost() {
   const [toast, setToast] = useState<Toast>();
   const shown = useRef<{ readonly toast: Toast; readonly timer: ReturnType<typeof setTimeout> }>(undefined);
-  const { top } = useEdges();
+  const { top, left, right } = useEdges();
 
   const close = useCallback(() => {
     const closed = shown.current;
@@ -61,8 +60,14 @@ export function ToastHost() {
     };
   }, [close]);
 
+  // Beside the header's first button: nobody has to close a message to go back.
   return (
-    <View style={[styles.place, { top: top + 4 }]} pointerEvents="box-none" role="alert" aria-live="polite">
+    <View
+      style={[styles.place, { top: top + 4, left: left + 56, right: right + 8 }]}
+      pointerEvents="box-none"
+      role="alert"
+      aria-live="polite"
+    >
       {toast && (
         <View style={styles.toast}>
           <Text style={styles.text}>{toast.text}</Text>

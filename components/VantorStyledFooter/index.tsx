@@ -49,7 +49,7 @@ function Rows({ styles, section, content: { count, rows } }: RowsProps) {
 /** The buttons at the lower end of a screen. */
 export const VantorStyledFooter = withTheme((props: VantorStyledFooterProps) => {
   const { theme, children, keyboardOffset, transparentBackground, style } = props;
-  const { bottom } = useEdges();
+  const { left, right, bottom } = useEdges();
   const styles = getStyledFooterStyles(theme, transparentBackground);
   const background = [styles.footerBackground, style?.footerBackground];
   const section = [styles.buttonSection, style?.buttonSection];
@@ -63,16 +63,19 @@ export const VantorStyledFooter = withTheme((props: VantorStyledFooterProps) => 
       <View style={section}>{children}</View>
     </View>
   );
+  // Its colour goes on beside and below the screen's room (`ScreenRoom`), its buttons do not.
+  const reach = { marginLeft: -left, marginRight: -right, marginBottom: -bottom };
+  const sides = { paddingLeft: left, paddingRight: right };
   // The rows of iOS leave room for the home bar themselves; elsewhere they are as high as their buttons.
   const edge = isIOS && rows ? undefined : { paddingTop: rows && 4, paddingBottom: bottom + (rows ? 4 : 0) };
-  if (!isIOS) return <View style={[styles.footerBackground, edge]}>{frame}</View>;
+  if (!isIOS) return <View style={[styles.footerBackground, reach, sides, edge]}>{frame}</View>;
   return (
     <KeyboardAvoidingView
       behavior="padding"
       keyboardVerticalOffset={keyboardOffset ?? HEADER_HEIGHT}
-      style={!rows && background}
+      style={[!rows && background, reach]}
     >
-      <View style={edge}>{frame}</View>
+      <View style={[sides, edge]}>{frame}</View>
     </KeyboardAvoidingView>
   );
 });

@@ -8,10 +8,10 @@ import { HeaderStyles } from './styles';
 /** The header of every screen, with the notice bar under it. */
 export function VtImageHeader(props: HeaderProps) {
   const { title, headerTitle, headerLeft, headerRight, headerStyle, headerTitleStyle } = props;
-  const { top } = useEdges();
+  const { top, left, right } = useEdges();
   return (
     <View>
-      <View style={[HeaderStyles.bar, headerStyle, { paddingTop: top }]}>
+      <View style={[HeaderStyles.bar, headerStyle, { paddingTop: top, paddingLeft: left, paddingRight: right }]}>
         <View style={HeaderStyles.side}>{headerLeft}</View>
         {headerTitle ?? (
           <Text role="heading" numberOfLines={1} style={headerTitleStyle}>

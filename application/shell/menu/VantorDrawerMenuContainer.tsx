@@ -28,7 +28,7 @@ export function VantorDrawerMenuContainer({ items, navigation, headerItem, theme
   const [allMenuItems] = useState(items);
   const sessionTheme = useAppSelector(({ commonDataState }) => commonDataState.theme);
   const filteredMenuItems = useVisibleItems(allMenuItems);
-  const { top, bottom } = useEdges();
+  const { top, bottom, left } = useEdges();
   const styles = getDrawerMenuStyles(theme ?? sessionTheme ?? getTheme());
 
   const backToMain = () => {
@@ -36,7 +36,7 @@ export function VantorDrawerMenuContainer({ items, navigation, headerItem, theme
     navigation.closeDrawer();
   };
   return (
-    <View style={styles.container}>
+    <View style={[styles.container, { paddingLeft: left }]}>
       <View style={[styles.statusBar, { height: top }]} />
       {headerItem && (
         <Touchable style={styles.header} onPress={backToMain}>

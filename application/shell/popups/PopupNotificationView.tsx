@@ -12,14 +12,14 @@ import { popupSlice } from './slice';
 const HEADER = 60;
 
 const styles = StyleSheet.create({
-  layer: { position: 'absolute', left: 0, right: 0, zIndex: 100, paddingHorizontal: 10 },
+  layer: { position: 'absolute', zIndex: 100, paddingHorizontal: 10 },
 });
 
 /** The oldest waiting notification, over whatever the user looks at. */
 export function PopupNotificationView() {
   const dispatch = useAppDispatch();
   const { visible, notifications } = useSlice(popupSlice);
-  const { top } = useEdges();
+  const { top, left, right } = useEdges();
   const [first] = notifications;
   if (!visible || !first) return null;
 
@@ -33,7 +33,12 @@ export function PopupNotificationView() {
     dispatch(removeAllPopupNotifications());
   };
   return (
-    <View pointerEvents="box-none" role="alert" aria-live="polite" style={[styles.layer, { top: top + HEADER }]}>
+    <View
+      pointerEvents="box-none"
+      role="alert"
+      aria-live="polite"
+      style={[styles.layer, { top: top + HEADER, left, right }]}
+    >
       <PopupNotificationItem
         // The next one comes in afresh, not where this one was swiped to.
         key={first.id}

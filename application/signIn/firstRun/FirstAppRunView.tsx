@@ -4,6 +4,7 @@ import { useAppDispatch, useSlice } from '../../../base/hooks';
 import type { Navigation, ScreenProps } from '../../../base/navigation';
 import { t } from '../../../base/texts';
 import { ErrorNotification } from '../../../components/ErrorNotification';
+import { ScreenRoom } from '../../../components/layout/ScreenRoom';
 import { useEdges } from '../../../components/layout/useEdges';
 import { type ThemeName, withTheme } from '../../../components/theme';
 import { VantorFooterButton } from '../../../components/VantorFooterButton';
@@ -123,7 +124,7 @@ const FirstAppRunView = withTheme(({ theme, navigation }: ScreenProps & { readon
   const errors = state.errors.join('\n');
 
   return (
-    <View style={styles.screen}>
+    <ScreenRoom>
       <VantorStyledContent
         theme={theme}
         contentContainerStyle={[styles.scroll, { paddingTop: top + 32 }]}
@@ -149,7 +150,7 @@ const FirstAppRunView = withTheme(({ theme, navigation }: ScreenProps & { readon
         </View>
       </VantorStyledContent>
       <Buttons state={state} navigation={navigation} save={save} />
-    </View>
+    </ScreenRoom>
   );
 });
 

@@ -1,7 +1,6 @@
 import { Fonts, themedStyles } from '../../../components/theme';
 
 export const getFirstAppRunViewStyles = themedStyles((colors) => ({
-  screen: { flex: 1 },
   scroll: { flexGrow: 1, paddingHorizontal: 24 },
   column: { flexGrow: 1, alignSelf: 'center', width: '100%', maxWidth: 420, gap: 16, paddingBottom: 16 },
   message: { fontFamily: Fonts.Ondrea, fontSize: 15, lineHeight: 22, color: colors.text },

@@ -79,8 +79,8 @@ export const LoginView: Screen = withTheme(({ theme, ...screen }: ScreenProps & 
   const [screenHeight] = useState(() => Dimensions.get('window').height);
   const [controlsHeight, setControlsHeight] = useState(0);
   const edges = useEdges();
-  // The header has left room for it already.
-  const top = isAboveOpenWork(navigation.state) ? 0 : edges.top;
+  // Below a header it stands clear of them already.
+  const { top, bottom } = isAboveOpenWork(navigation.state) ? { top: 0, bottom: 0 } : edges;
   const styles = getLoginAzureStyles(theme);
 
   const changePin = (pin: string) => {
@@ -91,7 +91,7 @@ export const LoginView: Screen = withTheme(({ theme, ...screen }: ScreenProps & 
   return (
     <VantorStyledContent
       theme={theme}
-      contentContainerStyle={[styles.scroll, { paddingTop: top + 32, paddingBottom: edges.bottom + 16 }]}
+      contentContainerStyle={[styles.scroll, { paddingTop: top + 32, paddingBottom: bottom + 16 }]}
       showsEnd={login.errors.length > 0}
     >
       <View style={styles.column}>

@@ -7,6 +7,7 @@ import {
   watchRoutes,
 } from '../../../base/capabilities/routeRegistry';
 import type { Navigation, NavigationOptions } from '../../../base/navigation';
+import { ScreenRoom } from '../../../components/layout/ScreenRoom';
 import { createNavigation, routeStateOf } from '../../frame/navigation/rootNavigation';
 import { HeaderStyles, NotificationsButton, VtBackButton, VtImageHeader } from '../../shell/header';
 
@@ -90,7 +91,10 @@ function screenOf(name: string, configuration: RouteConfiguration): ReactElement
 export function MainStackNavigator() {
   const routes = useSyncExternalStore(watchRoutes, getRoutes);
   return (
-    <Stack.Navigator screenOptions={screenOptions}>
+    <Stack.Navigator
+      screenOptions={screenOptions}
+      screenLayout={({ options, children }) => <ScreenRoom isWhole={!options.headerShown}>{children}</ScreenRoom>}
+    >
       {Object.entries(routes).map(([name, configuration]) => screenOf(name, configuration))}
     </Stack.Navigator>
   );

@@ -2,6 +2,7 @@ import { useCallback, useMemo } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useAppDispatch, useSlice } from '../../../../../base/hooks';
 import type { ScreenProps } from '../../../../../base/navigation';
+import { useFreeSize } from '../../../../../components/layout/useFreeSize';
 import { ReportScreen } from '../core/ReportScreen';
 import type { NetworkRow } from '../core/reportRecords';
 import { returnsExpression } from '../core/returnsExpression';
@@ -23,8 +24,9 @@ interface GridLine {
 }
 
 export default function NetworkHistoryView({ navigation }: ScreenProps) {
-  const { width, height } = useWindowDimensions();
-  useScreenTurn(Math.min(width, height) < SMALL_DEVICE ? 'landscape' : undefined);
+  const window = useWindowDimensions();
+  const { width } = useFreeSize();
+  useScreenTurn(Math.min(window.width, window.height) < SMALL_DEVICE ? 'landscape' : undefined);
   const dispatch = useAppDispatch();
   const report = useSlice(networkHistorySlice);
   const { months, firstMonth, searchPanelInputs } = report;

@@ -1,4 +1,5 @@
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { useFreeSize } from '../../../../../../components/layout/useFreeSize';
 import { Text } from '../../../../../../components/Text';
 import { Fonts, themedStyles, useTheme } from '../../../../../../components/theme';
 import { VantorStyledContent } from '../../../../../../components/VantorStyledContent';
@@ -27,7 +28,7 @@ interface ChartPageProps extends Omit<ChartProps, 'theme' | 'width' | 'height' |
 /** A chart that fills the screen, however the phone is turned, with its legend. */
 export function ChartPage({ title, legend, note, ...chart }: ChartPageProps) {
   const theme = useTheme();
-  const window = useWindowDimensions();
+  const free = useFreeSize();
   const styles = getPageStyles(theme);
   return (
     <VantorStyledContent contentContainerStyle={layout.content}>
@@ -36,8 +37,8 @@ export function ChartPage({ title, legend, note, ...chart }: ChartPageProps) {
         {...chart}
         theme={theme}
         description={title}
-        width={window.width - 60}
-        height={Math.max(LEAST_HEIGHT, window.height - (window.width > 320 ? 195 : 210))}
+        width={free.width - 60}
+        height={Math.max(LEAST_HEIGHT, free.height - (free.width > 320 ? 195 : 210))}
       />
       <Legend theme={theme} items={legend} />
       {note && <Text style={styles.note}>{note}</Text>}

@@ -1,0 +1,9 @@
+import { useWindowDimensions } from 'react-native';
+import { useEdges } from './useEdges';
+
+/** How much of the window the phone leaves to the app, see `useEdges`. */
+export function useFreeSize() {
+  const { width, height } = useWindowDimensions();
+  const { top, right, bottom, left } = useEdges();
+  return { width: width - left - right, height: height - top - bottom };
+}
