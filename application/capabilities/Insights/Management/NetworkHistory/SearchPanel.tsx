@@ -28,6 +28,8 @@ import { networkHistorySlice } from './slice';
 const typeLabel = (key: string) => t(`ManagementCockpit.Commons.Level2TypeValues.${key}`);
 const statusLabel = (key: string) => t(`ManagementCockpit.Commons.NffStatusValues.${key}`);
 
+const TIME_FRAMES = ['LastYear', 'Last2Years', 'Last6Months', 'Last3Months', 'LastMonth'];
+
 const LEGEND = [
   ['No Fault Found', CommonColors.reportsNoFaultFoundBackground],
   ['Fault', CommonColors.reportsFaultBackground],
@@ -89,12 +91,14 @@ export function SearchPanel({ navigation }: { readonly navigation: Navigation })
         onChangeText={(name) => dispatch(updateInputValue('productName', name))}
       />
       <TimeFrameField
+        options={TIME_FRAMES}
         value={inputs.timeFrameOption.value}
         onChange={(option) => dispatch(setTimeFrameOption(option))}
       />
       <View style={{ paddingVertical: 8 }}>
         <Legend
           theme={theme}
+          title={t('ManagementCockpit.Commons.Legend')}
           items={LEGEND.map(([status, color]) => ({ mark: 'bar', color, label: statusLabel(status) }))}
         />
       </View>

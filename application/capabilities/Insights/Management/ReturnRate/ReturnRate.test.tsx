@@ -44,14 +44,18 @@ test.each([
   expect(rateAxis(rates)).toMatchObject({ top, ticks: { 1: firstTick, length: 11 } });
 });
 
-test('the months of a product come together, the oldest first', () => {
+test('the months of a product come together, the oldest first, under its newest name', () => {
   const rows = ['202503', '202502'].flatMap((yearAndMonth) =>
-    ['KRU 2', '12'].map((productNo) => month({ productNo, yearAndMonth })),
+    ['KRU 2', '12'].map((productNo) => month({ productNo, yearAndMonth, productName: `Radio of ${yearAndMonth}` })),
   );
-  const products = productsOf(rows).map(({ productNo, events }) => [productNo, events.map((row) => row.yearAndMonth)]);
+  const products = productsOf(rows).map(({ productNo, productName, events }) => [
+    productNo,
+    productName,
+    events.map((row) => row.yearAndMonth),
+  ]);
   expect(products).toEqual([
-    ['12', ['202502', '202503']],
-    ['KRU 2', ['202502', '202503']],
+    ['12', 'Radio of 202503', ['202502', '202503']],
+    ['KRU 2', 'Radio of 202503', ['202502', '202503']],
   ]);
 });
 

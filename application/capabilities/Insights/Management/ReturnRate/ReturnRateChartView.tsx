@@ -18,7 +18,7 @@ export default function ReturnRateChartView({ navigation }: ScreenProps) {
       title={`${productName}, ${productNo}`}
       labels={events.map(({ yearAndMonth }) => monthLabel(yearAndMonth))}
       bars={[{ color: barColor, values: events.map(({ installedBase }) => installedBase) }]}
-      lines={[{ color: lineColor, values: rates }]}
+      lines={[{ color: lineColor, values: rates, trendColor: CommonColors.reportsLinearTotalReturn }]}
       lineAxis={rateAxis(rates)}
       legend={[
         { mark: 'bar', color: barColor, label: text('InstalledBase') },

@@ -66,6 +66,7 @@ export default function ReturnRateView({ navigation }: ScreenProps) {
       explainTable={explainTable}
       slice={returnRateSlice}
       report={report}
+      far={200}
       canSearch={hasCheckedItem(report.searchPanelInputs.productGroups.items)}
       actions={actions}
     />

@@ -3,6 +3,7 @@ import { t } from '../../../../../base/texts';
 import { CommonColors } from '../../../../../components/theme';
 import { ChartPage } from '../core/Chart/ChartPage';
 import { monthLabel, PERCENT_AXIS } from '../core/Chart/series';
+import type { ReturnRateRow } from '../core/reportRecords';
 import { type ReturnRateProduct, shareOf } from './products';
 
 const text = (key: string) => t(`ManagementCockpit.HwReturnRateInsights.Charts.${key}`);
@@ -14,6 +15,12 @@ const percent = (share: number | undefined) => (share === undefined ? undefined 
 /** How much of what came back of one product was scrapped, and how much was without fault, month by month. */
 export default function ScrapAndNffChartView({ navigation }: ScreenProps) {
   const { events, productName, productNo } = navigation.getParam<ReturnRateProduct>('item');
+  // Each trend has the colour of its line, or nobody could tell whose it is.
+  const lineOf = (color: string, share: (month: ReturnRateRow) => number | undefined) => ({
+    color,
+    values: events.map((month) => percent(share(month))),
+    trendColor: color,
+  });
   return (
     <ChartPage
       title={`${productName}, ${productNo}`}
@@ -26,8 +33,8 @@ export default function ScrapAndNffChartView({ navigation }: ScreenProps) {
         },
       ]}
       lines={[
-        { color: errorRed, values: events.map((month) => percent(shareOf(month.scrapCount, month))) },
-        { color: greenSuccess, values: events.map((month) => percent(shareOf(month.nffCount, month))) },
+        lineOf(errorRed, (month) => shareOf(month.scrapCount, month)),
+        lineOf(greenSuccess, (month) => shareOf(month.nffCount, month)),
       ]}
       lineAxis={PERCENT_AXIS}
       legend={[

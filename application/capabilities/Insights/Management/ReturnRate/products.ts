@@ -14,12 +14,16 @@ export function productsOf(rows: readonly ReturnRateRow[]): readonly ReturnRateP
     if (known) known.unshift(row);
     else months[row.productNo] = [row];
   }
-  return Object.values(months).flatMap((events) => (events[0] ? { ...events[0], events } : []));
+  return Object.values(months).flatMap((events) => {
+    // A product may be renamed: it is called what it is called now.
+    const newest = events.at(-1);
+    return newest ? { ...newest, events } : [];
+  });
 }
 
-/** How many of a hundred installed units would come back within a year, at the pace of this month. */
+/** How many of a hundred installed units would come back within a year, at the pace of this month. As exact as it is shown. */
 export const returnRateOf = ({ totalReturn, installedBase }: ReturnRateRow): number | undefined =>
-  installedBase > 0 ? (1200 * totalReturn) / installedBase : undefined;
+  installedBase > 0 ? Number(((1200 * totalReturn) / installedBase).toFixed(2)) : undefined;
 
 /** The same as text, with two decimals; of nothing installed there is no rate. */
 export function returnRateText(month: ReturnRateRow): string {

@@ -56,6 +56,7 @@ export function SearchPanel({ navigation }: { readonly navigation: Navigation })
       <ReturnsFields
         option={returnsOption.value}
         value={returnsValue.value}
+        least={1}
         onChangeOption={(option) => dispatch(setReturnsOption(option))}
         onChangeValue={(value) => dispatch(setReturnsValue(value))}
       />

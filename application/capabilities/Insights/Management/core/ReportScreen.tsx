@@ -31,6 +31,8 @@ interface ReportScreenProps<Row extends object> {
   /** Its state. */
   readonly report: ReportState<object, unknown>;
   readonly canSearch: boolean;
+  /** From how far down it is worth a button to get back to the search. */
+  readonly far?: number;
   readonly actions: ReportActions;
   /** What the screen begins with, where that is not the search for the user's customers. */
   readonly firstAction?: () => AppThunk<unknown>;
@@ -48,8 +50,6 @@ interface ReportActions {
   readonly scrollToTable: (isWanted: boolean) => UnknownAction;
 }
 
-/** From how far down it is worth a button to get back to the search. */
-const FAR = 100;
 /** Lets the rows be drawn first. */
 const BEFORE_SCROLLING = 300;
 const FIRST = [0];
@@ -69,7 +69,7 @@ export function ReportScreen<Row extends object>(props: ReportScreenProps<Row>) 
 }
 
 function Report<Row extends object>(props: ReportScreenProps<Row>) {
-  const { panel, rows, drawRow, explainTable, hasFixedHead, canSearch, actions } = props;
+  const { panel, rows, drawRow, explainTable, hasFixedHead, canSearch, far = 100, actions } = props;
   const { table, loading, scrollToTable } = props.report;
   const list = useRef<FlashListRef<Row>>(null);
   const panelHeight = useRef(0);
@@ -99,7 +99,7 @@ function Report<Row extends object>(props: ReportScreenProps<Row>) {
           stickyHeaderIndices={hasFixedHead && hasRows ? FIRST : undefined}
           contentContainerStyle={layout.content}
           onScroll={({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-            setFar(nativeEvent.contentOffset.y > FAR)
+            setFar(nativeEvent.contentOffset.y > far)
           }
           ListHeaderComponent={
             <>

@@ -44,13 +44,13 @@ export const ProvinceField = ({ input, onChange }: ChoiceProps) => (
   </VantorFormPicker>
 );
 
-export const TimeFrameField = ({
-  value,
-  onChange,
-}: {
+interface TimeFrameProps {
+  readonly options?: readonly string[];
   readonly value: string;
   readonly onChange: ChoiceProps['onChange'];
-}) => (
+}
+
+export const TimeFrameField = ({ options = TIME_FRAMES, value, onChange }: TimeFrameProps) => (
   <VantorFormPicker
     label={t('ManagementCockpit.Commons.TimeFrame')}
     helpModal={() => showHelp('TimeFrame', { labels: ['TimeFrameHelpText'] })}
@@ -58,7 +58,7 @@ export const TimeFrameField = ({
     selectedValue={value}
     onValueChange={onChange}
   >
-    {TIME_FRAMES.map((option) => ({ key: option, value: option, label: timeFrameLabel(option) }))}
+    {options.map((option) => ({ key: option, value: option, label: timeFrameLabel(option) }))}
   </VantorFormPicker>
 );
 
@@ -96,7 +96,7 @@ export const SitesField = ({ siteIds, isMissing = false, onPress }: SitesProps) 
     helpModal={() => showHelp('SiteID', { labels: ['SiteIDHelpText'] })}
     value={siteIds.join('\n')}
     multiline={siteIds.length > 1}
-    noOfLines={Math.min(siteIds.length, 6)}
+    noOfLines={Math.min(siteIds.length + 1, 6)}
     editable={false}
     valid={!isMissing}
     invalidText={t('Commons.FieldCanNotBeEmpty')}
@@ -107,12 +107,14 @@ export const SitesField = ({ siteIds, isMissing = false, onPress }: SitesProps) 
 interface ReturnsProps {
   readonly option: string;
   readonly value: string;
+  /** Below it the number is marked as wrong. */
+  readonly least?: number;
   readonly onChangeOption: (option: string) => unknown;
   readonly onChangeValue: (value: string) => unknown;
 }
 
 /** How many returns a site must have. */
-export function ReturnsFields({ option, value, onChangeOption, onChangeValue }: ReturnsProps) {
+export function ReturnsFields({ option, value, least = 0, onChangeOption, onChangeValue }: ReturnsProps) {
   const isAnyNumber = option === HW_REPL_HIST_RETURNS_ALL;
   return (
     <>
@@ -136,7 +138,7 @@ export function ReturnsFields({ option, value, onChangeOption, onChangeValue }: 
         value={value}
         disable={isAnyNumber}
         editable={!isAnyNumber}
-        valid={isAnyNumber || runValidators(value, RETURNS_VALUE).length === 0}
+        valid={isAnyNumber || (runValidators(value, RETURNS_VALUE).length === 0 && Number(value) >= least)}
         validate={RETURNS_VALUE}
         onChangeText={onChangeValue}
       />

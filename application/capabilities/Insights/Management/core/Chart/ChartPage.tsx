@@ -1,4 +1,5 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { VantorIcon } from '../../../../../../components/Icons';
 import { useFreeSize } from '../../../../../../components/layout/useFreeSize';
 import { Text } from '../../../../../../components/Text';
 import { Fonts, themedStyles, useTheme } from '../../../../../../components/theme';
@@ -8,14 +9,9 @@ import { Legend, type LegendItem } from './Legend';
 
 const getPageStyles = themedStyles((colors) => ({
   title: { fontFamily: Fonts.OndreaBold, fontSize: 13, lineHeight: 18, textAlign: 'center', color: colors.text },
-  note: {
-    marginTop: 12,
-    fontFamily: Fonts.Ondrea,
-    fontSize: 12,
-    lineHeight: 17,
-    textAlign: 'center',
-    color: colors.text,
-  },
+  note: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 12 },
+  noteIcon: { fontSize: 18, color: colors.text },
+  noteText: { flexShrink: 1, fontFamily: Fonts.Ondrea, fontSize: 12, lineHeight: 17, color: colors.text },
 }));
 
 interface ChartPageProps extends Omit<ChartProps, 'theme' | 'width' | 'height' | 'description'> {
@@ -41,7 +37,12 @@ export function ChartPage({ title, legend, note, ...chart }: ChartPageProps) {
         height={Math.max(LEAST_HEIGHT, free.height - (free.width > 320 ? 195 : 210))}
       />
       <Legend theme={theme} items={legend} />
-      {note && <Text style={styles.note}>{note}</Text>}
+      {note && (
+        <View style={styles.note}>
+          <VantorIcon name="info" style={styles.noteIcon} />
+          <Text style={styles.noteText}>{note}</Text>
+        </View>
+      )}
     </VantorStyledContent>
   );
 }

@@ -35,10 +35,17 @@ function Mark({ mark, color }: LegendItem) {
   );
 }
 
-export function Legend({ theme, items }: { readonly theme: ThemeName; readonly items: readonly LegendItem[] }) {
+interface LegendProps {
+  readonly theme: ThemeName;
+  readonly title?: string;
+  readonly items: readonly LegendItem[];
+}
+
+export function Legend({ theme, title, items }: LegendProps) {
   const styles = getLegendStyles(theme);
   return (
     <View style={styles.legend}>
+      {title && <Text style={styles.label}>{title}</Text>}
       {items.map((item) => (
         <View key={item.label} style={styles.item}>
           <Mark {...item} />
