@@ -6,8 +6,8 @@ const tracked = vi.hoisted(() => vi.fn());
 vi.mock('../../base/statistics', () => ({ trackEvent: tracked }));
 
 const REPORTS = [
-  { key: 'a', value: 1, label: 'Returns', index: 0 },
-  { key: 'b', value: 2, label: 'Fault rate', index: 1 },
+  { key: 'a', value: 1, label: 'Returns' },
+  { key: 'b', value: 2, label: 'Fault rate' },
 ];
 
 const NAMELESS = { key: 'c', value: 3, label: null };

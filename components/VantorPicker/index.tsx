@@ -85,7 +85,7 @@ function Picker(props: VantorPickerProps) {
         category: trackingCategory,
         action: name ? `Filter value selected: ${name}` : 'Filter value selected',
         label: option.label ?? undefined,
-        value: option.index,
+        value: option.index ?? children.indexOf(option),
       });
     }
     onValueChange?.(option.value);

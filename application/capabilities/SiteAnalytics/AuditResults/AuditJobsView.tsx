@@ -11,7 +11,7 @@ import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
 import { collectionLike } from '../core/constants';
 import { momentOf } from '../core/dates';
 import { useMayRetest } from '../core/nodeJobs';
-import type { OnDemandJob } from '../core/records';
+import type { Told } from '../core/records';
 import { submitReTest } from './actions';
 import type { AuditJobsParams } from './params';
 import { auditResultsSlice } from './slice';
@@ -20,17 +20,27 @@ import { getAuditResultsStyles } from './styles';
 const text = (name: string) => t(`SiteAnalytics.JobsComparation.Details.${name}`);
 const timeOf = (date?: string | null) => momentOf(date)?.format('YYYY-MM-DD\nHH:mm:ss Z');
 
-type Job = Partial<OnDemandJob>;
+type Values = readonly (Told | undefined)[];
 
-/** What is told of each job, by the names of the texts. */
-const FIELDS: Readonly<Record<string, (job: Job) => string | null | undefined>> = {
-  JobId: ({ jobId }) => jobId,
-  JobStatus: ({ jobStatus }) => jobStatus,
-  SubmitDateTime: ({ submitDate }) => timeOf(submitDate),
-  CompletedDateTime: ({ dataReadyDate }) => timeOf(dataReadyDate),
-  ErrorDescription: ({ errorDescription }) => errorDescription,
-  ErrorDetails: ({ enodeBErrorDescription }) => enodeBErrorDescription,
-};
+/** What is told of the jobs, side by side below its name. */
+function Field({ label, values }: { readonly label: string; readonly values: Values }) {
+  const styles = getAuditResultsStyles(useTheme());
+  return (
+    <View style={styles.field}>
+      <Text style={styles.label}>{label}</Text>
+      <View style={styles.values}>
+        {values.map((value, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the jobs keep their places.
+          <View key={index} style={styles.cell}>
+            <Text selectable style={[styles.text, styles.bold]}>
+              {value || '-'}
+            </Text>
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
 
 /** The jobs that collected one audit, or two side by side. */
 export default function AuditJobsView({ navigation }: ScreenProps) {
@@ -42,11 +52,15 @@ export default function AuditJobsView({ navigation }: ScreenProps) {
   const { loading } = useSlice(auditResultsSlice);
   const canRetest = useMayRetest(sourceId, eNodeB);
   const isPair = jobs.length === 2;
-  const rows = [
-    [text('CustomerName'), [jobs.find(({ customerName }) => customerName)?.customerName]],
-    ...Object.entries(FIELDS).map(([name, value]) => [text(name), jobs.map(value)] as const),
-    [text('Notes'), audits.map(({ note }) => collectionLike(note))],
-  ] as const;
+  const rows: readonly (readonly [label: string, values: Values])[] = [
+    [text('JobStatus'), jobs.map(({ jobStatus }) => jobStatus)],
+    [text('SubmitDateTime'), jobs.map(({ submitDate }) => timeOf(submitDate))],
+    [text('CompletedDateTime'), jobs.map(({ dataReadyDate }) => timeOf(dataReadyDate))],
+    isPair
+      ? [text('Notes'), audits.map(({ note }) => collectionLike(note))]
+      : [text('ErrorDescription'), jobs.map(({ errorDescription }) => errorDescription)],
+    [text('ErrorDetails'), jobs.map(({ enodeBErrorDescription }) => enodeBErrorDescription)],
+  ];
   return (
     <>
       <VantorStyledContent>
@@ -54,20 +68,20 @@ export default function AuditJobsView({ navigation }: ScreenProps) {
           {`${text('Name')}:  `}
           <Text style={styles.bold}>{eNodeB}</Text>
         </Text>
-        {rows.map(([label, values]) => (
-          <View key={label} style={styles.field}>
-            <Text style={styles.label}>{label}</Text>
-            <View style={styles.values}>
-              {values.map((value, index) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: the jobs keep their places.
-                <View key={index} style={styles.cell}>
-                  <Text selectable style={[styles.text, styles.bold]}>
-                    {value || '-'}
-                  </Text>
-                </View>
-              ))}
+        <Field label={text('CustomerName')} values={[jobs.find(({ customerName }) => customerName)?.customerName]} />
+        <View style={[styles.field, styles.values]}>
+          {jobs.map(({ jobId }, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the jobs keep their places.
+            <View key={index} style={styles.cell}>
+              <Text selectable style={[styles.text, styles.jobId]}>
+                {`${text('JobId')}:  `}
+                <Text style={styles.bold}>{jobId || '-'}</Text>
+              </Text>
             </View>
-          </View>
+          ))}
+        </View>
+        {rows.map(([label, values]) => (
+          <Field key={label} label={label} values={values} />
         ))}
       </VantorStyledContent>
       <VantorStyledFooter>

@@ -20,6 +20,7 @@ export const getAuditResultsStyles = themedStyles((colors) => ({
   },
   cell: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4 },
   text: { fontFamily: Fonts.Ondrea, fontSize: 15, textAlign: 'center', color: colors.text },
+  jobId: { fontSize: 18 },
   field: { paddingVertical: 8, borderBottomWidth: 1, borderColor: colors.border },
   label: { fontFamily: Fonts.Ondrea, fontSize: 14, textAlign: 'center', color: colors.text, opacity: 0.8 },
   values: { flexDirection: 'row', paddingTop: 4 },

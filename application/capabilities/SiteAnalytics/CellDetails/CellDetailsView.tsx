@@ -28,7 +28,7 @@ export default function CellDetailsView({ navigation }: ScreenProps) {
       {(LINES[item.cellType ?? ''] ?? []).map((line) => {
         const [text, field] = typeof line === 'string' ? [line, line] : line;
         const label = t(`SiteAnalytics.CellPLMNStatusDetails.${text}`);
-        return <VantorLabelElementHorizontal key={text} item={{ label, value: item[field] }} />;
+        return <VantorLabelElementHorizontal key={text} item={{ label, value: item[field]?.toString() }} />;
       })}
     </VantorStyledContent>
   );

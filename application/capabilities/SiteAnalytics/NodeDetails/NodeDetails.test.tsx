@@ -100,6 +100,14 @@ test('a chosen audit of which there is no record says so, and shows no newer one
   expect(screen.queryByText('HW')).toBeNull();
 });
 
+test('a report of which only the state is missing can be read', async () => {
+  const auditDate = (await auditsOf('FJM0020_SIGNAL_BOX'))[2]?.auditDate ?? '';
+  const chosenAudit = { customerId: '4101', enodeB: 'FJM0020_SIGNAL_BOX', auditDate };
+  const { navigation } = openNode('FJM0020_SIGNAL_BOX', { chosenAudit });
+  fireEvent.click(await screen.findByText('SAU'));
+  expect(navigation.navigate).toHaveBeenCalledWith('SAU', expect.objectContaining({ isNewest: false }));
+});
+
 test('whoever has gone elsewhere hears of a refused order, but is not called away by a late answer', async () => {
   const { navigation, leave } = openNode();
   await screen.findByText('HW');

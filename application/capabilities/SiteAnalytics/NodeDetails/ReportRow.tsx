@@ -23,7 +23,7 @@ interface ReportRowProps {
 
 /** A report with nothing to read cannot be opened: one that was not made, or a list of alarms without any. */
 const isReadable = ({ apiKey }: NodeReport, status?: Told) =>
-  Boolean(status) && status !== 'N/A' && !(apiKey === 'alarmStatus' && status === 'OK');
+  status !== 'N/A' && !(apiKey === 'alarmStatus' && status === 'OK');
 
 export const ReportRow = memo(({ report, status, hasAudit, onPress }: ReportRowProps) => {
   const styles = getReportRowStyles(useTheme());

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { sliceOf } from '../../../../base/store';
 import { vantorToast } from '../../../../base/utils/vantorToast';
 import { signedInPhone } from '../../../../test/phone';
@@ -16,7 +16,8 @@ async function openPicker(report: string) {
   await sandbox.controls.startAnew();
   const store = await signedInPhone(sandbox, 'ENGINEER', install(SiteAnalyticsCapability));
   // As the form below does.
-  await store.dispatch(fetchCustomerFavoriteNodes('4102', report));
+  const loadFavourites = () => act(() => store.dispatch(fetchCustomerFavoriteNodes('4102', report)));
+  await loadFavourites();
   const onSelect = vi.fn();
   const opened = openScreen('eNodesSearch', {
     customer: { id: '4102', name: 'Talblick Funk' },
@@ -24,7 +25,7 @@ async function openPicker(report: string) {
     onSelect,
   });
   await screen.findByText('60 out of 60 items found');
-  return { ...opened, onSelect, favourites: () => sliceOf(store.getState(), favouritesSlice).customer };
+  return { ...opened, onSelect, loadFavourites, favourites: () => sliceOf(store.getState(), favouritesSlice).customer };
 }
 
 test('no more nodes than the server allows go back to the form, in the order in which they were chosen', async () => {
@@ -55,6 +56,16 @@ test('a press on a star asks, and moves the node to the top of the list; it coun
   fireEvent.click(await screen.findByText('Yes'));
   close();
   await waitFor(() => expect(favourites()).toMatchObject({ loading: false, favoriteNodes: [] }));
+});
+
+test('favourites that cannot be had are missed aloud, and bar no choice', async () => {
+  const { onSelect, loadFavourites } = await openPicker('Refresh node list');
+  sandbox.controls.refuseRequests('/favoriteNodes', 500, 'Out of order');
+  await loadFavourites();
+  expect(await screen.findByRole('alert')).toBeVisible();
+  const [first = ''] = names();
+  fireEvent.click(screen.getByText(first));
+  expect(onSelect).toHaveBeenCalledWith([first]);
 });
 
 test('one node is taken at once where only one can be ordered', async () => {

@@ -8,6 +8,7 @@ import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
 import { useLoad, useOpening } from '../../../frame/slices/useOpening';
 import { COLLECTION, SITE_ANALYTICS_EVENT_CATEGORY } from '../core/constants';
 import { useFavouriteStars } from '../core/favourites/useFavouriteStars';
+import { LoadFailure } from '../core/LoadFailure';
 import { NodeList } from '../core/NodeList';
 import { showsOnlyFavourites } from '../core/NodeList/onlyFavourites';
 import type { SiteAnalyticsCustomer } from '../core/records';
@@ -54,6 +55,7 @@ export default function NodePickerView({ navigation }: ScreenProps) {
   const busy = loading + Number(favourites.loading);
   return (
     <>
+      {favourites.error && <LoadFailure height={180} />}
       <NodeList
         nodes={items}
         favourites={favourites.favoriteNodes}

@@ -82,6 +82,7 @@ test('the figures of LTE traffic end with their summaries, and the cells lead to
   await screen.findByText('Admitted UEs');
   const names = screen.getAllByText(/^FJM0007_|^Node total|^Market/).map((element) => element.textContent);
   expect(names.slice(-2)).toEqual(['Node total', 'Market average']);
+  expect(screen.getByText('FJM0007_B7_1').closest('button')).toBeNull();
 });
 
 test('the match of the antennas is shown as the user last chose to read it', async () => {

@@ -1,4 +1,4 @@
-import type { Navigation } from '../../../../../base/navigation';
+import type { RouteParams } from '../../../../../base/navigation';
 import type { AppThunk } from '../../../../../base/store';
 import type { ReportAudit } from '../../core/reportParams';
 import type { ReportName } from '../../core/SiteAnalyticsService';
@@ -10,6 +10,8 @@ export interface ReportView {
   readonly key: string;
   readonly text: string;
 }
+
+export type Way = readonly [routeName: string, params: RouteParams];
 
 /** What makes a report. Everything else is the same for all. */
 export interface Report<Row extends object> {
@@ -25,7 +27,8 @@ export interface Report<Row extends object> {
   /** The service is asked for the newest audit as such. */
   readonly asksForNewest?: boolean;
   readonly arrange?: (rows: readonly Row[]) => readonly Row[];
-  readonly openRow?: (navigation: Navigation, row: Row, node: string) => void;
+  /** Where a press on a row leads, if anywhere. */
+  readonly wayFrom?: (row: Row, node: string) => Way | undefined;
 
   /** The tables between which the user chooses. */
   readonly views?: (audit: ReportAudit) => readonly ReportView[];

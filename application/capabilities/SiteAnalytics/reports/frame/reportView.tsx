@@ -36,7 +36,7 @@ function arrowsOf(auditIndex: number, leadsOnBothWays: boolean, show: (auditInde
 
 /** The screen of a report. */
 export function reportView<Row extends object>(report: Report<Row>) {
-  const { slice, columns, views, openRow, table, leadsOnBothWays = false } = report;
+  const { slice, columns, views, wayFrom, table, leadsOnBothWays = false } = report;
   const { showAudit, showView } = reportActions(report);
 
   return function ReportScreen({ navigation }: ScreenProps) {
@@ -55,7 +55,13 @@ export function reportView<Row extends object>(report: Report<Row>) {
 
     const rows = shown?.rows as readonly Row[] | undefined;
     const shownColumns = useMemo(() => (rows && audit ? columns(rows, view, audit) : []), [rows, view, audit]);
-    const pressRow = useMemo(() => openRow && ((row: Row) => openRow(navigation, row, node)), [navigation, node]);
+    const pressOf = useCallback(
+      (row: Row) => {
+        const way = wayFrom?.(row, node);
+        return way && (() => steady.navigate(...way));
+      },
+      [steady, node],
+    );
 
     if (failure !== undefined && !shown) {
       const text = failure === 503 ? t('Commons.HttpStatus503') : undefined;
@@ -82,7 +88,7 @@ export function reportView<Row extends object>(report: Report<Row>) {
             key={table === 'swiped' ? view : undefined}
             columns={shownColumns}
             rows={rows}
-            onPressRow={pressRow}
+            pressOf={pressOf}
             isFitted={table === 'fitted'}
           />
         )}

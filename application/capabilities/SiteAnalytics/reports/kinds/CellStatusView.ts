@@ -39,8 +39,8 @@ export default reportView<Row>({
   },
   // The service puts the summaries anywhere.
   arrange: (rows) => [...rows].sort((a, b) => Number(a.summaryRow ?? false) - Number(b.summaryRow ?? false)),
-  openRow: (navigation, item) => {
+  wayFrom: (item) => {
     const route = DETAILS[String(item.cellType)];
-    if (route) navigation.navigate(route, { item });
+    return route ? [route, { item }] : undefined;
   },
 });

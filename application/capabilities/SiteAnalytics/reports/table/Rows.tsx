@@ -8,25 +8,26 @@ import { getTableStyles } from './styles';
 interface RowsProps<Row> {
   readonly rows: readonly Row[];
   readonly draw: (row: Row) => ReactElement;
-  readonly onPress?: (row: Row) => void;
+  readonly pressOf?: (row: Row) => (() => void) | undefined;
 }
 
 const keyOf = (_: unknown, index: number) => String(index);
 
 /** The rows of a table, of which only those around the visible ones exist. Every second one is shaded. */
-export function Rows<Row>({ rows, draw, onPress }: RowsProps<Row>) {
+export function Rows<Row>({ rows, draw, pressOf }: RowsProps<Row>) {
   const styles = getTableStyles(useTheme());
   const renderItem = useCallback(
     ({ item, index }: { readonly item: Row; readonly index: number }) => {
       const look = [styles.row, index % 2 === 1 && styles.evenRow];
-      if (!onPress) return <View style={look}>{draw(item)}</View>;
+      const press = pressOf?.(item);
+      if (!press) return <View style={look}>{draw(item)}</View>;
       return (
-        <TouchableOpacityDebounce style={look} onPress={() => onPress(item)}>
+        <TouchableOpacityDebounce style={look} onPress={press}>
           {draw(item)}
         </TouchableOpacityDebounce>
       );
     },
-    [styles, draw, onPress],
+    [styles, draw, pressOf],
   );
   return <FlashList data={rows} renderItem={renderItem} keyExtractor={keyOf} bounces={false} />;
 }

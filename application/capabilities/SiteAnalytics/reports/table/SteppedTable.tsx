@@ -13,7 +13,7 @@ import type { TableProps } from './WholeTable';
  * A table whose first column stays while buttons move the others. All rows hang on one moving value: a step shifts
  * what is drawn and draws nothing anew.
  */
-export function SteppedTable<Row>({ columns, rows, onPressRow }: TableProps<Row>) {
+export function SteppedTable<Row>({ columns, rows, pressOf }: TableProps<Row>) {
   const styles = getTableStyles(useTheme());
   const fixed = columns.slice(0, 1);
   const moved = columns.slice(1);
@@ -57,7 +57,7 @@ export function SteppedTable<Row>({ columns, rows, onPressRow }: TableProps<Row>
           {offset < limit && <ScrollButton side="right" onPress={() => move(stepRight(offset, limit))} />}
         </View>
       </View>
-      <Rows rows={rows} draw={draw} onPress={onPressRow} />
+      <Rows rows={rows} draw={draw} pressOf={pressOf} />
     </View>
   );
 }

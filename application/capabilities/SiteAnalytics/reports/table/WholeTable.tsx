@@ -10,7 +10,8 @@ import { getTableStyles } from './styles';
 export interface TableProps<Row> {
   readonly columns: readonly Column<Row>[];
   readonly rows: readonly Row[];
-  readonly onPressRow?: (row: Row) => void;
+  /** What a press on a row does, if anything. */
+  readonly pressOf?: (row: Row) => (() => void) | undefined;
 }
 
 interface WholeTableProps<Row> extends TableProps<Row> {
@@ -19,7 +20,7 @@ interface WholeTableProps<Row> extends TableProps<Row> {
 }
 
 /** A table that moves as one piece. */
-export function WholeTable<Row>({ columns, rows, onPressRow, isFitted }: WholeTableProps<Row>) {
+export function WholeTable<Row>({ columns, rows, pressOf, isFitted }: WholeTableProps<Row>) {
   const styles = getTableStyles(useTheme());
   const draw = useCallback(
     (row: Row) => <Cells columns={columns} row={row} contentOf={cellOf} isFitted={isFitted} />,
@@ -30,7 +31,7 @@ export function WholeTable<Row>({ columns, rows, onPressRow, isFitted }: WholeTa
       <View style={styles.titles}>
         <Titles columns={columns} isFitted={isFitted} />
       </View>
-      <Rows rows={rows} draw={draw} onPress={onPressRow} />
+      <Rows rows={rows} draw={draw} pressOf={pressOf} />
     </>
   );
   if (isFitted) return <View style={styles.table}>{table}</View>;
