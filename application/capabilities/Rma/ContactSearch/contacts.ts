@@ -10,6 +10,7 @@ export interface ContactRow {
   readonly LastName: Text;
   readonly Phone: Text;
   readonly Email: Text;
+  readonly checked?: boolean;
 }
 
 export const COLUMNS_TO_DISPLAY_IN_SEARCH_LIST: SearchColumns = {

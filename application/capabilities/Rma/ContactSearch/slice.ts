@@ -1,15 +1,32 @@
-import { createSlice } from '@reduxjs/toolkit';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { emptyLookup, type LookupState, lookupCases, storeLoading } from '../core/lookup/lookupState';
 import type { ContactRow } from './contacts';
 
-const initialState: LookupState<ContactRow> = emptyLookup;
+interface ContactSearchState extends LookupState<ContactRow> {
+  readonly showCheckboxes?: boolean;
+}
+
+const initialState: ContactSearchState = emptyLookup;
+
+const withRows = (state: ContactSearchState, change: (row: ContactRow) => ContactRow): ContactSearchState => ({
+  ...state,
+  items: state.items.map(change),
+  results: state.results.map(change),
+});
 
 export const contactSearchSlice = createSlice({
   name: 'contactSearch',
   initialState,
   reducers: {
-    ...lookupCases<LookupState<ContactRow>>(),
-    loading: storeLoading<LookupState<ContactRow>>,
+    ...lookupCases<ContactSearchState>(),
+    /** Marks begin anew each time. */
+    toggleMultiselect: (state, { payload }: PayloadAction<{ readonly showMultiselect: boolean }>) => ({
+      ...withRows(state, (row) => ({ ...row, checked: false })),
+      showCheckboxes: payload.showMultiselect,
+    }),
+    markItem: (state, { payload: { item } }: PayloadAction<{ readonly item: ContactRow }>) =>
+      withRows(state, (row) => (row.itemUniqueKey === item.itemUniqueKey ? { ...row, checked: !row.checked } : row)),
+    loading: storeLoading<ContactSearchState>,
     resetState: () => initialState,
   },
 });

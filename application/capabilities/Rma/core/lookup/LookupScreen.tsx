@@ -4,15 +4,18 @@ import { t } from '../../../../../base/texts';
 import { useEachShowing } from '../../../../../base/useEachShowing';
 import { SearchScreen } from '../../../../../components/SearchScreen';
 import { VantorFooterButton } from '../../../../../components/VantorFooterButton';
+import type { VantorListProps } from '../../../../../components/VantorList';
 import { VantorStyledFooter } from '../../../../../components/VantorStyledFooter';
 import { useOpening } from '../../../../frame/slices/useOpening';
 import { fetchDataFromDb, type Lookup, onChangeSearchText, openForm, tabItemWithNavigation } from './lookup';
 
-interface LookupScreenProps<Item extends object> extends ScreenProps {
+interface LookupScreenProps<Item extends object>
+  extends ScreenProps,
+    Pick<VantorListProps<Item>, 'showCheckboxes' | 'onPressCheckbox' | 'onLongPress'> {
   readonly lookup: Lookup<Item>;
 }
 
-export function LookupScreen<Item extends object>({ navigation, lookup }: LookupScreenProps<Item>) {
+export function LookupScreen<Item extends object>({ navigation, lookup, ...marks }: LookupScreenProps<Item>) {
   const dispatch = useOpening(lookup.slice, lookup.clear);
   // A choice goes its own way: the screen is closing by then.
   const choose = useAppDispatch();
@@ -23,6 +26,7 @@ export function LookupScreen<Item extends object>({ navigation, lookup }: Lookup
   return (
     <>
       <SearchScreen
+        {...marks}
         columns={lookup.columns}
         found={results}
         total={items.length}

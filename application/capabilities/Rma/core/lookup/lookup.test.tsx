@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { config } from '../../../../../base/config';
 import { getStore } from '../../../../../base/holders/storeHolder';
 import { getInStep, MODULE, phoneWithModule } from '../../../../../test/phone';
@@ -114,6 +114,27 @@ test.each([
   press(given.press);
   expect(taken.mock.calls).toEqual([given.expected]);
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
+});
+
+test('a long press brings and takes away boxes to mark contacts with, and a press still chooses one', async () => {
+  const { taken, take } = taker();
+  openScreen('ContactSearch', { onSelectItemInSearchAction: take });
+  await found('3 out of 3');
+  /** As a browser tells it: with a click in the end. */
+  const hold = async (milliseconds: number) => {
+    fireEvent.mouseDown(screen.getByText('Miriam'));
+    await act(() => new Promise((resolve) => setTimeout(resolve, milliseconds)));
+    fireEvent.mouseUp(screen.getByText('Miriam'));
+    press('Miriam');
+  };
+  const marks = () => screen.queryAllByRole('checkbox').map((box) => box.getAttribute('aria-checked'));
+  await hold(600);
+  fireEvent.click(screen.getAllByRole('checkbox')[1] as HTMLElement);
+  expect(marks()).toEqual(['false', 'true', 'false']);
+  await hold(600);
+  expect([marks(), taken.mock.calls]).toEqual([[], []]);
+  await hold(0);
+  expect(taken).toHaveBeenCalledTimes(1);
 });
 
 /** Opens a form the way its list does; what it hands over closes both. */
