@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react';
 import { install, openScreen } from '../../../../test/screen';
 import { createStore } from '../../../../test/session';
 import { RmaCapability } from '..';
+import { type SurveyRecord, sfnSurveySlice } from './slice';
 
 test('only "Others" asks what the reason was, and the text outlives another choice', async () => {
   createStore(install(RmaCapability));
@@ -21,4 +22,27 @@ test('only "Others" asks what the reason was, and the text outlives another choi
   expect(text()).toHaveValue('Water');
   fireEvent.click(screen.getByText('Clear'));
   expect(text()).toHaveValue('');
+});
+
+test('a survey that was filled in before can be saved while it describes the fault', async () => {
+  const store = createStore(install(RmaCapability));
+  const editItem: SurveyRecord = {
+    siteVisitReason: '9',
+    siteVisitReasonText: 'Passing by',
+    faultCategory: '1',
+    faultCategoryText: '',
+    doaOutOfBoxFailure: 'No',
+    faultRemainsAfterPowerOffOn: 'Yes',
+    troubleShootingGuidelinesAvaible: 'NULL',
+    multipleReplacement: 'No',
+    powerSupplyProblem: 'No',
+    faultDescriptionFreetext: 'Smokes',
+  };
+  store.dispatch(sfnSurveySlice.actions.FILL_FORM_BY_DATA({ editItem }));
+  openScreen('SFNSurveyScreen');
+  const isOff = () => screen.getByText('Save').closest('[role=button]')?.getAttribute('aria-disabled') === 'true';
+  expect(await screen.findByTestId('siteVisitReasonText')).toHaveValue('Passing by');
+  expect([screen.getByText('Functional Failure').isConnected, isOff()]).toEqual([true, false]);
+  fireEvent.change(screen.getByLabelText('faultDescriptionFreetext'), { target: { value: '' } });
+  expect(isOff()).toBe(true);
 });

@@ -28,7 +28,7 @@ export default function SFNSurveyView() {
   );
   const typed = (name: SurveyInputName) => ({
     label: name,
-    value: inputs[name].value,
+    value: String(inputs[name].value),
     valid: inputs[name].isValid,
     onChangeText: (text: string) => dispatch(changeInput(name, text, [required])),
   });

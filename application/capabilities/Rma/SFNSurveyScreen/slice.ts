@@ -1,4 +1,4 @@
-import { createSlice } from '@reduxjs/toolkit';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { type Input, inputActions, storeInputValidation, storeInputValue } from '../../../frame/slices/inputs';
 
 const unanswered: Input<string> = { value: '', isValid: false };
@@ -18,8 +18,13 @@ const noInputs = {
 
 export type SurveyInputName = keyof typeof noInputs;
 
+/** The answers of a survey that was filled in before. */
+export type SurveyRecord = { readonly [name in SurveyInputName]: string | number };
+
 interface SFNSurveyState {
-  readonly inputs: { readonly [name in SurveyInputName]: Input<string> };
+  readonly inputs: { readonly [name in SurveyInputName]: Input<string | number> };
+  /** From what the form was filled last. */
+  readonly editItem?: SurveyRecord;
   readonly saveButtonEnable: boolean;
 }
 
@@ -31,6 +36,15 @@ export const sfnSurveySlice = createSlice({
   reducers: {
     FORM_UPDATE_INPUT_VALUE: storeInputValue<SFNSurveyState>,
     FORM_UPDATE_INPUT_VALIDATION: storeInputValidation('saveButtonEnable')<SFNSurveyState>,
+    /** What was right when it was given needs no check. */
+    FILL_FORM_BY_DATA: (state, { payload: { editItem } }: PayloadAction<{ readonly editItem: SurveyRecord }>) => ({
+      ...state,
+      inputs: Object.fromEntries(
+        Object.keys(noInputs).map((name) => [name, { value: editItem[name as SurveyInputName], isValid: true }]),
+      ) as SFNSurveyState['inputs'],
+      editItem,
+      saveButtonEnable: true,
+    }),
     RESET_STATE: () => initialState,
   },
 });
