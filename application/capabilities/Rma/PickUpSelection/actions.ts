@@ -58,7 +58,11 @@ export const submitIds =
       navigation.goBack();
       return;
     }
-    navigation.navigate('PickupRMA', { rmaId, menuSubsectionParams: navigation.getParam('menuSubsectionParams') });
+    navigation.navigate('PickupRMA', {
+      rmaId,
+      menuSubsectionParams: navigation.getParam('menuSubsectionParams'),
+      doWhenSaving: () => dispatch(types.SUBMIT_IDS()),
+    });
   };
 
 /** Empties the state, unless it belongs to another screen of this kind. */

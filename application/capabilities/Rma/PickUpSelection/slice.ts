@@ -41,6 +41,8 @@ export const pickUpSelectionSlice = createSlice({
     /** All that the search has left, and what was marked before. */
     MARK_ALL: (state) => withMarks(state, [...new Set([...state.selectedItems, ...state.results.map(numberOf)])]),
     UNMARK_ALL: (state) => withMarks(state, []),
+    /** A pick-up of the marked RMAs is being saved. */
+    SUBMIT_IDS: (state) => ({ ...state }),
     LOADING: storeLoading<PickUpSelectionState>,
     NAVIGATION_RESET_LATE_UNMOUNT_ERROR_WORKAROUND: (
       state,

@@ -41,7 +41,7 @@ async function openSelection(params = {}) {
 }
 
 /** Marks the first RMAs of the list and opens the form for them. */
-async function chooseRmas(count: number) {
+async function chooseRmas(count: number, more = {}) {
   await write("UPDATE request_line SET return_type = 'STD'");
   const list = await openSelection();
   const rmaIds = listed().slice(0, count);
@@ -50,7 +50,7 @@ async function chooseRmas(count: number) {
   const [route = '', params] = list.navigation.navigate.mock.lastCall ?? [];
   expect([route, params?.rmaId]).toEqual(['PickupRMA', rmaIds]);
   await list.leave();
-  const form = openScreen(route, params);
+  const form = openScreen(route, { ...params, ...more });
   await screen.findByText('Predefined Place:');
   await canSave();
   return { list, form, rmaIds };
@@ -138,9 +138,13 @@ test('three RMAs are picked up at once, and the server confirms each', async () 
 });
 
 test('a refusal stands on each RMA of the pick-up', async () => {
-  const { rmaIds } = await chooseRmas(2);
+  const doWhenSaving = vi.fn(() => {
+    throw new Error('The opener is gone');
+  });
+  const { rmaIds } = await chooseRmas(2, { doWhenSaving });
   press('Save');
   await screen.findAllByText('Pickup request has been submitted');
+  expect(doWhenSaving).toHaveBeenCalledTimes(1);
   controls.refuseNextOperation('The driver is ill');
   await getInStep();
   expect(await read("SELECT request_id FROM request WHERE cust_error_message = 'The driver is ill'")).toHaveLength(2);

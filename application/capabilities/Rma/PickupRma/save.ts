@@ -2,6 +2,7 @@ import { Logger } from '../../../../base/log/Logger';
 import type { Navigation } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { t } from '../../../../base/texts';
+import { callIfFunc } from '../../../../base/utils/CallbackUtil';
 import { CustomModal, FILLED } from '../../../../components/ModalWindow';
 import { insertPickUpToLocalStorage } from './insertPickUp';
 import { counter, pickupRmaSlice } from './slice';
@@ -21,6 +22,8 @@ const save =
     const { inputs, loading } = sliceOf(getState(), pickupRmaSlice);
     if (loading > 0) return;
     dispatch(counter.incrementLoading());
+    // Whoever has opened the form may want to know.
+    callIfFunc(navigation.getParam<() => unknown>('doWhenSaving'));
     try {
       await insertPickUpToLocalStorage(inputs, inputs.rmaIds.value);
       tell('Alert');

@@ -65,7 +65,7 @@ function buttonsFor({ details, navigation, dispatch }: DetailsFooterProps): read
       row: 0,
       name: 'RmaDetails.RmaPickUp',
       isOff: details.HasAnyWaitService || details.ShowGtsProcessedInfo || allowed?.pickupButtonEnabled === false,
-      press: () => pickUpRequest(requestId, navigation),
+      press: () => dispatch(pickUpRequest(requestId, navigation)),
     },
     asking(
       'RmaDetails.RequestRMAChange',

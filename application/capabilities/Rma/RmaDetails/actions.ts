@@ -53,11 +53,14 @@ export const getRmaDetails =
     }
   };
 
-export const pickUpRequest = (requestId: string, navigation: Navigation): void =>
-  navigation.navigate('PickupRMA', {
-    rmaId: [requestId],
-    menuSubsectionParams: navigation.getParam('menuSubsectionParams'),
-  });
+export const pickUpRequest =
+  (requestId: string, navigation: Navigation): AppThunk =>
+  (dispatch) =>
+    navigation.navigate('PickupRMA', {
+      rmaId: [requestId],
+      menuSubsectionParams: navigation.getParam('menuSubsectionParams'),
+      doWhenSaving: () => dispatch(types.PICK_UP_REQUEST()),
+    });
 
 /** Takes a refused order off the user's list. No server knows it, so none has to hear of it. */
 export const deleteRequest = (requestId: string, navigation: Navigation): AppThunk<Promise<unknown>> =>

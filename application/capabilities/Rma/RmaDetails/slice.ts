@@ -15,6 +15,8 @@ const NAME = 'DetailsRma';
 
 export const types = {
   RESET_STATE: createAction(`${NAME}+"RESET_STATE`),
+  /** A pick-up of the shown RMA is being saved. */
+  PICK_UP_REQUEST: createAction(`${NAME}+"PICK_UP_REQUEST`),
   GET_RMA_DETAILS_SUCCESS: createAction<Pick<RmaDetailsState, 'Data'>>(`${NAME}+"GET_RMA_DETAILS_SUCCESS`),
   UPDATE_REQUEST_STATUS: createAction<{ readonly Status: string; readonly RmaStatusObject: RmaStatus }>(
     `${NAME}+"UPDATE_REQUEST_STATUS`,
@@ -29,6 +31,7 @@ export const rmaDetailsSlice = createSlice({
   reducers: {},
   extraReducers: (builder) => {
     builder.addCase(types.RESET_STATE, () => initialState);
+    builder.addCase(types.PICK_UP_REQUEST, (state) => ({ ...state }));
     builder.addCase(types.GET_RMA_DETAILS_SUCCESS, (state, { payload }) => ({ ...state, Data: payload.Data }));
     builder.addCase(types.UPDATE_REQUEST_STATUS, (state, { payload: { Status, RmaStatusObject } }) => ({
       ...state,
