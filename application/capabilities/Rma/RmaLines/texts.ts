@@ -1,11 +1,22 @@
 export const rmaLinesTexts = {
   RmaLines: {
     Title: 'RMA Lines',
+    AddLine: 'Add Line',
+    SerialIdFaultyPart: 'Serial ID faulty part',
     LinesList: {
+      RequestStatus: 'Request Status',
       PartIdColumn: 'Part ID',
+      PlaceIdColumn: 'Place ID',
+      ReturnReasonColumn: 'ReturnReason',
+      ReturnTypeColumn: 'ReturnType',
+      ServiceTypeColumn: 'Service Type',
       SerialIdColumn: 'Serial ID faulty part',
       SupplierPartID: 'Supplier Part ID',
       Description: 'Description',
+      ProductCategory: 'Product Category',
+      ProcessType: 'Process Type',
+      DeliveryMethod: 'Delivery Method',
+      WaitService: 'Wait Service',
       FaultyReturnDueDate: 'Faulty return due date',
       TurnAroundTime: 'Expected Delivery Date/Time',
       ContractualDeliveryTime: 'Contractural delivery time',
