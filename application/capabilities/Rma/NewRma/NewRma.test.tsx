@@ -9,6 +9,7 @@ import { Dispatcher } from '../../../data/dispatcher';
 import { databaseApi } from '../../../data/download';
 import { RmaCapability } from '..';
 import type { RmaLine } from '../NewRmaLine/RmaLine';
+import { navigateBackToRma } from './order';
 import { newRmaSlice } from './slice';
 
 const sandbox = await vi.hoisted(async () => (await import('../../../../test/phone')).startOwnSandbox());
@@ -231,6 +232,17 @@ test('what was corrected of a refused order waits for that order, whatever else 
   await waitFor(() => expect(navigation.reset).toHaveBeenCalled());
   close();
   expect(await kept()).toEqual([]);
+});
+
+test('a form that is opened for given lines holds those and nothing else, when the one before closes, too', async () => {
+  const old = openScreen('NewRma');
+  await placeShown();
+  navigateBackToRma(old.navigation, [LINE]);
+  const [index = 0, routes = []] = old.navigation.reset.mock.lastCall ?? [];
+  const { routeName = '', params } = routes[index] ?? {};
+  openScreen(routeName, params);
+  old.close();
+  expect([form().rmaLines, form().inputs.placeId.value]).toEqual([[LINE], '']);
 });
 
 test.each([-1, 0])('a line that is wished for in %i days is not ordered, and its form marks the day', async (days) => {

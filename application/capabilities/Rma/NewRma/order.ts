@@ -1,5 +1,5 @@
 import { Logger } from '../../../../base/log/Logger';
-import type { Navigation } from '../../../../base/navigation';
+import type { Navigation, RouteEntry } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { t } from '../../../../base/texts';
 import { CustomModal, FILLED } from '../../../../components/ModalWindow';
@@ -32,16 +32,22 @@ export function confirmOversized(lines: readonly RmaLine[], order: () => unknown
   });
 }
 
-/** To the user's RMAs, with the menu below them from which they came. */
-export function navigateBackToRmaSearch(navigation: Navigation): void {
-  const menuSubsectionParams = menuSubsectionParamsForReset();
-  const routes = [
-    { routeName: 'Main' },
-    ...(menuSubsectionParams ? [{ routeName: 'MenuSubsection', params: menuSubsectionParams }] : []),
-    { routeName: 'RmaSearch', params: menuSubsectionParams && { menuSubsectionParams } },
-  ];
+/** Closes all screens but this one, with the menu below it from which the user came. */
+function backTo(navigation: Navigation, route: RouteEntry): void {
+  const menu = menuSubsectionParamsForReset();
+  const routes = [{ routeName: 'Main' }, ...(menu ? [{ routeName: 'MenuSubsection', params: menu }] : []), route];
   navigationReset(routes.length - 1, navigation, ...routes);
 }
+
+/** To the user's RMAs. */
+export function navigateBackToRmaSearch(navigation: Navigation): void {
+  const menuSubsectionParams = menuSubsectionParamsForReset();
+  backTo(navigation, { routeName: 'RmaSearch', params: menuSubsectionParams && { menuSubsectionParams } });
+}
+
+/** To a form that holds these lines and nothing else. */
+export const navigateBackToRma = (navigation: Navigation, rmaLines: readonly RmaLine[]): void =>
+  backTo(navigation, { routeName: 'NewRma', params: { rmaLines } });
 
 function sayWhatWentWrong(error: unknown): void {
   logger.error(error);

@@ -91,12 +91,11 @@ interface DefaultPlace {
   readonly RequiredDescriptionCharactersCount: number | null;
 }
 
-/** `isOpen` tells whether the form still waits for its place. */
-export const loadDefaultCustomerPlace = (isOpen: () => boolean): AppThunk<Promise<unknown>> =>
+export const loadDefaultCustomerPlace = (): AppThunk<Promise<unknown>> =>
   wrapAction(async (dispatch) => {
     const { personId } = await getFsmUserAsync();
     const [place] = await read<DefaultPlace>(DEFAULT_PLACE_SEARCH_QUERY, [String(personId ?? '')]);
-    if (!place || !isOpen()) return;
+    if (!place) return;
     const { PlaceId, GlobalName, AddressName, Address, City, ZipPost, Country } = place;
     const town = joinWithoutUselessSeparators([City, ZipPost]);
     dispatch(

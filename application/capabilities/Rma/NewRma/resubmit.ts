@@ -152,17 +152,12 @@ async function readLines(requestId: string, placeId: string, sent: readonly Sent
 }
 
 /** Fills the form from a refused RMA, to be corrected and ordered once more. */
-export const loadBaseRequest = (
-  requestId: string,
-  details: BaseRequestObject,
-  isOpen: () => boolean,
-): AppThunk<Promise<unknown>> =>
+export const loadBaseRequest = (requestId: string, details: BaseRequestObject): AppThunk<Promise<unknown>> =>
   wrapAction(async (dispatch) => {
     const [base] = await read<BaseRequest>(BASE_REQUEST_QUERY, [requestId]);
     if (!base) throw new Error(`There is no request ${requestId}`);
     const sent = (await findSentOrder(base.correlationId))?.content;
     const newRequestRmaLines = await readLines(requestId, base.placeId, sent?.requestLines ?? []);
-    if (!isOpen()) return;
 
     const contactLabel = details.Contact.value;
     dispatch(
