@@ -6,6 +6,7 @@ export default defineConfig({
     environment: 'node',
     include: ['phones/**/*.test.ts'],
     globalSetup: './phones/setup.ts',
+    silent: 'passed-only',
     testTimeout: 120_000,
     hookTimeout: 60_000,
   },

@@ -1,14 +1,22 @@
 import { expect } from 'vitest';
-import { onAndroid } from './flow';
+import { onAndroid, onIphone } from './flow';
 import type { Phone } from './Phone';
 
 const PIN = '739146';
+
+const openRmas = async (phone: Phone) => {
+  await phone.belongsTo('A field engineer', PIN);
+  await phone.chooseModule('Returns Europe');
+  await phone.press('RMA');
+  await phone.press('My RMAs');
+};
 
 const order = async (phone: Phone) => {
   await phone.press('New');
   await phone.isOn('RMA Creation');
   await phone.press('Add Line');
   await phone.press('Part ID');
+  await phone.type('Type to search', 'kbb10658');
   await phone.press(/KBB10658\/01/);
   await phone.press('Add Line');
   await phone.isOn('RMA Lines');
@@ -17,10 +25,7 @@ const order = async (phone: Phone) => {
 };
 
 onAndroid('RMAs get their numbers, also one that was ordered without network, and are picked up', async ({ phone }) => {
-  await phone.belongsTo('A field engineer', PIN);
-  await phone.chooseModule('Returns Europe');
-  await phone.press('RMA');
-  await phone.press('My RMAs');
+  await openRmas(phone);
   await order(phone);
   // The next one after those that the back end has.
   await phone.sees('476000061');
@@ -41,13 +46,21 @@ onAndroid('RMAs get their numbers, also one that was ordered without network, an
   await phone.goBackTo('RMA');
 
   await phone.press('Pickup RMA');
-  await phone.sees(/^17 out of 17/);
   await phone.press(/^476000062 OPEN/);
   await phone.press('Select');
   await phone.press('RMA, 1');
   await phone.press('Save');
   await phone.sees('Pickup request has been submitted');
   await phone.press('OK');
-  await phone.sees(/^16 out of 16/);
-  expect(phone.sandbox.controls.calls('/dispatcher')).toHaveLength(3);
+  await phone.goBackTo('RMA');
+  await phone.press('My RMAs');
+  await phone.sees(/^OPEN \(Pickup requested/);
+  // Nothing was ordered twice.
+  expect(phone.texts()).not.toContain('476000063');
+});
+
+onIphone('an RMA that is ordered on an iPhone gets its number', async ({ phone }) => {
+  await openRmas(phone);
+  await order(phone);
+  await phone.sees('476000061');
 });

@@ -92,6 +92,9 @@ export function fileLibrary(files: BlockFiles, os: 'android' | 'ios') {
     }
   }
 
+  // The address under which another app may read the file.
+  if (os === 'ios') Reflect.deleteProperty(FileSystemFile.prototype, 'contentUri');
+
   class FileSystemDirectory extends SharedObject {
     private readonly path: string;
 

@@ -100,14 +100,13 @@ export async function nativeModules(device: Device, { clock, screen, emit, resta
     I18nManager: { getConstants: () => ({ isRTL: false, doLeftAndRightSwapInRTL: true }) },
     StatusBarManager: {
       getConstants: () => ({ HEIGHT: shape.insets.top }),
-      ...{ setStyle: nothing, setColor: nothing, setTranslucent: nothing },
-      setHidden: nothing,
-      setNetworkActivityIndicatorVisible: nothing,
-      ...observed,
+      ...{ setStyle: nothing, setHidden: nothing },
+      ...(isAndroid
+        ? { setColor: nothing, setTranslucent: nothing }
+        : { setNetworkActivityIndicatorVisible: nothing, ...observed }),
     },
     ImageLoader: {},
     FileReaderModule: {},
-    KeyboardObserver: observed,
     Vibration: { vibrate: nothing },
     ExceptionsManager: {
       reportException: ({ name, message, stack }: Exception) => {
@@ -167,6 +166,7 @@ export async function nativeModules(device: Device, { clock, screen, emit, resta
   };
 
   const ios: Modules = {
+    KeyboardObserver: observed,
     NativeAnimatedTurboModule: animations,
     AlertManager: {
       alertWithArgs: (given: AppleDialog, answer: (button: string) => void) => {
@@ -186,9 +186,8 @@ export async function nativeModules(device: Device, { clock, screen, emit, resta
     ExpoDevice: {
       ...{ manufacturer: 'Maker', modelName: 'Phone', deviceType: 1, totalMemory: 4e9 },
       ...(isAndroid
-        ? { osName: 'Android', osVersion: '15', platformApiLevel: 35 }
+        ? { osName: 'Android', osVersion: '15', platformApiLevel: 35, getMaxMemoryAsync: async () => 5e8 }
         : { osName: 'iOS', osVersion: '18.0' }),
-      getMaxMemoryAsync: async () => 5e8,
     },
     ExpoLocalization: {
       getLocales: () => [{ languageTag: 'en-GB', languageCode: 'en', regionCode: 'GB' }],
@@ -203,7 +202,6 @@ export async function nativeModules(device: Device, { clock, screen, emit, resta
     },
     ExpoCrypto: {
       randomUUID,
-      getRandomBytes: (length: number) => new Uint8Array(randomBytes(length)),
       getRandomValues: (into: Uint8Array) => into.set(randomBytes(into.length)),
       digestStringAsync: async (algorithm: string, text: string, { encoding }: { encoding: 'hex' | 'base64' }) =>
         createHash(algorithm.replace('-', '')).update(text).digest(encoding),
@@ -233,11 +231,13 @@ export async function nativeModules(device: Device, { clock, screen, emit, resta
         return { canceled: false, assets: [{ uri, fileName: 'fan.png', mimeType: 'image/png' }] };
       },
     },
-    ExpoScreenOrientation: { lockAsync: async () => {}, unlockAsync: async () => {} },
+    ExpoScreenOrientation: { lockAsync: async () => {} },
     ExpoSharing: { shareAsync: async (url: string) => void device.opened.push(url) },
-    ExpoIntentLauncher: {
-      startActivity: async (_action: string, { data }: { data: string }) => void device.opened.push(data),
-    },
+    ...(isAndroid && {
+      ExpoIntentLauncher: {
+        startActivity: async (_action: string, { data }: { data: string }) => void device.opened.push(data),
+      },
+    }),
   };
 
   return { expo, reactNative: { ...everywhere, ...(isAndroid ? android : ios) } };

@@ -65,6 +65,43 @@ export async function sqliteLibrary(files: BlockFiles, os: 'android' | 'ios') {
   const lendText = <Result>(text: string, use: (pointer: number) => Result) => lend(Buffer.from(text), use);
   const handedOut = () => engine.HEAP32[out >> 2] ?? 0;
 
+  /** Outside of a transaction, whatever was written stays. */
+  const check = (database: number, result: number, expected: readonly number[] = [SQLITE_OK]): number => {
+    if (!expected.includes(result)) throw new Error(engine.UTF8ToString(engine._sqlite3_errmsg(database)));
+    if (engine._sqlite3_get_autocommit(database)) files.settle();
+    return result;
+  };
+
+  const bind = (statement: number, index: number, value: unknown): number => {
+    if (value === null || value === undefined) return engine._sqlite3_bind_null(statement, index);
+    if (typeof value === 'string') {
+      const text = Buffer.from(value);
+      return lend(text, (pointer) => engine._sqlite3_bind_text(statement, index, pointer, text.length, COPY));
+    }
+    if (typeof value === 'object') {
+      const blob = Buffer.from(value as Uint8Array);
+      return lend(blob, (pointer) => engine._sqlite3_bind_blob(statement, index, pointer, blob.length, COPY));
+    }
+    // On iPhones the library takes every number for a fraction.
+    const isWhole = os === 'android' && Number.isInteger(value) && Math.abs(Number(value)) < 2 ** 31;
+    return (isWhole ? engine._sqlite3_bind_int : engine._sqlite3_bind_double)(statement, index, Number(value));
+  };
+
+  const columns = <Result>(statement: number, read: (statement: number, column: number) => Result): Result[] =>
+    Array.from({ length: engine._sqlite3_column_count(statement) }, (_, column) => read(statement, column));
+
+  const nameAt = (statement: number, column: number) =>
+    engine.UTF8ToString(engine._sqlite3_column_name(statement, column));
+
+  const valueAt = (statement: number, column: number): Value => {
+    const type = engine._sqlite3_column_type(statement, column);
+    if (type === SQLITE_NULL) return null;
+    if (type === SQLITE_TEXT) return engine.UTF8ToString(engine._sqlite3_column_text(statement, column));
+    if (type !== SQLITE_BLOB) return engine._sqlite3_column_double(statement, column);
+    const start = engine._sqlite3_column_blob(statement, column);
+    return engine.HEAPU8.slice(start, start + engine._sqlite3_column_bytes(statement, column));
+  };
+
   class NativeDatabase extends SharedObject {
     handle = 0;
 
@@ -81,11 +118,17 @@ export async function sqliteLibrary(files: BlockFiles, os: 'android' | 'ios') {
     }
 
     execSync(sql: string): void {
-      this.check(lendText(sql, (text) => engine._sqlite3_exec(this.handle, text, 0, 0, 0)));
+      check(
+        this.handle,
+        lendText(sql, (text) => engine._sqlite3_exec(this.handle, text, 0, 0, 0)),
+      );
     }
 
     prepareSync(statement: NativeStatement, sql: string): void {
-      this.check(lendText(sql, (text) => engine._sqlite3_prepare_v2(this.handle, text, -1, out, 0)));
+      check(
+        this.handle,
+        lendText(sql, (text) => engine._sqlite3_prepare_v2(this.handle, text, -1, out, 0)),
+      );
       statement.handle = handedOut();
     }
 
@@ -95,13 +138,6 @@ export async function sqliteLibrary(files: BlockFiles, os: 'android' | 'ios') {
 
     closeSync(): void {
       engine._sqlite3_close_v2(this.handle);
-    }
-
-    /** Outside of a transaction, whatever was written stays. */
-    check(result: number, expected: readonly number[] = [SQLITE_OK]): number {
-      if (!expected.includes(result)) throw new Error(engine.UTF8ToString(engine._sqlite3_errmsg(this.handle)));
-      if (!this.isInTransactionSync()) files.settle();
-      return result;
     }
   }
 
@@ -115,7 +151,7 @@ export async function sqliteLibrary(files: BlockFiles, os: 'android' | 'ios') {
         const index = isList
           ? Number(name) + 1
           : lendText(name, (text) => engine._sqlite3_bind_parameter_index(this.handle, text));
-        database.check(this.bind(index, value));
+        check(database.handle, bind(this.handle, index, value));
       }
       const firstRowValues = this.stepSync(database) ?? [];
       const lastInsertRowId = Number(engine._sqlite3_last_insert_rowid(database.handle));
@@ -123,8 +159,8 @@ export async function sqliteLibrary(files: BlockFiles, os: 'android' | 'ios') {
     }
 
     stepSync(database: NativeDatabase): Value[] | null {
-      const result = database.check(engine._sqlite3_step(this.handle), [SQLITE_ROW, SQLITE_DONE]);
-      return result === SQLITE_ROW ? this.columns((column) => this.valueAt(column)) : null;
+      const result = check(database.handle, engine._sqlite3_step(this.handle), [SQLITE_ROW, SQLITE_DONE]);
+      return result === SQLITE_ROW ? columns(this.handle, valueAt) : null;
     }
 
     getAllSync(database: NativeDatabase): Value[][] {
@@ -134,7 +170,7 @@ export async function sqliteLibrary(files: BlockFiles, os: 'android' | 'ios') {
     }
 
     getColumnNamesSync(): string[] {
-      return this.columns((column) => engine.UTF8ToString(engine._sqlite3_column_name(this.handle, column)));
+      return columns(this.handle, nameAt);
     }
 
     resetSync(): void {
@@ -143,35 +179,6 @@ export async function sqliteLibrary(files: BlockFiles, os: 'android' | 'ios') {
 
     finalizeSync(): void {
       engine._sqlite3_finalize(this.handle);
-    }
-
-    private columns<Result>(read: (column: number) => Result): Result[] {
-      return Array.from({ length: engine._sqlite3_column_count(this.handle) }, (_, column) => read(column));
-    }
-
-    private valueAt(column: number): Value {
-      const type = engine._sqlite3_column_type(this.handle, column);
-      if (type === SQLITE_NULL) return null;
-      if (type === SQLITE_TEXT) return engine.UTF8ToString(engine._sqlite3_column_text(this.handle, column));
-      if (type !== SQLITE_BLOB) return engine._sqlite3_column_double(this.handle, column);
-      const start = engine._sqlite3_column_blob(this.handle, column);
-      return engine.HEAPU8.slice(start, start + engine._sqlite3_column_bytes(this.handle, column));
-    }
-
-    private bind(index: number, value: unknown): number {
-      const { handle } = this;
-      if (value === null || value === undefined) return engine._sqlite3_bind_null(handle, index);
-      if (typeof value === 'string') {
-        const text = Buffer.from(value);
-        return lend(text, (pointer) => engine._sqlite3_bind_text(handle, index, pointer, text.length, COPY));
-      }
-      if (ArrayBuffer.isView(value) || value instanceof ArrayBuffer) {
-        const blob = Buffer.from(value as Uint8Array);
-        return lend(blob, (pointer) => engine._sqlite3_bind_blob(handle, index, pointer, blob.length, COPY));
-      }
-      // On iPhones the library takes every number for a fraction.
-      const isWhole = os === 'android' && Number.isInteger(value) && Math.abs(Number(value)) < 2 ** 31;
-      return (isWhole ? engine._sqlite3_bind_int : engine._sqlite3_bind_double)(handle, index, Number(value));
     }
   }
 
