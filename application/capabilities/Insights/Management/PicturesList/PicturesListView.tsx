@@ -12,7 +12,7 @@ const COLUMNS = {
   serialNumber: 'ManagementCockpit.PicturesList.SerialNumber',
 };
 
-const monthOf = (date: string) => `${date.slice(5, 7)}/${date.slice(0, 4)}`;
+const monthOf = (date: string) => date && `${date.slice(5, 7)}/${date.slice(0, 4)}`;
 
 /** The returned units of one product, and which of them were photographed. */
 export default function PicturesListView({ navigation }: ScreenProps) {

@@ -14,4 +14,4 @@ export const historyRows = ({ items = [] }: SiteIdReplacementHistoryResponse = {
   ]);
 
 /** "03/15/2021" as "2021/03/15" */
-export const yearFirst = (date: string): string => `${date.slice(6)}/${date.slice(0, 5)}`;
+export const yearFirst = (date: string): string => date && `${date.slice(6)}/${date.slice(0, 5)}`;

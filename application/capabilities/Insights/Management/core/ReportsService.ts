@@ -2,21 +2,15 @@ import { config } from '../../../../../base/config';
 import { Logger } from '../../../../../base/log/Logger';
 import { callService } from '../../../../frame/requests/callService';
 import type { RequestParams } from '../../../../frame/requests/Request';
+import { ServiceResponse } from '../../../../frame/requests/ServiceResponse';
+import { BLANK } from './blanks';
 import type {
-  CustomerDictData,
-  CustomerResponse,
   HwReturnInsightsQuery,
   HwReturnRateInsightsQuery,
   NetworkHwReplacementHistoryRequest,
-  NetworkReplacementHistoryResponse,
-  ProductComplaint,
-  ReturnRateCustomerMetadata,
-  ReturnRateRow,
-  ReturnVolumeProduct,
-  ScrapPicture,
   SiteIdReplacementHistoryQuery,
-  SiteIdReplacementHistoryResponse,
 } from './reportRecords';
+import { whole } from './whole';
 
 export const NFF_REPORT_URI = `${config.netScaler.VANTOR_URL}/reporting/api`;
 
@@ -25,7 +19,7 @@ const logger = new Logger('ReportsService');
 /** The first version of an operation has the bare name. */
 const versionedEndpointName = (name: string, version: number) => (version === 1 ? name : `${name}${version}`);
 
-interface Question {
+interface Question<Payload> {
   readonly operation: string;
   readonly path: string;
   /** In the order sent. Its values are encoded already. */
@@ -33,13 +27,16 @@ interface Question {
   readonly requestParams?: RequestParams;
   /** Where a sign-in leads that this question makes necessary. */
   readonly redirectTo?: string;
+  /** An answer that tells nothing. It fills the gaps of the real one. */
+  readonly blank: Payload;
 }
 
-function ask<Payload>({ operation, path, query, requestParams, redirectTo }: Question) {
+async function ask<Payload>({ operation, path, query, requestParams, redirectTo, blank }: Question<Payload>) {
   logger.debug(`${operation}: making request to API`);
   const pairs = Object.entries(query).map(([key, value]) => `${key}=${value}`);
   const url = `${NFF_REPORT_URI}/${path}${pairs.length ? `?${pairs.join('&')}` : ''}`;
-  return callService<Payload>({ url, requestParams, redirectTo, isQuestion: true, logger });
+  const answer = await callService<Payload>({ url, requestParams, redirectTo, isQuestion: true, logger });
+  return answer.ok ? new ServiceResponse(true, whole(blank, answer.payload)) : answer;
 }
 
 const JSON_CONTENT = { 'Content-Type': 'application/json' };
@@ -53,23 +50,26 @@ const post = (body: object): RequestParams => ({
 /** The client of the data warehouse that knows what customers returned. */
 export const ReportsService = {
   fetchCustomerAsync: (signum: string, version = 2) =>
-    ask<CustomerResponse>({
+    ask({
       operation: 'fetchCustomerAsync',
+      blank: BLANK.customers,
       path: versionedEndpointName('Customer', version),
       query: { 'api-version': version, signum, GetDictData: true, GetLocations: true },
     }),
 
   fetchNffReportCustomerDictAsync: (customer = '', version = 1) =>
-    ask<CustomerDictData>({
+    ask({
       operation: 'fetchNffReportCustomerDictAsync',
+      blank: BLANK.filters,
       path: versionedEndpointName('NffReportCustomerDict', version),
       query: { 'api-version': version },
       requestParams: post({ customer, GetLocations: true }),
     }),
 
   fetchNffReportHwReturnInsightsAsync: (filter: HwReturnInsightsQuery, version = 3) =>
-    ask<readonly ReturnVolumeProduct[]>({
+    ask({
       operation: 'fetchNffReportHwReturnInsightsAsync',
+      blank: BLANK.returnVolume,
       path: versionedEndpointName('NffReportHwReturnInsights', version),
       query: {
         'api-version': version,
@@ -85,16 +85,18 @@ export const ReportsService = {
     }),
 
   fetchNffReportReturnRateCustomerDictAsync: (customer: string, version = 5) =>
-    ask<ReturnRateCustomerMetadata>({
+    ask({
       operation: 'fetchNffReportReturnRateCustomerDictAsync',
+      blank: BLANK.returnRateFilters,
       path: 'NffReportReturnRateCustomerMetadata',
       query: { customer: encodeURIComponent(customer), 'api-version': version },
       requestParams: { headers: JSON_CONTENT },
     }),
 
   fetchNffReportHwReturnRateInsightsAsync: (filter: HwReturnRateInsightsQuery, version = 5) =>
-    ask<{ readonly items?: readonly ReturnRateRow[] }>({
+    ask({
       operation: 'fetchNffReportHwReturnRateInsightsAsync',
+      blank: BLANK.returnRates,
       path: 'NffReportRate',
       query: {
         'api-version': version,
@@ -108,8 +110,9 @@ export const ReportsService = {
     }),
 
   fetchSiteIdsAsync: (customer: string) =>
-    ask<readonly (string | null)[]>({
+    ask({
       operation: 'fetchSiteIdsAsync',
+      blank: BLANK.siteIds,
       path: 'NffReportSiteId',
       query: {},
       requestParams: { ...post({ customer }), headers: { Accept: 'text/plain', ...JSON_CONTENT } },
@@ -117,8 +120,9 @@ export const ReportsService = {
 
   fetchNffReportSiteIdReplacementHistoryAsync: (filter: SiteIdReplacementHistoryQuery, version = 5) => {
     const { customer, siteIds = '', expression = '', province = '', cities = '', countries = '', eventDate } = filter;
-    return ask<SiteIdReplacementHistoryResponse>({
+    return ask({
       operation: 'fetchNffReportSiteIdReplacementHistoryAsync',
+      blank: BLANK.siteHistory,
       path: versionedEndpointName('NffReportSiteIdReplacementHistory', version),
       query: {
         customer: encodeURIComponent(customer),
@@ -135,24 +139,27 @@ export const ReportsService = {
   },
 
   fetchPicturesListAsync: (customer: string, productNo: string, version = 5) =>
-    ask<{ readonly items?: readonly ProductComplaint[] }>({
+    ask({
       operation: 'fetchPicturesListAsync',
+      blank: BLANK.complaints,
       path: 'ComplaintsForProduct',
       query: { Customer: customer, ProductNo: productNo, 'api-version': version },
     }),
 
   /** The names alone. */
   fetchCustomersAsync: (signum: string) =>
-    ask<readonly string[]>({
+    ask({
       operation: 'fetchCustomersAsync',
+      blank: BLANK.names,
       path: 'Customer',
       query: { signum },
       redirectTo: 'ManagementReports',
     }),
 
   fetchNetworkHistoryAsync: (filter: NetworkHwReplacementHistoryRequest) =>
-    ask<NetworkReplacementHistoryResponse>({
+    ask({
       operation: 'fetchNetworkHistoryAsync',
+      blank: BLANK.networkHistory,
       path: 'NffReportNetworkSiteIdHwReplacementHistory2',
       query: { 'api-version': 2 },
       requestParams: { ...post(filter), headers: { Accept: 'application/json', ...JSON_CONTENT } },
@@ -160,8 +167,9 @@ export const ReportsService = {
 
   /** All pictures of a returned unit; only the one asked for, counted from 1, comes with its content. */
   fetchPicturesPreviewUrlsAsync: (complaintId: string, pictureIndex: number, version = 5) =>
-    ask<{ readonly items?: readonly ScrapPicture[] }>({
+    ask({
       operation: 'fetchPicturesPreviewUrlsAsync',
+      blank: BLANK.pictures,
       path: 'ScrapPictures',
       query: { ComplaintId: complaintId, PictureIndex: pictureIndex, 'api-version': version },
     }),

@@ -123,4 +123,4 @@ export function ProductHead({ left, right, names, titles }: ProductHeadProps) {
 }
 
 /** "202301" as "01/2023" */
-export const monthAndYear = (month: string): string => `${month.slice(4)}/${month.slice(0, 4)}`;
+export const monthAndYear = (month: string): string => month && `${month.slice(4)}/${month.slice(0, 4)}`;

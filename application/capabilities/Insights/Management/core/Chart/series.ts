@@ -34,7 +34,7 @@ export function rateAxis(rates: readonly (number | undefined)[]): LineAxis {
 }
 
 /** "202301" as "01-23" */
-export const monthLabel = (month: string): string => `${month.slice(4)}-${month.slice(2, 4)}`;
+export const monthLabel = (month: string): string => month && `${month.slice(4)}-${month.slice(2, 4)}`;
 
 /** The values of the straight line with the least squares of distances, at the first and the last month. */
 export function trendOf(values: readonly (number | undefined)[]): readonly [first: number, last: number] | undefined {
