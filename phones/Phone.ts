@@ -66,8 +66,10 @@ export class Phone {
   typePin = async (pin: string) => this.fill(({ props }) => props.secureTextEntry === true, pin);
 
   /** With Android's back key, to a screen that was left open. */
+  pressBack = (): void => this.app?.emit('hardwareBackPress');
+
   goBackTo = async (screen: string): Promise<void> => {
-    this.app?.emit('hardwareBackPress');
+    this.pressBack();
     await this.isOn(screen);
   };
 

@@ -23,6 +23,8 @@ export class Device {
   readonly cookies = new Cookies();
   /** The system's browser, with cookies of its own. */
   readonly browser = createBrowserFetch();
+  /** Builds for development have none. */
+  hasUpdates = true;
   /** The manifests of downloaded code packages, by deployment. */
   readonly codePackages = new Map<string, string>();
   deployment = 'sandbox-default';

@@ -12,7 +12,7 @@ export function updatesLibrary(device: Device, restart: () => void) {
   };
 
   return {
-    isEnabled: true,
+    isEnabled: device.hasUpdates,
     isEmbeddedLaunch: !running,
     // What a package of the sandbox lacks comes from the installed app.
     isUsingEmbeddedAssets: true,

@@ -1,0 +1,14 @@
+import { onAndroid } from './flow';
+
+onAndroid(
+  'the back key asks before it ends a set-up, also of somebody whose session still lives',
+  async ({ phone }) => {
+    await phone.start();
+    await phone.signIn('A field engineer');
+    await phone.sees('Set your PIN');
+    await phone.start();
+    await phone.sees('Set your PIN');
+    phone.pressBack();
+    await phone.sees('Confirm exit');
+  },
+);

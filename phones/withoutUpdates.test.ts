@@ -1,0 +1,10 @@
+import { onAndroid } from './flow';
+
+onAndroid('a phone whose build gets no updates runs each module that it has the database of', async ({ phone }) => {
+  phone.device.hasUpdates = false;
+  await phone.belongsTo('A field engineer', '739146');
+  await phone.isOn('Modules');
+  await phone.press('Returns Europe');
+  await phone.isOn('Home');
+  await phone.sees('RMA');
+});
