@@ -65,9 +65,10 @@ export class Phone {
   type = async (label: string, text: string) => this.fill((field) => nameOf(field) === label, text);
   typePin = async (pin: string) => this.fill(({ props }) => props.secureTextEntry === true, pin);
 
-  /** With Android's back key, to a screen that was left open. */
+  /** Android's back key. */
   pressBack = (): void => this.app?.emit('hardwareBackPress');
 
+  /** To a screen that was left open. */
   goBackTo = async (screen: string): Promise<void> => {
     this.pressBack();
     await this.isOn(screen);
