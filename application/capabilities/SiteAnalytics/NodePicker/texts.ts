@@ -3,6 +3,7 @@ export const nodePickerTexts = {
     ENodeSearch: {
       Title: 'Node(s) search',
       TitleOSSVexor: 'OSS / Vexor',
+      ItemName: 'Name',
       MaxSelectedWarning: 'Sorry, you cannot select more than {{maxAmount}} nodes',
     },
   },

@@ -1,5 +1,10 @@
+const TITLE = 'Find Node';
+const ENodes = { Title: TITLE, Name: 'Name' };
+
 export const nodeSearchTexts = {
   SiteAnalytics: {
-    JobsComparation: { ENodes: { Title: 'Find Node' } },
+    JobsComparation: { ENodes },
+    JobsList: { ENodes },
+    FindENodeB: { Title: TITLE, ItemName: 'Name' },
   },
 };

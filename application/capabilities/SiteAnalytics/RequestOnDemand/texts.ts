@@ -7,10 +7,12 @@ export const requestOnDemandTexts = {
       ChooseOnDemandReport: 'Choose On Demand Report',
       SelectFavoriteNodes: 'Select favorite nodes',
       AddToFavoriteNodes: 'Add to favorite nodes',
+      AddNodesToFavorite: 'Do you want to add nodes to favorites ?',
       ChooseOnDemandReportOptions: {
         CPRI: 'CPRI diagnostics',
         QNC: 'Quick Node Check',
         RefreshNodeList: 'Refresh Node List',
+        RefreshNodeListOSS: 'New node integration OSS',
       },
     },
   },

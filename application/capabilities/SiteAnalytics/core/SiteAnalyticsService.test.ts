@@ -15,3 +15,11 @@ test('a test from a comparison names its node otherwise than one from a node or 
   expect(await bodyOf(service.createJobDetailsAsync('N', 'CPRI', '4101'))).toEqual({ eNodeB: 'N', ...rest });
   expect(await bodyOf(service.reSubmitJobAsync('N', 'CPRI', '4101'))).toEqual({ enodeB: 'N', ...rest });
 });
+
+test('the first version of an address does not name it', async () => {
+  await signedInPhone(sandbox);
+  await service.fetchUserCustomers(1);
+  await service.fetchUserCustomers();
+  const paths = sandbox.controls.calls('/enodeb/sources').map(({ path }) => path.split('/api/')[1]);
+  expect(paths).toEqual(['enodeb/sources', 'v2/enodeb/sources']);
+});

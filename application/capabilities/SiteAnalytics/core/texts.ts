@@ -5,6 +5,8 @@ export const siteAnalyticsTexts = {
     Description: 'View and manage SA data',
     Menu: {
       RequestOnDemandReport: 'OnDemand',
+      JobStatus: 'Job Status',
+      FindENodeB: 'Find Node',
       CompareJobs: 'Compare Jobs',
     },
     RequestOnDemand: {
@@ -26,6 +28,8 @@ export const siteAnalyticsTexts = {
         RETANU: 'RET-ANU',
         SAU: 'SAU',
         HW: 'HW',
+        RefreshNodeList: 'Refresh Node List',
+        RefreshNodeListOSS: 'New node integration OSS',
       },
     },
     FavoriteList: {

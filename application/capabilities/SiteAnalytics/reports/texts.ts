@@ -1,4 +1,5 @@
-const SITE_DETAILS = 'Site Details';
+const NAME = { Name: 'Name' };
+const SITE_DETAILS = { ...NAME, Title: 'Site Details' };
 
 const perLetter = (name: string, title: string) =>
   Object.fromEntries([...'ABCDEFGH'].map((letter) => [`${name}${letter}`, `${title}\n${letter}`]));
@@ -6,7 +7,7 @@ const perLetter = (name: string, title: string) =>
 export const reportTexts = {
   SiteAnalytics: {
     AlarmStatus: {
-      Title: SITE_DETAILS,
+      ...SITE_DETAILS,
       TableHeader: {
         AlarmDate: 'Alarm\nDate',
         AlarmTime: 'Alarm\nTime',
@@ -14,14 +15,16 @@ export const reportTexts = {
         AlarmCause: 'Alarm\nCause',
         AdditionalInformation: 'Additional\ninformation',
         MOReference: 'MO\nReference',
+        AlarmStatus: 'Alarm\nStatus',
+        StatusColor: 'Status\nColor',
       },
     },
     ReportCpriMain: {
-      Title: SITE_DETAILS,
+      ...SITE_DETAILS,
       TableHeader: { RiLink: 'Ri Link/TN', IssueType: 'Issue Type', IssueSubType: 'Issue Sub Type' },
     },
     RetAnu: {
-      Title: SITE_DETAILS,
+      ...SITE_DETAILS,
       TableHeader: {
         IuantBsid: 'IUANT\nBSID',
         AnuAdmState: 'ANU Adm\nState',
@@ -34,6 +37,7 @@ export const reportTexts = {
       },
     },
     SAU: {
+      ...NAME,
       Title: 'SAU',
       TableHeader: {
         MO: 'MO',
@@ -46,6 +50,7 @@ export const reportTexts = {
       },
     },
     HW: {
+      ...NAME,
       Title: 'HW',
       TableHeader: {
         Serial: 'Serial',
@@ -59,10 +64,11 @@ export const reportTexts = {
         IssueType: 'Issue Type',
         IssueSubType: 'Issue Sub Type',
         IssueDetails: 'Issue Details',
+        Status: 'Status',
       },
     },
     RSSI: {
-      Title: SITE_DETAILS,
+      ...SITE_DETAILS,
       TableHeader: {
         EUtranCell: 'Cell',
         Tech: 'Tech',
@@ -76,7 +82,7 @@ export const reportTexts = {
       },
     },
     VSWR: {
-      Title: SITE_DETAILS,
+      ...SITE_DETAILS,
       TableHeader: {
         Cell: 'Cell',
         Tech: 'Tech',
@@ -87,7 +93,7 @@ export const reportTexts = {
       },
     },
     CellPLMNStatus: {
-      Title: SITE_DETAILS,
+      ...SITE_DETAILS,
       TableHeader: {
         Cell: 'Cell',
         Tech: 'Tech',
@@ -97,12 +103,15 @@ export const reportTexts = {
         OperState: 'Oper State',
         CellBarred: 'Cell Barred',
         PLMNReserved: 'PLMN Reserved',
+        PLMNStatus: 'PLMN Status',
       },
     },
     CellLTEStatus: {
+      ...NAME,
+      Title: 'LTE Cell Traffic',
       TableHeader: {
         cell: 'Cell',
-        numUEs: 'Admitted UEs',
+        numUE: 'Admitted UEs',
         accInitialERabEstabSuccRate: 'Initial E-RAB\nestablished [%]',
         accInitialErabSetupSuccRate: 'Initial E-RAB\nset up [%]',
         accInitialUEContextEstabSuccRate: 'UE context\nestablished [%]',
@@ -116,7 +125,7 @@ export const reportTexts = {
       },
       Toast: {
         cell: 'Cell:\nThe name of the cell, or of a summary over several cells.',
-        numUEs: 'Admitted UEs:\nHow many phones and other devices the cell has let in.',
+        numUE: 'Admitted UEs:\nHow many phones and other devices the cell has let in.',
         accInitialERabEstabSuccRate:
           'Initial E-RAB establishment success rate:\nThe share of first bearers that were established, from the signalling to the set-up.',
         accInitialErabSetupSuccRate:
@@ -135,6 +144,8 @@ export const reportTexts = {
       },
     },
     CellNRStatus: {
+      ...NAME,
+      Title: 'NR Cell Traffic',
       TableHeader: {
         cell: 'Cell',
         accEndcSetupSuccessRate: 'EN-DC\nset up [%]',

@@ -29,7 +29,7 @@ export const cellColumns = (): readonly Column<CellRow>[] => [
 
 const given = (text?: Told) => (!text || text === '-' ? '' : text);
 
-/** The figures of each table, by the fields that hold them. Their texts have the same names. */
+/** The figures of each table, by the fields that hold them. Their texts have the same names, all but one. */
 const FIGURES = {
   CellLTEStatus: [
     'cell',
@@ -57,6 +57,8 @@ const FIGURES = {
   ],
 } as const;
 
+const textOf = (figure: string) => (figure === 'numUEs' ? 'numUE' : figure);
+
 export const trafficColumns = (
   table: keyof typeof FIGURES,
   { cellTrafficInterval, cellTrafficDate }: CellTrafficInfo,
@@ -68,8 +70,8 @@ export const trafficColumns = (
     look: 'status',
   },
   ...FIGURES[table].map((figure) => ({
-    label: t(`SiteAnalytics.${table}.TableHeader.${figure}`),
-    toast: t(`SiteAnalytics.${table}.Toast.${figure}`),
+    label: t(`SiteAnalytics.${table}.TableHeader.${textOf(figure)}`),
+    toast: t(`SiteAnalytics.${table}.Toast.${textOf(figure)}`),
     width: WIDTH,
     value: (row: TrafficRow) => row[figure],
   })),
