@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Platform, type StyleProp, type TextStyle } from 'react-native';
+import { onControls } from '../Text';
 import { Fonts, type ThemeName, themedStyles } from '../theme';
 
 interface FloatingLabelProps {
@@ -22,6 +23,7 @@ export function FloatingLabel({ theme, text, isUp, style }: FloatingLabelProps) 
       aria-hidden
       importantForAccessibility="no"
       numberOfLines={1}
+      {...onControls}
       style={[
         getStyles(theme).label,
         { transform: [{ translateY: between(0, -12) }, { scale: between(1, 0.75) }] },

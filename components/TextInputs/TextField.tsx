@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { onControls } from '../Text';
 import { forEachTheme, type ThemeName } from '../theme';
 import { FloatingLabel } from './FloatingLabel';
 import { noOutline } from './noOutline';
@@ -37,6 +38,7 @@ export function TextField({ theme, fieldRef, label, labelStyle, itemStyle, ...in
       ref={fieldRef}
       placeholderTextColor={getPlaceholderColor(theme)}
       textAlignVertical={input.multiline ? 'top' : undefined}
+      {...(!input.multiline && onControls)}
       {...input}
       {...useSpokenVerdict()}
       accessibilityLabel={input.accessibilityLabel || label}

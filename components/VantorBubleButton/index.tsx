@@ -52,7 +52,9 @@ export const VantorBubleButton = memo((props: VantorBubleButtonProps) => {
   return (
     <View style={styles.container}>
       <Touchable style={styles.button} accessibilityLabel={contentDescription} onPress={onPress}>
-        <Text style={styles.label}>{text}</Text>
+        <Text allowFontScaling={false} style={styles.label}>
+          {text}
+        </Text>
       </Touchable>
     </View>
   );

@@ -1,9 +1,10 @@
 import { isValidElement, type ReactElement, useMemo } from 'react';
-import { type StyleProp, Text, type TextStyle, type ViewStyle } from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { trackEventWrapper } from '../../base/statistics';
 import { isFunction } from '../../base/utils/CallbackUtil';
 import { VantorIcon } from '../Icons';
 import type { getButtonStyles } from '../styles';
+import { onControls, Text } from '../Text';
 import { TouchableOpacityDebounce300 } from '../Touchables';
 
 export type ButtonIcon = string | { readonly name: string; readonly style?: StyleProp<TextStyle> } | ReactElement;
@@ -62,7 +63,7 @@ export function ButtonPattern({
       testID={contentDescription || undefined}
       onPress={disabled ? undefined : press}
     >
-      <Text numberOfLines={2} style={label}>
+      <Text numberOfLines={2} {...onControls} style={label}>
         {text}
       </Text>
       {drawn(icon, sheet.buttonIcon)}

@@ -1,6 +1,6 @@
 import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { t } from '../../base/texts';
 import { getModalPickerStyles } from '../styles';
 import { Text } from '../Text';
@@ -18,12 +18,14 @@ interface OptionListProps {
   readonly onCancel: () => void;
 }
 
-const ROW_HEIGHT = 48;
+/** With one line of text, at the phone's text size. */
+const rowHeight = (fontScale: number) => Math.max(48, 25 + 21 * fontScale);
 const keyOf = ({ key }: PickerOption) => String(key);
 
 /** The options with a field that narrows them, and a button to leave without a choice. */
 export function OptionList({ theme, options, isChosen, onChoose, onCancel }: OptionListProps) {
   const styles = getModalPickerStyles(theme);
+  const { fontScale } = useWindowDimensions();
   const [query, setQuery] = useState('');
   const wanted = query.trim().toLowerCase();
   const found = options.filter(({ label }) => (label ?? '').toLowerCase().includes(wanted));
@@ -42,7 +44,7 @@ export function OptionList({ theme, options, isChosen, onChoose, onCancel }: Opt
           />
         </FieldFrame>
         {/* As high as its rows, but never higher than the window leaves room for. */}
-        <View style={{ flexBasis: Math.max(1, found.length) * ROW_HEIGHT, flexShrink: 1 }}>
+        <View style={{ flexBasis: Math.max(1, found.length) * rowHeight(fontScale), flexShrink: 1 }}>
           {found.length === 0 ? (
             <View style={[styles.optionStyle, layout.last]}>
               <Text style={styles.optionTextStyle}>{t('Commons.NoResultWereFound')}</Text>

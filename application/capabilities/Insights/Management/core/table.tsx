@@ -35,6 +35,9 @@ const getTableStyles = themedStyles((colors) => ({
   title: { fontFamily: Fonts.OndreaBold, alignSelf: 'flex-end' },
 }));
 
+/** By how much a phone's large text enlarges the table: with more, its words would break in two. */
+const LARGEST = { title: 1.05, cell: 1.15 };
+
 interface RowActionProps {
   readonly icon: string;
   readonly label: string;
@@ -84,7 +87,7 @@ export const TableLine = memo(
       <View style={[styles.line, isOdd && styles.lineOdd]}>
         {values.map((value, column) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a column has nothing else to be told by.
-          <Text key={column} style={styles.cell}>
+          <Text key={column} maxFontSizeMultiplier={LARGEST.cell} style={styles.cell}>
             {value}
           </Text>
         ))}
@@ -113,7 +116,7 @@ export function ProductHead({ left, right, names, titles }: ProductHeadProps) {
       </View>
       <View style={[styles.line, styles.titles]}>
         {titles.map((title) => (
-          <Text key={title} style={[styles.cell, styles.title]}>
+          <Text key={title} maxFontSizeMultiplier={LARGEST.title} style={[styles.cell, styles.title]}>
             {title}
           </Text>
         ))}
