@@ -247,16 +247,23 @@ test('a form that is opened for given lines holds those and nothing else, when t
 
 test.each([-1, 0])('a line that is wished for in %i days is not ordered, and its form marks the day', async (days) => {
   const item = { ...NEXT_DAY, DesiredDeliveryDate: inDays(days).format('YYYY-MM-DDTHH:mm') };
-  const { navigation, close } = openScreen('NewRma');
+  const { navigation } = openScreen('NewRma');
   await placeShown();
   take([LINE, item]);
   press('Order RMA');
   await screen.findByText(/^The desired delivery date of line 2, part KBB10658\/01, is no longer possible/);
   expect([navigation.reset.mock.calls, form().rmaLines]).toEqual([[], [LINE, item]]);
-  close();
-  openScreen('NewRmaLine', { item, maxQuantity: 100 });
+  press('Edit Line');
+  const [route = '', params] = navigation.navigate.mock.lastCall ?? [];
+  openScreen(route, params);
   await screen.findByText(/^Must be greater than/);
   expect(screen.getByText('Save').closest('[role=button]')).toHaveAttribute('aria-disabled', 'true');
+
+  act(() => getStore()?.dispatch(params?.onEditRmaLineAction({ ...item, DesiredDeliveryDate: '' })));
+  await waitFor(() => {
+    press('Order RMA');
+    expect(navigation.reset).toHaveBeenCalled();
+  });
 });
 
 test('a refused order comes back whole after a cleared queue and in a new database, and its successor takes its place', async () => {

@@ -7,6 +7,8 @@ import { VantorFooterButton } from '../../../../components/VantorFooterButton';
 import { VantorStyledContent } from '../../../../components/VantorStyledContent';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
 import { RMA_EVENT_CATEGORY } from '../core/rmaConstants';
+import type { RmaLine } from '../NewRmaLine/RmaLine';
+import { openLineForm, renderLines } from '../NewRmaLines/actions';
 import { HeaderForm } from './HeaderForm';
 import { navigateToLinesView } from './lines';
 import { confirmOversized, orderRma } from './order';
@@ -22,6 +24,10 @@ export default function NewRmaView({ navigation }: ScreenProps) {
 
   const isBusy = loading > 0;
   const canAddLines = inputs.placeId.isValid && (!inputs.poRequired.value || inputs.po.isValid);
+  const editLine = (line: RmaLine) => {
+    dispatch(renderLines(rmaLines));
+    dispatch(openLineForm(navigation, line));
+  };
   const clear = () => {
     const onYes = () => dispatch(CLEAR_STATE());
     if (rmaLines.length === 0) onYes();
@@ -39,7 +45,7 @@ export default function NewRmaView({ navigation }: ScreenProps) {
           text={t('NewRma.OrderRMA')}
           disabled={rmaLines.length === 0 || isBusy}
           trackingCategory={RMA_EVENT_CATEGORY}
-          action={() => confirmOversized(rmaLines, () => dispatch(orderRma(navigation)))}
+          action={() => confirmOversized(rmaLines, () => dispatch(orderRma(navigation, editLine)))}
         />
         <VantorFooterButton
           primary

@@ -17,7 +17,7 @@ export interface NewRmaLinesViewParams {
   readonly baseRequestStatusAfterCreated?: string;
 }
 
-const backFromLinesView = (rmaLines: readonly RmaLine[]) => types.BACK_FROM_LINES_VIEW({ rmaLines });
+export const backFromLinesView = (rmaLines: readonly RmaLine[]) => types.BACK_FROM_LINES_VIEW({ rmaLines });
 
 /** The first line leads from its form on to the list of lines. */
 const addFirstLine =

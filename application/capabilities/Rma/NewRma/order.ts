@@ -57,13 +57,19 @@ function sayWhatWentWrong(error: unknown): void {
   });
 }
 
-/** A wished day may have passed since its line was made. The user reads which line it is. */
-function sayWhichDayHasPassed(lines: readonly RmaLine[]): boolean {
+type EditLine = (line: RmaLine) => unknown;
+
+/** A wished day may have passed since its line was made. The user reads which line it is, and can go there. */
+function sayWhichDayHasPassed(lines: readonly RmaLine[], editLine: EditLine): boolean {
   const index = lines.findIndex(({ DesiredDeliveryDate: day }) => runValidators(day, DESIRED_DATE).length > 0);
   const line = lines[index];
   if (!line) return false;
   const values = { line: index + 1, part: line.PartId, day: dateNoTime(line.DesiredDeliveryDate) };
-  CustomModal({ title: t('NewRma.Alerts.OrderFailedTitle'), content: t('NewRma.Alerts.DayHasPassed', values) });
+  CustomModal({
+    title: t('NewRma.Alerts.OrderFailedTitle'),
+    content: t('NewRma.Alerts.DayHasPassed', values),
+    buttons: [{ text: t('Commons.Close') }, { text: t('RmaLines.EditLine'), onPress: () => editLine(line), ...FILLED }],
+  });
   return true;
 }
 
@@ -72,10 +78,10 @@ function sayWhichDayHasPassed(lines: readonly RmaLine[]): boolean {
  * possible; if not, the user knows why, and both keep everything.
  */
 export const orderRma =
-  (navigation: Navigation): AppThunk<Promise<boolean>> =>
+  (navigation: Navigation, editLine: EditLine): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const { inputs, rmaLines, loading } = sliceOf(getState(), newRmaSlice);
-    if (loading > 0 || sayWhichDayHasPassed(rmaLines)) return false;
+    if (loading > 0 || sayWhichDayHasPassed(rmaLines, editLine)) return false;
     dispatch(counter.incrementLoading());
     const baseRequestId = navigation.getParam<string | undefined>('baseRequestId');
     // The order takes away what was kept of the form, so nothing may be written after it.

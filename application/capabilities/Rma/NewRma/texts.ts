@@ -29,7 +29,7 @@ export const newRmaTexts = {
       No: 'No',
       OrderFailedTitle: 'The RMA was not ordered',
       DayHasPassed:
-        'The desired delivery date of line {{line}}, part {{part}}, is no longer possible: {{day}}. Choose a later one in that line.',
+        'The desired delivery date of line {{line}}, part {{part}}, is no longer possible: {{day}}. Choose a later one.',
       OrderFailedText: 'Nothing that you entered is lost. Please try again.',
       AddressIsGone:
         'The delivery address has been changed since you chose it. Please choose it again, then order the RMA.',

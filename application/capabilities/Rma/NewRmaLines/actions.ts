@@ -2,7 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import type { Navigation } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { MAX_PART_QUANTITY_IN_SINGLE_REQUEST } from '../core/rmaConstants';
-import type { NewRmaLinesViewParams } from '../NewRma/lines';
+import { backFromLinesView, type NewRmaLinesViewParams } from '../NewRma/lines';
 import { orderRma } from '../NewRma/order';
 import type { RmaLine } from '../NewRmaLine/RmaLine';
 import { newRmaLinesSlice, types } from './slice';
@@ -24,8 +24,9 @@ const changeLines =
   (dispatch, getState) => {
     const lines = edit(sliceOf(getState(), newRmaLinesSlice).RmaLines);
     dispatch(actionFor(lines, totalOf(lines)));
-    const { newLinesStateUpdateFunc } = navigation.state.params as Partial<NewRmaLinesViewParams>;
-    if (newLinesStateUpdateFunc) dispatch(newLinesStateUpdateFunc(lines));
+    const { newLinesStateUpdateFunc: tellForm = backFromLinesView } = navigation.state
+      .params as Partial<NewRmaLinesViewParams>;
+    dispatch(tellForm(lines));
   };
 
 export const deleteLine = (item: RmaLine, navigation: Navigation) =>
@@ -67,7 +68,7 @@ export const orderLines =
   (navigation: Navigation): AppThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch(types.SET_BUSSY({ isBussy: true }));
-    const isOrdered = await dispatch(orderRma(navigation));
+    const isOrdered = await dispatch(orderRma(navigation, (line) => dispatch(openLineForm(navigation, line))));
     dispatch(types.SET_BUSSY({ isBussy: false }));
     if (isOrdered) dispatch(types.SAVE());
   };
