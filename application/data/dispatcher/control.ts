@@ -37,8 +37,10 @@ export async function dispatcherSyncStart(flag?: unknown): Promise<boolean> {
   SettingsService.addHandler('synchronization.limitDataUsageOn', onChange);
   // Also where the present network may not carry it: a better one may come.
   NetInfoWrapper.addEventListener(onChange);
+  const before = stops;
   const isStarted = await applyConditions();
-  if (!isStarted && flag && isSynchronizationEnabled()) void synchronizeOnDemand(config.DISPATCHER_ADDRESS, AT_ONCE);
+  const isBarred = !isStarted && before === stops;
+  if (isBarred && flag && isSynchronizationEnabled()) void synchronizeOnDemand(config.DISPATCHER_ADDRESS, AT_ONCE);
   return isStarted;
 }
 

@@ -258,6 +258,11 @@ test('the timer runs as the settings say, and the data limit lets a sign-in send
   await vi.waitFor(() => expect(Dispatcher.isActive()).toBe(false));
   await Dispatcher.queueObject(frame('1'));
   expect(notice).toHaveBeenCalled();
+  // Whoever stops it right after that has the last word.
+  const starting = Dispatcher.start(true);
+  Dispatcher.stop(true);
+  expect(await starting).toBe(false);
+  expect(Dispatcher.inProgress()).toBe(false);
   expect(await Dispatcher.start(true)).toBe(false);
   await vi.waitFor(async () => expect(await statusOf('1')).toBe('processed'));
   Dispatcher.stop(true);
