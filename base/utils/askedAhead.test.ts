@@ -2,7 +2,7 @@ import { askedAhead } from './askedAhead';
 
 test('an answer that was asked for ahead counts once, for its own subject, and only if it came', async () => {
   const asked: string[] = [];
-  const { askAhead, ask } = askedAhead(async (subject: string) => {
+  const { askAhead, ask, forget } = askedAhead(async (subject: string) => {
     asked.push(subject);
     if (asked.length === 1) throw new Error('no network yet');
     return asked.length;
@@ -13,4 +13,7 @@ test('an answer that was asked for ahead counts once, for its own subject, and o
   expect([await ask('a'), await ask('a')]).toEqual([3, 4]);
   askAhead('a');
   expect(await ask('b')).toBe(6);
+  askAhead('a');
+  forget();
+  expect(await ask('a')).toBe(8);
 });

@@ -11,5 +11,9 @@ export function askedAhead<Subject, Answer>(ask: (subject: Subject) => Promise<A
       ahead = undefined;
       return known?.catch(() => ask(subject)) ?? ask(subject);
     },
+    /** Whoever it was meant for does without. Later it would be old. */
+    forget(): void {
+      ahead = undefined;
+    },
   };
 }

@@ -86,6 +86,7 @@ export async function checkForUpdate(
   const finish = (result: unknown) => {
     logger.debug('Code Push update check completed');
     isRunning = false;
+    CodePushService.endLookForUpdate();
     callIfFunc(onDone, result);
   };
   if (!hasElapsed(INTERVAL, lastCheck) || isAtWork()) {

@@ -1,7 +1,7 @@
 import { CodePushError, ErrorTypes } from './CodePushError';
 import { downloadDeployments } from './downloadDeployments';
 import { reportFailedUpdate, resetReportFailedUpdate } from './failedUpdate';
-import { lookForUpdate } from './install';
+import { endLookForUpdate, lookForUpdate } from './install';
 import {
   getCurrentPackage,
   getDefaultDeploymentKey,
@@ -24,6 +24,7 @@ export const CodePushService = {
   getDynamicDeploymentKey,
   resetDynamicDeployment,
   lookForUpdate,
+  endLookForUpdate,
   sync,
   switchDeployment,
   downloadDeployments,

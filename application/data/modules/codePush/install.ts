@@ -37,6 +37,9 @@ export async function lookForUpdate(): Promise<void> {
   offers.askAhead((await codeUpdates.selectedDeployment()) || codeUpdates.defaultDeploymentKey);
 }
 
+/** The start has ended its check, and may have needed no answer: one that comes later would tell of a time long past. */
+export const endLookForUpdate = (): void => offers.forget();
+
 /** Asks for the newest package of a deployment. An offer with a wrong signature counts as a failed update too. */
 export async function askForOffer(key: string) {
   try {
