@@ -7,12 +7,17 @@ import { networkState } from './native';
 import { App } from './native/App';
 import { Device, type System } from './native/Device';
 import { allViews, textOf, type View } from './native/screen';
-import { isButton, isEnabled, isHeading, isNamed, nameOf, visible, type Wanted } from './visible';
+import { covering, isButton, isEnabled, isHeading, isNamed, nameOf, visible, type Wanted } from './visible';
 
 /** How long somebody would look at a screen that does not do what they expect. */
 const PATIENCE = 30_000;
 
 type Role = "A customer's user" | 'A field engineer' | 'A member of the support group';
+
+interface Button {
+  readonly name: string;
+  readonly press: () => void;
+}
 
 /** A phone in somebody's hand: what they do with it, and what they see on it. */
 export class Phone {
@@ -39,10 +44,8 @@ export class Phone {
 
   texts = (): readonly string[] => [
     ...visible(this.views, ({ kind }) => /^(RCT|RNSVG)Text$/.test(kind)).map(textOf),
-    ...this.device.dialogs.map(({ text }) => text),
+    ...this.device.dialogs.flatMap(({ texts }) => texts),
   ];
-
-  buttons = (): readonly string[] => this.pressable().map(nameOf);
 
   sees = (text: Wanted) => this.until(`the text ${text}`, () => this.texts().some((one) => isNamed(one, text)));
 
@@ -53,11 +56,11 @@ export class Phone {
 
   press = async (name: Wanted): Promise<void> => {
     const button = await this.until(`the button ${name}`, () =>
-      this.pressable().findLast((one) => isNamed(nameOf(one), name)),
+      this.buttons().findLast((one) => isNamed(one.name, name)),
     );
     // Whoever presses one spot twice at once has not seen what the first press brought there.
     this.skip(350);
-    this.screen.happen(button, 'topClick', { detail: 1 });
+    button.press();
     await pass(20);
   };
 
@@ -129,15 +132,15 @@ export class Phone {
     return this.app?.screen.views ?? [];
   }
 
-  /** What can be pressed. A window in front covers the rest, and what loads takes all touches. */
-  private pressable(): readonly View[] {
-    const { width, height } = this.device.shape;
-    const covers = ({ props }: View) =>
-      props.position === 'absolute' && props.width === width && props.height === height;
-    if (visible(this.views, covers).length > 0) return [];
-    const windows = [...allViews(this.views)].filter(({ kind }) => kind === 'RCTModalHostView');
-    const front = windows.at(-1);
-    return visible(front ? [front] : this.views, isButton).filter(isEnabled);
+  /** What can be pressed. What is in front covers the rest, and what loads takes all touches. */
+  private buttons(): readonly Button[] {
+    const dialog = this.device.dialogs.at(-1);
+    if (dialog) return dialog.buttons;
+    if (visible(this.views, covering(this.device.shape)).length > 0) return [];
+    const front = [...allViews(this.views)].findLast(({ kind }) => kind === 'RCTModalHostView');
+    return visible(front ? [front] : this.views, isButton)
+      .filter(isEnabled)
+      .map((view) => ({ name: nameOf(view), press: () => this.screen.press(view) }));
   }
 
   private async fill(isWanted: (field: View) => boolean, text: string) {
@@ -161,7 +164,12 @@ export class Phone {
       if (found) return found as NonNullable<Exclude<Found, false>>;
       const { faults, log } = this.device;
       if (faults.length || Date.now() > end) {
-        const seen = { texts: this.texts(), buttons: this.buttons(), faults, log: log.slice(-20) };
+        const seen = {
+          texts: this.texts(),
+          buttons: this.buttons().map(({ name }) => name),
+          faults,
+          log: log.slice(-20),
+        };
         throw new Error(`Waited for ${what}, and saw ${JSON.stringify(seen, undefined, 1)}`);
       }
       await pass(20);

@@ -1,4 +1,4 @@
-import { textOf, type View } from './native/screen';
+import { type Shape, textOf, type View } from './native/screen';
 
 export type Wanted = string | RegExp;
 
@@ -15,10 +15,15 @@ export const isHeading = ({ props }: View): boolean => props.role === 'heading' 
 const BUTTONS = ['button', 'link', 'menuitem', 'tab', 'checkbox', 'radio', 'switch'];
 
 export const isButton = ({ props }: View): boolean =>
-  props.accessible === true && (Boolean(props.onClick) || BUTTONS.includes(String(props.accessibilityRole)));
+  BUTTONS.includes(String(props.accessibilityRole)) || (props.accessible === true && Boolean(props.onClick));
 
 export const isEnabled = ({ props }: View): boolean =>
   !(props.accessibilityState as { readonly disabled?: boolean } | undefined)?.disabled;
+
+export const covering =
+  ({ width, height }: Shape) =>
+  ({ props }: View): boolean =>
+    props.position === 'absolute' && props.width === width && props.height === height;
 
 /** How far a view was moved to the side, if it can be. */
 const asideOf = ({ props }: View): number | undefined =>

@@ -69,8 +69,12 @@ async function main(): Promise<void> {
     ])),
   );
   outcomes.push(await check('unit and screen tests', () => vitest('vitest.config.mts')));
-  outcomes.push(await check('phone flows', () => vitest('vitest.phones.config.mts')));
-  outcomes.push(await check('native projects', () => run('bash', 'scripts/prebuild.sh')));
+  outcomes.push(
+    ...(await Promise.all([
+      check('phone flows', () => vitest('vitest.phones.config.mts')),
+      check('native projects', () => run('bash', 'scripts/prebuild.sh')),
+    ])),
+  );
   outcomes.push(await check('browser flows', () => vitest('vitest.e2e.config.mts')));
 
   rmSync(folder, { recursive: true, force: true });

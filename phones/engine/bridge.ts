@@ -1,3 +1,4 @@
+import { makers } from './inside';
 import type { Realm } from './realm';
 
 type Callable = (...given: unknown[]) => unknown;
@@ -31,26 +32,9 @@ export class SharedObject {
   release(): void {}
 }
 
-interface Inner {
-  readonly Array: ArrayConstructor;
-  readonly Error: ErrorConstructor;
-  readonly Object: ObjectConstructor;
-  readonly Promise: PromiseConstructor;
-  readonly Uint8Array: Uint8ArrayConstructor;
-  /** Whether something was made there. */
-  isOwn(value: object): boolean;
-  asFunction(call: (self: unknown, given: unknown[]) => unknown): Callable;
-}
-
-const INNER = `({
-  Array, Error, Object, Promise, Uint8Array,
-  isOwn: (value) => value instanceof Object,
-  asFunction: (call) => function (...given) { return call(this, given); },
-})`;
-
 /** Answers how to hand something of this world over to a phone's. It is made anew there, as a phone does it. */
-export function createBridge({ run }: Realm) {
-  const inner = run<Inner>(INNER);
+export function createBridge({ call }: Realm) {
+  const inner = call(makers);
 
   const handOver = (value: unknown): unknown => {
     if (typeof value === 'function') return value.prototype instanceof SharedObject ? shared(value) : called(value);

@@ -84,7 +84,7 @@ export class App {
       process: handOver({ env: { JEST_WORKER_ID: '1' } }),
     });
 
-    realm.run(bundle, 'index.js');
+    realm.run(bundle);
     call('AppRegistry', 'runApplication', 'plenarmobile', { rootTag: 1, initialProps: {}, fabric: true });
     return new App(screen, clock, emit);
   }

@@ -10,9 +10,9 @@ const SHAPES: Readonly<Record<System, Shape>> = {
   ios: { width: 390, height: 844, insets: { top: 47, right: 0, bottom: 34, left: 0 } },
 };
 
-export interface SystemDialog {
-  readonly text: string;
-  readonly buttons: readonly { readonly text: string; readonly press: () => void }[];
+interface Dialog {
+  readonly texts: readonly string[];
+  readonly buttons: readonly { readonly name: string; readonly press: () => void }[];
 }
 
 /** What a phone keeps while the app is closed, and where it is. */
@@ -33,7 +33,8 @@ export class Device {
   browserPage?: { readonly url: string; readonly leave: (address?: string) => void };
   /** Links and files that the app has other apps open. */
   readonly opened: string[] = [];
-  readonly dialogs: SystemDialog[] = [];
+  /** Those of the system, the front one last. */
+  readonly dialogs: Dialog[] = [];
   /** What the app wrote to the system's log. */
   readonly log: string[] = [];
   /** What must not happen on any phone. */
@@ -45,5 +46,17 @@ export class Device {
     readonly sandbox: string,
   ) {
     this.shape = SHAPES[system];
+  }
+
+  /** Shows a dialog of the system, which a press of any button closes. */
+  show({ texts, buttons }: Dialog): void {
+    const closing = buttons.map(({ name, press }) => ({
+      name,
+      press: () => {
+        this.dialogs.pop();
+        press();
+      },
+    }));
+    this.dialogs.push({ texts, buttons: closing });
   }
 }

@@ -7,6 +7,7 @@ import { animationLibrary } from './animations';
 import { browserLibrary } from './browser';
 import { updatesLibrary } from './codePackages';
 import type { Device } from './Device';
+import { androidDialogs, appleDialogs } from './dialogs';
 import { fileLibrary } from './files';
 import { networkLibraries } from './network';
 import type { Screen } from './screen';
@@ -39,20 +40,6 @@ interface Exception {
   readonly name: string | null;
   readonly message: string;
   readonly stack: readonly { readonly methodName: string; readonly lineNumber: number }[];
-}
-
-interface AndroidDialog {
-  readonly title: string;
-  readonly message: string;
-  readonly buttonPositive?: string;
-  readonly buttonNegative?: string;
-  readonly buttonNeutral?: string;
-}
-
-interface AppleDialog {
-  readonly title: string;
-  readonly message: string;
-  readonly buttons: readonly Readonly<Record<string, string>>[];
 }
 
 export const networkState = ({ isOnline }: Device) => ({
@@ -144,22 +131,7 @@ export async function nativeModules(device: Device, { clock, screen, emit, resta
 
   const android: Modules = {
     NativeAnimatedModule: animations,
-    DialogManagerAndroid: {
-      getConstants: () => ({
-        ...{ buttonClicked: 'buttonClicked', dismissed: 'dismissed' },
-        ...{ buttonPositive: -1, buttonNegative: -2, buttonNeutral: -3 },
-      }),
-      showAlert: (given: AndroidDialog, _failed: unknown, answer: (action: string, button: number) => void) => {
-        const buttons = [given.buttonNegative, given.buttonNeutral, given.buttonPositive];
-        device.dialogs.push({
-          text: `${given.title} ${given.message}`,
-          buttons: buttons.map((text = '', index) => ({
-            text,
-            press: () => answer('buttonClicked', [-2, -3, -1][index] ?? 0),
-          })),
-        });
-      },
-    },
+    DialogManagerAndroid: androidDialogs(device),
     IntentAndroid: links,
     DeviceEventManager: { invokeDefaultBackPressHandler: nothing },
     LauncherKit: { isPackageInstalled: async () => false, getApps: async () => '[]' },
@@ -168,15 +140,7 @@ export async function nativeModules(device: Device, { clock, screen, emit, resta
   const ios: Modules = {
     KeyboardObserver: observed,
     NativeAnimatedTurboModule: animations,
-    AlertManager: {
-      alertWithArgs: (given: AppleDialog, answer: (button: string) => void) => {
-        const buttons = given.buttons.flatMap((button) => Object.entries(button));
-        device.dialogs.push({
-          text: `${given.title} ${given.message}`,
-          buttons: buttons.map(([key, text]) => ({ text, press: () => answer(key) })),
-        });
-      },
-    },
+    AlertManager: appleDialogs(device),
     LinkingManager: { ...links, ...observed },
   };
 

@@ -50,6 +50,12 @@ export class Screen {
     this.sendEvent(view.handle, type, this.phone.handOver({ target: view.tag, ...event }));
   }
 
+  press(view: View): void {
+    const { value, on = value } = view.props;
+    if (/Switch$/.test(view.kind)) this.happen(view, 'topChange', { value: !on });
+    else this.happen(view, 'topClick');
+  }
+
   placeOf(view: View): Place {
     this.places ??= layOut(this.views, this.shape);
     return this.places.get(view.tag) ?? { x: 0, y: 0, width: 0, height: 0, left: 0, top: 0 };
@@ -116,6 +122,7 @@ export class Screen {
     },
 
     ...this.measures,
+    getBoundingClientRect: (view: View) => this.phone.handOver(this.measures.getBoundingClientRect(view)),
     dispatchCommand: () => {},
     sendAccessibilityEvent: () => {},
     setIsJSResponder: () => {},

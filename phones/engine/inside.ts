@@ -1,0 +1,67 @@
+/**
+ * These functions go into a phone's world as text and run there. So they know nothing of this file or of Node, only what
+ * they are called with.
+ */
+
+type Owner = Record<string, unknown>;
+
+/** Takes away what the phones' engine does not have. */
+export function prune(known: readonly (readonly [string, ...string[]])[]): void {
+  const kept =
+    /^(length|name|prototype|constructor|BYTES_PER_ELEMENT|stackTraceLimit|input|\$.|last.*|left.*|right.*)$/;
+  const roots: Owner = { globalThis, TypedArray: Object.getPrototypeOf(Uint8Array) };
+  for (const name of Object.getOwnPropertyNames(globalThis)) roots[name] = Reflect.get(globalThis, name);
+  for (const [path, ...names] of known) {
+    const owner = path.split('.').reduce<unknown>((found, name) => (found as Owner | undefined)?.[name], roots);
+    for (const name of owner ? Object.getOwnPropertyNames(owner) : []) {
+      if (!names.includes(name) && !kept.test(name)) Reflect.deleteProperty(owner as Owner, name);
+    }
+  }
+}
+
+/** The phone's clock is its own, and its engine reads fewer dates than others: ISO 8601 and what it writes itself. */
+export function limitDates(now: () => number): void {
+  const Native = Date;
+  const iso = /^[+-]?\d{4,6}(-\d\d(-\d\d)?)?([T ]\d\d:\d\d(:\d\d([.,]\d+)?)?\s*(Z|[+-]\d\d:?\d\d)?)?$/;
+  const parse = (text: string) => (iso.test(text) || /GMT|UTC/.test(text) ? Native.parse(text) : Number.NaN);
+  const read = (given: unknown[]) => {
+    if (given.length === 0) return [now()];
+    return given.length === 1 && typeof given[0] === 'string' ? [parse(given[0])] : given;
+  };
+  const Limited: DateConstructor = new Proxy(Native, {
+    construct: (target, given, called) => Reflect.construct(target, read(given), called === Limited ? target : called),
+    get: (target, name) => ({ now, parse })[String(name)] ?? Reflect.get(target, name),
+  });
+  Native.prototype.constructor = Limited;
+  globalThis.Date = Limited;
+}
+
+/** Adds what the engine has beyond the language. */
+export function addOwn(encode: (text: string) => Iterable<number>, more: object): void {
+  class TextEncoder {
+    encode(text = '') {
+      return Uint8Array.from(encode(String(text)));
+    }
+  }
+  const HermesInternal = {
+    getRuntimeProperties: () => ({}),
+    hasPromise: () => true,
+    enablePromiseRejectionTracker: () => {},
+  };
+  Object.assign(globalThis, { TextEncoder, HermesInternal }, more);
+}
+
+/** By these something can be made anew in the phone's world. */
+export const makers = () => ({
+  Array,
+  Error,
+  Object,
+  Promise,
+  Uint8Array,
+  /** Whether something was made here. */
+  isOwn: (value: object): boolean => value instanceof Object,
+  asFunction: (call: (self: unknown, given: unknown[]) => unknown) =>
+    function (this: unknown, ...given: unknown[]) {
+      return call(this, given);
+    },
+});
