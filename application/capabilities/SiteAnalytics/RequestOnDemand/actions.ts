@@ -8,7 +8,7 @@ import { countedBy } from '../../../frame/actions/counted';
 import { inputActions } from '../../../frame/slices/inputs';
 import { COLLECTION, type Collection, SITE_ANALYTICS_EVENT_CATEGORY } from '../core/constants';
 import { fetchOfferedCustomers, lastCustomerOf, rememberCustomer } from '../core/customers/offered';
-import { sayOrderFailed } from '../core/failures';
+import { sayItFailed } from '../core/failures';
 import { fetchCustomerFavoriteNodes } from '../core/favourites/actions';
 import { favouritesSlice } from '../core/favourites/slice';
 import { outcomeOf } from '../core/nodeJobs';
@@ -91,7 +91,7 @@ const submit =
   async (dispatch, getState) => {
     const { customer, report, nodes } = formOf(getState());
     const order = orderOf(report, nodes);
-    if (!customer || !order) return sayOrderFailed();
+    if (!customer || !order) return sayItFailed();
     const { id, name } = customer;
     if (name) {
       trackEvent({ category: SITE_ANALYTICS_EVENT_CATEGORY, action: 'OnDemand report for customer', label: name });

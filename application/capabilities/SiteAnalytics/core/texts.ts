@@ -15,6 +15,7 @@ export const siteAnalyticsTexts = {
     },
     JobStatus: {
       CustomersBlockedInfo: "We're sorry. Some content is blocked under the Data Protection Rules.",
+      OrderNotConfirmed: 'The order for {{node}} was not confirmed.',
     },
     ENodeBDetails: {
       SubmitReTest: 'Submit Re-Test',

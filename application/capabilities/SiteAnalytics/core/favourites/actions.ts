@@ -1,6 +1,6 @@
 import { type AppThunk, sliceOf } from '../../../../../base/store';
 import { UserProfileService } from '../../../../data/userProfile';
-import { sayOrderFailed } from '../failures';
+import { sayItFailed } from '../failures';
 import { decodeNodeNames, encodeNodeName } from '../nodeNames';
 import { favouritesSlice } from './slice';
 
@@ -33,7 +33,7 @@ const change =
   async (dispatch, getState) => {
     dispatch(types.changeCustomerFavoriteNodesRequest());
     const { ok } = await send(getState().commonDataState.loggedUser.signum);
-    if (!ok) sayOrderFailed();
+    if (!ok) sayItFailed();
     const { favoriteNodes } = sliceOf(getState(), favouritesSlice).customer;
     const list = { customerId, report };
     dispatch(types.customerFavoriteNodesAnswer({ list, favoriteNodes: ok ? apply(favoriteNodes) : favoriteNodes }));

@@ -21,6 +21,6 @@ export async function outcomeOf(
 ): Promise<OnDemandJob | undefined> {
   const { payload: job } = await order;
   if (job) getStore()?.dispatch(nodeJobsSlice.actions.ordered({ customerId, nodes }));
-  else sayOrderFailed();
+  else sayOrderFailed(nodes);
   return job;
 }
