@@ -40,9 +40,11 @@ async function bodyOf<Payload>(answer: Answer, mayBeEmpty: boolean): Promise<Pay
 }
 
 /** Why an answer does not come from the platform, in words that people read: what to do about it is theirs. */
-function reasonOf({ headers, session }: Answer): string | undefined {
+function reasonOf({ headers, session, status }: Answer): string | undefined {
   if (session === 'over') return t('Commons.ConfirmRequestLoginTitle');
-  return headers ? HttpErrorCodeMessages[401] : t('Login.NetworkError');
+  if (!headers) return t('Login.NetworkError');
+  // An outage on the way says nothing against the user.
+  return HttpErrorCodeMessages[status >= 500 ? status : 401];
 }
 
 /** Rejects only when a success has no JSON body, unless it need not have one. */

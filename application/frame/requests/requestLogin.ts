@@ -40,6 +40,34 @@ const loginClosed = () =>
     });
   });
 
+/** Resolves when the user has declined, or is back from the sign-in that `openLogin` leads to. */
+const ask = (openLogin: () => void) =>
+  new Promise<void>((resolve) => {
+    isAsking = true;
+    const answered = (end?: Promise<void>) => {
+      isAsking = false;
+      resolve(end);
+    };
+    const cancelled = () => {
+      answered();
+      declined();
+      logger.debug('Login cancelled.');
+    };
+    const accepted = () => {
+      answered(loginClosed());
+      openLogin();
+    };
+    showDialog({
+      title: t('Commons.ConfirmRequestLoginTitle'),
+      message: t('Commons.ConfirmRequestLoginMessage'),
+      buttons: [
+        { text: t('Commons.Yes'), onPress: accepted },
+        { text: t('Commons.No'), onPress: cancelled },
+      ],
+      onDismiss: cancelled,
+    });
+  });
+
 /**
  * Offers the user to sign in again, unless the gateway still knows them or they have just declined it for the same thing.
  * After the sign-in the app opens the given route, or returns to this screen, and then runs `action`.
@@ -66,35 +94,10 @@ export async function requestLogin(
     declined();
     return;
   }
-  isAsking = true;
-  let settle: (end?: Promise<void>) => void = () => {};
-  signIn = new Promise((resolve) => {
-    settle = resolve;
-  });
-
-  const cancelled = () => {
-    isAsking = false;
-    settle();
-    declined();
-    logger.debug('Login cancelled.');
-  };
-  showDialog({
-    title: t('Commons.ConfirmRequestLoginTitle'),
-    message: t('Commons.ConfirmRequestLoginMessage'),
-    buttons: [
-      {
-        text: t('Commons.Yes'),
-        onPress: () => {
-          isAsking = false;
-          settle(loginClosed());
-          navigation.navigate('Login', {
-            ...(routeToAfterLoginSuccess ? { routeToAfterLoginSuccess } : { shouldRouteGoBackAfterLoginSuccess: true }),
-            ...(action && { action }),
-          });
-        },
-      },
-      { text: t('Commons.No'), onPress: cancelled },
-    ],
-    onDismiss: cancelled,
-  });
+  signIn = ask(() =>
+    navigation.navigate('Login', {
+      ...(routeToAfterLoginSuccess ? { routeToAfterLoginSuccess } : { shouldRouteGoBackAfterLoginSuccess: true }),
+      ...(action && { action }),
+    }),
+  );
 }
