@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { t } from '../../base/texts';
+import { useEdges } from '../layout/useEdges';
 import { getLoadingComponentStyles, getLoadingModalStyles } from '../styles';
 import { type ThemeName, withTheme } from '../theme';
 import { type LoadingProgress, VantorLoadingComponent } from '../VantorLoadingComponent';
@@ -22,12 +23,13 @@ function useTimeIsUp(milliseconds: number, task?: string | null): boolean {
 /** Lies over the window and takes its touches. It shows once the wait can be felt. */
 export const LoadingModal = withTheme(({ theme, ...progress }: LoadingProgress & { readonly theme: ThemeName }) => {
   const { width, height } = useWindowDimensions();
+  const { left } = useEdges();
   const isFelt = useTimeIsUp(NOTICEABLE);
   const { infoText } = progress;
   const isLong = useTimeIsUp(LONG, infoText);
   const { InfoTextModal } = getLoadingComponentStyles(theme);
   return (
-    <View style={[getLoadingModalStyles(theme), { width, height }, !isFelt && { opacity: 0 }]}>
+    <View style={[getLoadingModalStyles(theme), { width, height, left: -left }, !isFelt && { opacity: 0 }]}>
       <VantorLoadingComponent
         {...progress}
         infoText={isLong ? [infoText, t('Commons.TakesLong')].filter(Boolean).join('\n') : infoText}

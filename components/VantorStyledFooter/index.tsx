@@ -73,7 +73,7 @@ export const VantorStyledFooter = withTheme((props: VantorStyledFooterProps) => 
     <KeyboardAvoidingView
       behavior="padding"
       keyboardVerticalOffset={keyboardOffset ?? HEADER_HEIGHT}
-      style={[!rows && background, reach]}
+      style={[background, reach]}
     >
       <View style={[sides, edge]}>{frame}</View>
     </KeyboardAvoidingView>
