@@ -62,6 +62,23 @@ test('the newest 2000 rows are kept, and fewer where the storage is full', async
   expect(await log.getAllLoggs()).toHaveLength(2000);
 });
 
+test('a line that may be the last costs no more than itself, and is there after a kill', async () => {
+  const log = await start();
+  for (let number = 1; number <= 2000; number += 1) log.asyncStorageLog('log', `${number}`);
+  await log.flushLog();
+  const write = vi.spyOn(Storage.prototype, 'setItem');
+  log.asyncStorageLog('error', 'the last words');
+  await vi.waitFor(() => expect(write).toHaveBeenCalled());
+  expect(write.mock.calls.map(([, value]) => value.length)).toEqual([expect.toSatisfy((length) => length < 500)]);
+
+  const next = await start();
+  expect(messages(await next.getAllLoggs()).slice(-2)).toEqual(['2000', 'the last words']);
+  // The next kill comes between two writes.
+  vi.spyOn(Storage.prototype, 'removeItem').mockImplementation(() => {});
+  await next.flushLog();
+  expect(messages(await (await start()).getAllLoggs()).slice(-2)).toEqual(['2000', 'the last words']);
+});
+
 test('no secret is kept', async () => {
   const log = await start();
   log.asyncStorageLog('log', 'wss://hub.example/x?access_token=abc.def&id=7');
