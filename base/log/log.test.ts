@@ -1,6 +1,7 @@
 import { config } from '../config';
 import { Logger, type LogLevel } from './Logger';
 import { maskSecrets } from './maskSecrets';
+import { recurringLog } from './recurringLog';
 
 class Named {
   constructor(readonly name: string) {}
@@ -53,6 +54,22 @@ test('a record that holds itself does not break the caller', () => {
   record.self = record;
   new Logger('').info(record);
   expect(written).toEqual([['info', '[object Object]']]);
+});
+
+test('what runs by itself tells a failure once, until it is another one or has ended', () => {
+  const log = recurringLog(new Logger('Tag'), 'sending');
+  const other = recurringLog(new Logger('Tag'), 'asking');
+  for (const failure of ['no network', 'no network', 'no service', 'no network']) log.warn(failure);
+  other.warn('no network');
+  for (const _ of ['once', 'and again']) log.hasWorked();
+  for (const attempt of [log, other]) attempt.warn('no network');
+  expect(written.map(([, line]) => line)).toEqual([
+    '[Tag] no network',
+    '[Tag] no service',
+    '[Tag] no network',
+    '[Tag] Works again',
+    '[Tag] no network',
+  ]);
 });
 
 test('an object is shown whole after a dated line', () => {

@@ -1,5 +1,6 @@
 import { config } from '../../../base/config';
 import { Logger } from '../../../base/log/Logger';
+import { recurringLog } from '../../../base/log/recurringLog';
 import { backgroundTimers } from '../../../device/timers';
 import type { Answer } from '../../frame/requests/answer';
 import { isAuthenticatedResponse } from '../../frame/requests/authenticated';
@@ -22,6 +23,7 @@ import { outcomeOf } from './outcome';
 import { signedInUser, signedInUserId, speaksFor } from './owner';
 
 const logger = new Logger('DispatcherSynchronizer');
+const batches = recurringLog(logger, 'DispatcherSynchronizer');
 
 const INTERVAL = 5000;
 const TIME_FOR_AN_OPERATION = 1000;
@@ -151,7 +153,8 @@ export class DispatcherSynchronizer {
       }
       isAnnounced = !wasDead;
       if (isAnnounced) offlineModeNotices.showInProgressOutgoing();
-      logger.debug(`Synchronizing batch of ${operations.length} operations.`);
+      const isAnyNew = operations.some(({ op_status }) => op_status !== OP_STATUS.RETRY);
+      if (isAnyNew) logger.debug(`Synchronizing batch of ${operations.length} operations.`);
       this.session = undefined;
       const isComplete = await this.sendInOrder(operations, user, isStopped);
       if (this.session === 'over' || (wasDead && !this.session)) {
@@ -162,7 +165,7 @@ export class DispatcherSynchronizer {
       if (isComplete) offlineModeNotices.showCompletedOutgoing();
       else offlineModeNotices.showFailedOutgoing();
     } catch (error) {
-      logger.error(error);
+      batches.error(error);
       if (isAnnounced) offlineModeNotices.showFailedOutgoing();
     }
   }
@@ -204,10 +207,13 @@ export class DispatcherSynchronizer {
     const user = signedInUser();
     const outcome = unstored.get(_id) ?? (await this.send(operation));
     const { status, refusal } = outcome;
-    logger.debug(`Operation ${describeOperation(operation)} processed with status: ${status}`);
+    if (status !== operation.op_status) {
+      logger.debug(`Operation ${describeOperation(operation)} processed with status: ${status}`);
+    }
     if (status === OP_STATUS.RETRY) {
       failures.note(_id);
     } else {
+      batches.hasWorked();
       failures.forget(_id);
       unstored.set(_id, outcome);
     }
@@ -234,12 +240,12 @@ export class DispatcherSynchronizer {
         return { status, refusal: await messageOf(answer) };
       }
       if (status === OP_STATUS.RETRY) {
-        logger.warn("Unable to push Sync Queue, Response doesn't come from Dispatcher (User not authorized?)");
-        logger.warn(describe(answer));
+        batches.warn("Unable to push Sync Queue, Response doesn't come from Dispatcher (User not authorized?)");
+        batches.warn(describe(answer));
       }
       return { status };
     } catch (error) {
-      logger.error(`Unable to push Sync Queue, fetch method returns an exception: ${Logger.formatErrorLog(error)}`);
+      batches.error(`Unable to push Sync Queue, fetch method returns an exception: ${Logger.formatErrorLog(error)}`);
       return { status: OP_STATUS.RETRY };
     }
   }

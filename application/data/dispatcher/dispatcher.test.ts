@@ -210,6 +210,30 @@ test('the log names an operation, and tells nothing of its content', async () =>
   expect(log).not.toContain('+46 70 123');
 });
 
+test('what does not get through says so once, not with every attempt, until something has', async () => {
+  const lines: unknown[] = [];
+  for (const channel of ['debug', 'warn', 'error'] as const) {
+    vi.spyOn(console, channel).mockImplementation((line) => {
+      lines.push(line);
+    });
+  }
+  const linesOfAttempt = async () => {
+    lines.length = 0;
+    await send();
+    return lines.length;
+  };
+  for (const id of ['1', '2', '3']) await Dispatcher.queueObject(frame(id));
+  controls.dropRequests('/dispatcher/', 100);
+  expect(await linesOfAttempt()).toBeGreaterThan(0);
+  expect(await linesOfAttempt()).toBe(0);
+
+  controls.endAccidents();
+  await send();
+  await Dispatcher.queueObject(frame('4'));
+  controls.dropRequests('/dispatcher/', 100);
+  expect(await linesOfAttempt()).toBeGreaterThan(0);
+});
+
 test('operations keep their order when the clock is set back', async () => {
   await Dispatcher.queueObject(frame('order'));
   vi.spyOn(Date, 'now').mockReturnValue(Date.now() - 60_000);

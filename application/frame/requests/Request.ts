@@ -1,5 +1,6 @@
 import { config } from '../../../base/config';
 import { getStore } from '../../../base/holders/storeHolder';
+import { recurringLog } from '../../../base/log/recurringLog';
 import type { LoggedUser } from '../../../base/session';
 import { type Answer, unavailableResponse } from './answer';
 import { isAuthenticatedResponse } from './authenticated';
@@ -104,6 +105,8 @@ export async function Request(options: RequestOptions): Promise<Answer> {
   const { loggedUser, routeState } = session;
   const { identityToken } = loggedUser;
   const begun = performance.now();
+  const recurring = recurringLog(logger, url);
+  const log = askedBy === 'app' ? recurring : logger;
   const mayAsk = askedBy === 'user' && routeState.routeName !== 'Login';
   const signInAgain = async (check?: boolean) => {
     if (mayAsk) await requestLogin(redirectTo, goBackAction, check, begun);
@@ -116,33 +119,36 @@ export async function Request(options: RequestOptions): Promise<Answer> {
     return hasNewSession && heldToken() ? Request(options) : answer;
   };
   if ((mayAsk || askedBy === 'app') && !identityToken) {
-    logger.info(SIGN_IN_AGAIN);
+    log.info(SIGN_IN_AGAIN);
     sessionIsOver();
     await signInAgain(false);
     return orAgain({ ...unavailableResponse(url, 401, SIGN_IN_AGAIN), session: 'over' });
   }
 
-  const params = authorizedParams(requestParams, authorizationHeader, identityToken);
-  const sent = await doActualRequest(url, params, logRequest);
+  const send = (token: string) =>
+    doActualRequest(url, authorizedParams(requestParams, authorizationHeader, token), logRequest, log);
+  const sent = await send(identityToken);
   const answer = mayAsk ? watchForHtml(sent, () => void signInAgain()) : sent;
 
   if (isGatewayPage(answer, url)) {
-    logger.warn('Netscaler session expired.');
+    log.warn('Netscaler session expired.');
     sessionIsOver();
     await signInAgain();
     return orAgain(gatewayPage(answer));
   }
   if (answer.status !== 401) {
-    if (isAuthenticatedResponse(answer)) sessionIsBack();
+    if (isAuthenticatedResponse(answer)) {
+      recurring.hasWorked();
+      sessionIsBack();
+    }
     return answer;
   }
-  logger.warn('Identity token expired.');
+  log.warn('Identity token expired.');
   if (!identityToken) return answer;
   const { token, isRefused } = await renewedToken(loggedUser);
   if (!isStillSignedIn(loggedUser)) return answer;
   if (token) {
-    const again = await doActualRequest(url, authorizedParams(requestParams, authorizationHeader, token), logRequest);
-    return Object.assign(again, { session: 'renewed' as const });
+    return Object.assign(await send(token), { session: 'renewed' as const });
   }
   if (!isRefused) return answer;
   sessionIsOver();

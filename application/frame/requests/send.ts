@@ -13,6 +13,7 @@ export async function doActualRequest(
   url: string,
   params: RequestParams,
   logRequest: boolean,
+  log: Pick<Logger, 'warn' | 'error'> = logger,
   deadline = params.deadline ?? deadlineOfSignIn(),
   isRetry = false,
 ): Promise<Answer> {
@@ -28,10 +29,10 @@ export async function doActualRequest(
   } catch (error) {
     const text = Logger.formatErrorLog(error);
     if (!isRetry && !isOffline() && text.includes(NETWORK_REQUEST_FAILED)) {
-      logger.warn(`Retrying doActualRequest on ${text}`);
-      return doActualRequest(url, params, logRequest, deadline, true);
+      log.warn(`Retrying doActualRequest on ${text}`);
+      return doActualRequest(url, params, logRequest, log, deadline, true);
     }
-    logger.error(text);
+    log.error(text);
     return unavailableResponse(url, 418);
   }
 }

@@ -1,17 +1,21 @@
 import { Logger } from '../../../base/log/Logger';
+import { recurringLog } from '../../../base/log/recurringLog';
 import { callIfFunc } from '../../../base/utils/CallbackUtil';
 import { backgroundTimers } from '../../../device/timers';
 import { isAuthenticated } from '../../frame/requests/authenticated';
 import { offerLogin } from '../../frame/requests/offerLogin';
 
 const logger = new Logger('NSSessionWatchdog');
+const pings = recurringLog(logger, 'NSSessionWatchdog');
 const MINUTE = 60_000;
 
 let timer: number | undefined;
 
 async function ping(own: number): Promise<void> {
   try {
-    if (await isAuthenticated()) return;
+    const isAlive = await isAuthenticated();
+    pings.hasWorked();
+    if (isAlive) return;
     // A slow answer says nothing of the session that was begun meanwhile.
     if (timer !== own) return;
     logger.info('Session expired.');
@@ -19,7 +23,7 @@ async function ping(own: number): Promise<void> {
     // Better now than on the way to a place without network.
     offerLogin();
   } catch (error) {
-    logger.error(`Keep alive ping failed with error: ${Logger.formatErrorLog(error)}.`);
+    pings.error(`Keep alive ping failed with error: ${Logger.formatErrorLog(error)}.`);
   }
 }
 

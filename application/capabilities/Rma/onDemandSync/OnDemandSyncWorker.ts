@@ -1,9 +1,11 @@
 import { Logger } from '../../../../base/log/Logger';
+import { recurringLog } from '../../../../base/log/recurringLog';
 import { getActiveModuleId, getDeviceId } from '../../../data/modules';
 import { getFsmUserAsync } from '../core/RmaManager';
 import { OnDemandSyncService, type OnDemandSyncStatus } from './OnDemandSyncService';
 
 const logger = new Logger('OnDemandSyncWorker');
+const checks = recurringLog(logger, 'OnDemandSyncWorker');
 
 const INTERVAL = 10_000;
 const VERSION = 2;
@@ -71,9 +73,10 @@ async function checkSynchronizationStateAsync(): Promise<OnDemandSyncStatus> {
   );
   if (timer !== asked) return syncStatus;
   if (!ok || !payload) {
-    logger.error(`Unable to check SyncStatus, error: ${error}`);
+    checks.error(`Unable to check SyncStatus, error: ${error}`);
     return syncStatus;
   }
+  checks.hasWorked();
   const before = syncStatus;
   syncStatus = payload;
   if (before.inProgress === false && payload.inProgress === true) handlers?.onStart(payload, before);
