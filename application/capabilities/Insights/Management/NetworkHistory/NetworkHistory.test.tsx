@@ -37,6 +37,16 @@ test('a site in the grid leads to its own history, and the customers outlive the
   );
 });
 
+test.each([
+  ['as text', { siteId: 'FJM_00001\nFJM_00004' }],
+  ['as a list', { siteId: 'FJM_00001\nFJM_00004', siteIds: ['FJM_00001', 'FJM_00004'] }],
+])('the sites that it is opened with, %s, are searched for', async (_case, params) => {
+  openScreen('NetworkManagementHwReplacementHistory', params);
+  await search();
+  const found = await screen.findAllByRole('button', { name: /^FJM_/ });
+  expect(new Set(found.map((site) => site.textContent))).toEqual(new Set(['FJM_00001', 'FJM_00004']));
+});
+
 test('an overloaded server is called so, and the next try loads the customers', async () => {
   openScreen('NetworkManagementHwReplacementHistory');
   controls.refuseRequests('/NffReportNetwork', 503, 'busy');

@@ -79,6 +79,7 @@ export default function NetworkHistoryView({ navigation }: ScreenProps) {
       report={report}
       canSearch={customer.value !== '' && returnsExpression(returnsOption.value, returnsValue.value) !== undefined}
       actions={actions}
+      firstAction={() => actions.openFor(navigation.state.params)}
     />
   );
 }

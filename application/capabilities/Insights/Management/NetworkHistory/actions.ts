@@ -27,6 +27,19 @@ export const PopulateCustomer = (): AppThunk<Promise<void>> => async (dispatch, 
   if (answer) dispatch(types.customers(answer.payload ?? []));
 };
 
+/** What a screen can pass that opens the report about certain sites: their ids as text, one on each line, or as a list. */
+export interface NetworkHistoryParams {
+  readonly siteId?: string;
+  readonly siteIds?: readonly string[];
+}
+
+export const openFor =
+  ({ siteId = '', siteIds = siteId.split('\n').filter(Boolean) }: NetworkHistoryParams): AppThunk<Promise<void>> =>
+  (dispatch) => {
+    dispatch(setSiteIds(siteIds));
+    return dispatch(PopulateCustomer());
+  };
+
 /** Clears the customers too, so they are loaded anew. */
 export const clearSearch = (): AppThunk => (dispatch) => {
   dispatch(ClearNffData());

@@ -1,5 +1,10 @@
 export const picturesListTexts = {
   ManagementCockpit: {
-    PicturesList: { Title: 'Pictures', ReceiveDate: 'Receive Date', SerialNumber: 'Serial Number' },
+    PicturesList: {
+      Title: 'Pictures',
+      Search: 'Type to search',
+      ReceiveDate: 'Receive Date',
+      SerialNumber: 'Serial Number',
+    },
   },
 };

@@ -1,7 +1,31 @@
+/** What the return volume and the return rate call the same. */
+const returns = {
+  PQATLevel2Type: 'Product Group:',
+  PQATProductName: 'Product Name:',
+  ProductNo: 'Product No:',
+  EventDate: 'Event Date',
+  TotalReturnCount: 'Total Return',
+  LinearTotalReturn: 'Linear (Total return)',
+  ActionTakenScrc: 'No info',
+  Nff: 'NFF',
+  ScrapCount: 'Scrap',
+  Repaired: 'Repaired',
+  CustomerAreaPlaceId: 'Place ID:',
+  Coordinates: 'Coordinates:',
+  City: 'City:',
+  ZipPost: 'Postal code:',
+  Loading: 'Loading',
+  NoPermissionError: "You don't have permission to access this resource",
+  TimedOutError: 'Your request timed out. Please retry later',
+};
+
 /** What several reports say. */
 export const managementCockpitTexts = {
   ManagementCockpit: {
     Title: 'Insights',
+    HwReturnInsights: returns,
+    HwReturnRateInsights: returns,
+    NffMap: { Title: 'NFF Map', NoDataFound: 'No geo data.' },
     Commons: {
       CustomerName: 'Customer Name',
       Country: 'Country',
@@ -31,11 +55,20 @@ export const managementCockpitTexts = {
         LastMonth: 'Last month',
       },
       DataTable: 'Data Table',
+      NoDataFound: 'No data found',
       DataWarehouseAnavailableMessage: 'Data warehouse is currently unavailable. Please try to open it later.',
     },
   },
   Menu: {
     DataWarehouseReportingSection: 'Insights',
     DataWarehouseReportingSectionDescription: 'Browse report data',
+    DataWarehouseReporting: {
+      MainTitle: '',
+      Main: {
+        ManagementCockpit: 'Insights',
+        OperationsReports: 'Operations reports',
+        CustomerReports: 'Customer reports',
+      },
+    },
   },
 };
