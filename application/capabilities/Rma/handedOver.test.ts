@@ -114,3 +114,24 @@ test('what was asked for an RMA waits in it, and a refusal stays until the serve
   await handOverAndBack();
   expect(await error()).toBeNull();
 });
+
+test('an address that was entered on the phone can be written again for the order that goes there', async () => {
+  const [{ findAddress }, { ownAddress }, { writeRows }] = await Promise.all([
+    import('./createRma/lookups'),
+    import('./createRma/ownAddress'),
+    import('./core/writeRows'),
+  ]);
+  const place = 'SE10410';
+  await writeRows([
+    { sql: `INSERT INTO address (address_id, city, user_def22, created_dttm) VALUES (-5, 'Kiruna', '${ID}', 'now')` },
+    { sql: `INSERT INTO place_address (address_id, place_id, user_def22) VALUES (-5, '${place}', '${AGAIN}')` },
+  ]);
+  const address = await findAddress('-5', place);
+  const count = 'SELECT (SELECT count(*) FROM address) AS addresses, (SELECT count(*) FROM place_address) AS links';
+  const before = await phone.read(count);
+  await writeRows(ownAddress(address));
+  expect(await phone.read(count)).toEqual(before);
+  await writeRows(['address', 'place_address'].map((table) => ({ sql: `DELETE FROM ${table} WHERE address_id = -5` })));
+  await writeRows(ownAddress(address));
+  expect(await findAddress('-5', place)).toEqual(address);
+});

@@ -138,6 +138,21 @@ describe('a refusal', () => {
     expect(await messages()).toEqual(['-2']);
   });
 
+  test('waits until the module has a database again, and brings its row along', async () => {
+    const { ErrorHandlerDescriptor, queueDraft } = Dispatcher;
+    const descriptor = new ErrorHandlerDescriptor('request', 'content.id', 'request_id');
+    const statements = [{ sql: "INSERT INTO request (request_id) VALUES ('-3')" }];
+    await queueDraft(frame('1', { content: { id: '-3' } }), 'pending', descriptor, undefined, statements);
+    await databaseApi.deleteDbIfExist(USER, MODULE);
+    controls.refuseNextOperation(REFUSAL);
+    await send();
+    const isUntold = () => DataAccess.mongo.count({ op_isUntold: true });
+    expect([await statusOf('1'), await isUntold()]).toEqual(['error', 1]);
+    await databaseApi.requestDbInit(USER, MODULE, PIN);
+    await databaseApi.downloadDb(USER, MODULE);
+    expect(await messages()).toEqual(['-3']);
+  });
+
   test('stands also in the rows of what is cleared unsent, unless that can be taken back', async () => {
     const { ErrorHandlerDescriptor, queueObject } = Dispatcher;
     const on = (undo?: readonly Statement[]) => new ErrorHandlerDescriptor('request', 'id', 'request_id', false, undo);

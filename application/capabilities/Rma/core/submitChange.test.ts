@@ -1,4 +1,4 @@
-import { phoneWithModule } from '../../../../test/phone';
+import { MODULE, phoneWithModule } from '../../../../test/phone';
 import { DataAccess } from '../../../data/access';
 import { setActiveDb } from '../../../data/databases';
 import { Dispatcher, ErrorHandlerDescriptor } from '../../../data/dispatcher';
@@ -74,6 +74,15 @@ test.each([
   if (isWritten && event) await DataAccess.sql.modifyDataInLocalStorage(event.sql, event.parameters);
   await PersistentLoggedUser('ENGINEER');
   expect(await statuses()).toEqual(expected);
+});
+
+test('a change that a killed app left as a draft goes out though its database has gone since', async () => {
+  const { frame, descriptor } = cancel();
+  const { _id } = await Dispatcher.queueObject(frame, descriptor, '1');
+  await DataAccess.mongo.update({ _id }, { $set: { op_status: 'draft' } });
+  await databaseApi.deleteDbIfExist('ENGINEER', MODULE);
+  await PersistentLoggedUser('ENGINEER');
+  expect(await statuses()).toEqual(['pending']);
 });
 
 test('a change that a killed app left as a draft goes out though its user has switched to another module', async () => {

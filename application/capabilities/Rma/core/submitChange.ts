@@ -75,6 +75,8 @@ async function isWritten(signum: string, draft: QueuedOperation<RmaFrame>): Prom
   const { formId, content, op_module } = draft;
   // An edited line has no row of its own that could tell.
   if (formId === FORMS.EDIT_LINE) return true;
+  // Its rows went with their database, and come back with the next one.
+  if (!(await checkDbExist(signum, op_module ?? ''))) return true;
   const ids = [content.correlationId, ...(content.rmas ?? []).map(({ correlationId }) => correlationId)];
   return withModuleDatabase({ signum, pin: getActivePin() }, op_module, async (database) => {
     const { rows } = await database.run(WRITTEN, [JSON.stringify(ids.filter(Boolean))]);
@@ -93,7 +95,7 @@ export async function settleDrafts(signum: string): Promise<void> {
     formId: { $in: Object.values(FORMS) },
   });
   for (const draft of drafts) {
-    if (Dispatcher.isBeingWritten(draft) || !(await checkDbExist(signum, draft.op_module ?? ''))) continue;
+    if (Dispatcher.isBeingWritten(draft)) continue;
     if (await isWritten(signum, draft)) await Dispatcher.commitDraft({ _id: draft._id });
     else await drop(draft._id);
   }
