@@ -4,6 +4,7 @@ import { CustomerLocationSearchFeature } from './CustomerLocationSearch';
 import { managementCockpitTexts } from './core/texts';
 import { HwTestFeature } from './HwTest';
 import { NetworkHwReplacementHistoryFeature } from './NetworkHistory';
+import { OpenOrder } from './OpenOrder';
 import { HWReturnInsightsPicturesList } from './PicturesList';
 import { ReportMenu } from './ReportMenu';
 import { HwReturnRateInsightsChart, HwReturnRateInsightsFeature, HwReturnsRateReturnRateChart } from './ReturnRate';
@@ -20,6 +21,7 @@ export const InsightsCapability = capabilityOf({
     ManagementHwReturnsRateInsightsChart: HwReturnRateInsightsChart,
     ManagementHwReturnsRateReturnRateChart: HwReturnsRateReturnRateChart,
     ManagementSummary: Summary,
+    ManagementOpenOrder: OpenOrder,
     ManagementHwReplacementHistory: HwReplacementHistoryFeature,
     ManagementScrapPictures: ScrapPictures,
     NetworkManagementHwReplacementHistory: NetworkHwReplacementHistoryFeature,

@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { Animated, Pressable, View } from 'react-native';
+import { Text } from '../../../../../components/Text';
+import { Fonts, themedStyles, useTheme } from '../../../../../components/theme';
+import { colorOf, type OpenOrderPeriod, type Share } from './periods';
+
+/** The regions stand at the left, what is told of them beside them. */
+export const COLUMNS = {
+  line: { flexDirection: 'row', justifyContent: 'center' },
+  region: { width: '15%' },
+  shares: { width: '75%' },
+} as const;
+
+const getStyles = themedStyles((colors) => ({
+  ...COLUMNS,
+  /** As high with bars as with figures. */
+  line: { ...COLUMNS.line, alignItems: 'center', minHeight: 20 },
+  period: { marginHorizontal: '5%', fontFamily: Fonts.OndreaBold, fontSize: 13, lineHeight: 18, color: colors.text },
+  text: { fontFamily: Fonts.Ondrea, fontSize: 12, lineHeight: 16, color: colors.text },
+  shares: { ...COLUMNS.shares, flexDirection: 'row', alignItems: 'center' },
+  bar: { height: 8 },
+  figure: { flexDirection: 'row', alignItems: 'center', marginRight: 16 },
+  swatch: { width: 10, height: 10, marginRight: 4 },
+}));
+
+interface PeriodRowProps extends OpenOrderPeriod {
+  /** How many bars of each region are drawn; the next one grows from 0 to 1. */
+  readonly drawn: Animated.Value;
+}
+
+/** What became of a month's orders in each region: as bars, and as figures while a finger rests on them. */
+export function PeriodRow({ period, regions, drawn }: PeriodRowProps) {
+  const styles = getStyles(useTheme());
+  const [isHeld, setHeld] = useState(false);
+
+  const bar = ({ status, value }: Share, place: number) => {
+    const width = drawn.interpolate({
+      inputRange: [place, place + 1],
+      outputRange: ['1%', `${value}%`],
+      extrapolate: 'clamp',
+    });
+    return <Animated.View key={status} style={[styles.bar, { width, backgroundColor: colorOf(status) }]} />;
+  };
+  const figure = ({ status, value }: Share) => (
+    <View key={status} style={styles.figure}>
+      <View style={[styles.swatch, { backgroundColor: colorOf(status) }]} />
+      <Text style={styles.text}>{value}%</Text>
+    </View>
+  );
+  return (
+    <Pressable onPressIn={() => setHeld(true)} onPressOut={() => setHeld(false)}>
+      <Text style={styles.period}>{period}</Text>
+      {Object.entries(regions).map(([region, shares]) => (
+        <View key={region} style={styles.line}>
+          <Text style={[styles.text, styles.region]}>{region}</Text>
+          <View style={styles.shares}>{shares.map(isHeld ? figure : bar)}</View>
+        </View>
+      ))}
+    </Pressable>
+  );
+}
