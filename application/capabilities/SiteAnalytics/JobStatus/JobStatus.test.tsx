@@ -1,6 +1,9 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { setNavigation } from '../../../../base/holders/NavigationHolder';
+import { getStore } from '../../../../base/holders/storeHolder';
+import type { AppStore } from '../../../../base/store';
 import { vantorToast } from '../../../../base/utils/vantorToast';
-import { signedInPhone } from '../../../../test/phone';
+import { openSession, signedInPhone } from '../../../../test/phone';
 import { buttonNamed, install, openScreen } from '../../../../test/screen';
 import { SiteAnalyticsCapability } from '..';
 import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
@@ -71,4 +74,15 @@ test.each([
   fireEvent.click(refresh());
   expect(await screen.findByText(/out of [1-9]\d* items found/)).toBeVisible();
   expect(toast).not.toHaveBeenCalled();
+});
+
+test('who declines to sign in reads why there is no list, and finds it once they have signed in after all', async () => {
+  await signedInPhone(sandbox, 'ENGINEER', install(SiteAnalyticsCapability));
+  controls.endGatewaySession();
+  const { navigation } = openScreen('JobStatus');
+  setNavigation(navigation);
+  fireEvent.click(await screen.findByText('No'));
+  expect(await screen.findByText('Log in required')).toBeVisible();
+  await act(() => openSession(sandbox, getStore() as AppStore));
+  expect(await screen.findByText('50 out of 50 items found')).toBeVisible();
 });

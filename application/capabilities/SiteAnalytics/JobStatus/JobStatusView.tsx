@@ -5,6 +5,7 @@ import { t } from '../../../../base/texts';
 import { findRecords, SearchScreen } from '../../../../components/SearchScreen';
 import { VantorFooterButton } from '../../../../components/VantorFooterButton';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
+import { useNewSession } from '../../../frame/session/useNewSession';
 import { useLoad, useOpening } from '../../../frame/slices/useOpening';
 import { SITE_ANALYTICS_EVENT_CATEGORY } from '../core/constants';
 import { nodeJobsSlice } from '../core/nodeJobs/slice';
@@ -37,6 +38,7 @@ export default function JobStatusView({ navigation }: ScreenProps) {
     [dispatch, showToast, orders, ordersBefore],
   );
   useLoad(load);
+  useNewSession(hasFailed ? load : undefined);
 
   const isEmpty = hasFailed || (noCustomersAssigned && loading === 0);
   return (

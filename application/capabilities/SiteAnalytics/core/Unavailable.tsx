@@ -4,6 +4,7 @@ import { getStyledContainerStyles } from '../../../../components/styles';
 import { useTheme } from '../../../../components/theme';
 import { VantorFooterButton } from '../../../../components/VantorFooterButton';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
+import { useNewSession } from '../../../frame/session/useNewSession';
 import { LoadFailure } from './LoadFailure';
 
 interface UnavailableProps {
@@ -15,6 +16,7 @@ interface UnavailableProps {
 
 /** Stands in place of a screen that has nothing to show, with another try where that can help. */
 export function Unavailable({ text, onRefresh, loading }: UnavailableProps) {
+  useNewSession(onRefresh);
   const { content } = getStyledContainerStyles(useTheme());
   return (
     <>

@@ -5,6 +5,7 @@ import { DataWarehouseUnavailableError } from '../../../../../components/DataWar
 import { VantorFooterButton } from '../../../../../components/VantorFooterButton';
 import { VantorStyledContainer } from '../../../../../components/VantorStyledContainer';
 import { VantorStyledFooter } from '../../../../../components/VantorStyledFooter';
+import { useNewSession } from '../../../../frame/session/useNewSession';
 import { INSIGHTS_EVENT_CATEGORY } from './managementCockpitConstants';
 
 interface ReportFailureProps {
@@ -14,21 +15,24 @@ interface ReportFailureProps {
 }
 
 /** In place of a screen whose data could not be had: what went wrong, and another try. */
-export const ReportFailure = ({ errors, loading, onRefresh }: ReportFailureProps) => (
-  <>
-    <VantorStyledContainer style={layout.notice}>
-      <DataWarehouseUnavailableError customWarning={joinWithoutUselessSeparators(errors, '\n')} loading={loading} />
-    </VantorStyledContainer>
-    <VantorStyledFooter>
-      <VantorFooterButton
-        primary
-        text={t('Commons.Refresh')}
-        disabled={loading}
-        trackingCategory={INSIGHTS_EVENT_CATEGORY}
-        action={onRefresh}
-      />
-    </VantorStyledFooter>
-  </>
-);
+export function ReportFailure({ errors, loading, onRefresh }: ReportFailureProps) {
+  useNewSession(onRefresh);
+  return (
+    <>
+      <VantorStyledContainer style={layout.notice}>
+        <DataWarehouseUnavailableError customWarning={joinWithoutUselessSeparators(errors, '\n')} loading={loading} />
+      </VantorStyledContainer>
+      <VantorStyledFooter>
+        <VantorFooterButton
+          primary
+          text={t('Commons.Refresh')}
+          disabled={loading}
+          trackingCategory={INSIGHTS_EVENT_CATEGORY}
+          action={onRefresh}
+        />
+      </VantorStyledFooter>
+    </>
+  );
+}
 
 const layout = StyleSheet.create({ notice: { padding: 0, justifyContent: 'center' } });

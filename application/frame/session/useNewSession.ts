@@ -1,0 +1,15 @@
+import { useEffect, useRef } from 'react';
+import { useAppSelector } from '../../../base/hooks';
+
+/** Loads what could not be had, once somebody who worked without a session has signed in and is back. */
+export function useNewSession(load?: () => unknown): void {
+  const token = useAppSelector(({ commonDataState: { loggedUser, routeState } }) =>
+    routeState.routeName === 'Login' ? '' : loggedUser.identityToken,
+  );
+  const last = useRef(token);
+  useEffect(() => {
+    if (!token || token === last.current) return;
+    last.current = token;
+    load?.();
+  }, [token, load]);
+}
