@@ -1,15 +1,14 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import type { Navigation } from './navigation';
 
 /**
  * Does something each time the screen comes into view, its first showing included. A screen whose code is loaded first
- * comes too late for the event of its first showing, another one hears it: either way it is done once. The first time
- * it happens before anything is painted, so that nobody reads that a list is empty before it was read.
+ * comes too late for the event of its first showing, another one hears it: either way it is done once.
  */
 export function useEachShowing(navigation: Navigation, onShow: () => unknown): void {
   const newest = useRef(onShow);
   newest.current = onShow;
-  useLayoutEffect(() => {
+  useEffect(() => {
     let isShown = false;
     const show = () => {
       if (isShown) return;

@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { t } from '../../base/texts';
 import { LoadingOverlay } from '../LoadingOverlay';
 import { VantorListWithSearch, type VantorListWithSearchProps } from '../VantorListWithSearch';
@@ -32,11 +33,15 @@ export function SearchScreen<Item extends object>({
   total,
   loading,
   loadingText = t('Commons.LoadingData'),
+  ListEmptyComponent,
   ...list
 }: SearchScreenProps<Item>) {
   const shown = useColumns(columns);
-  // While the first ones are on their way nobody knows how many there are.
-  const isKnown = !loading || found.length > 0 || Boolean(total);
+  // Nobody knows how many there are while the first ones are on their way, or before they were asked for.
+  const [isOpen, setIsOpen] = useState(false);
+  useEffect(() => setIsOpen(true), []);
+  const isWaiting = !isOpen || Boolean(loading);
+  const isKnown = !isWaiting || found.length > 0 || Boolean(total);
   const count = { foundRecords: found.length, allRecords: total };
   return (
     <>
@@ -44,8 +49,9 @@ export function SearchScreen<Item extends object>({
         keyExtractor={keyOf}
         {...shown}
         {...list}
+        ListEmptyComponent={isWaiting ? undefined : ListEmptyComponent}
         data={found}
-        loading={loading}
+        loading={isWaiting}
         searchPlaceholder={t('Commons.Search')}
         foundRecordsText={isKnown ? t(total === undefined ? 'Commons.Found' : 'Commons.FoundOf', count) : ' '}
       />

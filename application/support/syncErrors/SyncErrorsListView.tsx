@@ -36,7 +36,7 @@ export default function SyncErrorsListView({ navigation }: ScreenProps) {
         onChangeSearchText={(text) => dispatch(onChangeSearchText(text))}
         onPress={(error) => onItemPress(error, navigation)}
         onRefresh={read}
-        ListEmptyComponent={loading ? undefined : emptyWord(allSyncErrors, loadingError)}
+        ListEmptyComponent={emptyWord(allSyncErrors, loadingError)}
       />
       {loadingError && <WarningNotification text={t('SyncErrors.LoadingError')} />}
     </>

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useAppDispatch, useSlice } from '../../../../base/hooks';
 import type { ScreenProps } from '../../../../base/navigation';
 import { trackEvent } from '../../../../base/statistics';
@@ -25,14 +25,14 @@ export default function MyRmasView({ navigation }: ScreenProps) {
   const { items, results, loading, searchTextValue } = useSlice(myRmasSlice);
   const [screenId] = useState(newUuid);
 
-  useLayoutEffect(() => {
-    dispatch(takeState(screenId));
-    return () => void dispatch(resetStateToInitial(screenId));
-  }, [dispatch, screenId]);
   useEffect(() => {
+    dispatch(takeState(screenId));
     listSync.registerListener(screenId);
-    return () => listSync.unregisterListener(screenId);
-  }, [screenId]);
+    return () => {
+      listSync.unregisterListener(screenId);
+      dispatch(resetStateToInitial(screenId));
+    };
+  }, [dispatch, screenId]);
   const load = () => dispatch(fetchDataFromDb());
   useEachShowing(navigation, load);
   useServerChanges(load);

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useAppDispatch, useSlice } from '../../../../base/hooks';
 import type { ScreenProps } from '../../../../base/navigation';
 import { SearchScreen } from '../../../../components/SearchScreen';
@@ -18,7 +18,7 @@ export function PartSearchScreen({ navigation, actions, countsAll = false }: Par
   const [closing] = useState(() => new AbortController());
   const [firstCriteria] = useState(() => navigation.getParam<string>('searchCriteria', ''));
 
-  useLayoutEffect(() => {
+  useEffect(() => {
     if (firstCriteria) dispatch(actions.onChangeSearchText(firstCriteria));
     void dispatch(actions.fetchDataFromDb(closing.signal));
     return () => {

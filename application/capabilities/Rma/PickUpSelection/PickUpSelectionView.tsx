@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useAppDispatch, useSlice } from '../../../../base/hooks';
 import type { ScreenProps } from '../../../../base/navigation';
 import { t } from '../../../../base/texts';
@@ -44,14 +44,14 @@ export default function PickUpSelectionView({ navigation }: ScreenProps) {
   const [isGuest] = useState(Boolean(useExistingItemsIfAvailable) && items.length > 0);
   const toMark = useRef(itemsIdsToSelect);
 
-  useLayoutEffect(() => {
-    if (!isGuest) dispatch(takeState({ navigationResetLateUnmountErrorWorkaround: screenId }));
-    return () => void dispatch(resetStateToInitial(screenId));
-  }, [dispatch, screenId, isGuest]);
   useEffect(() => {
+    if (!isGuest) dispatch(takeState({ navigationResetLateUnmountErrorWorkaround: screenId }));
     listSync.registerListener(screenId);
-    return () => listSync.unregisterListener(screenId);
-  }, [screenId]);
+    return () => {
+      listSync.unregisterListener(screenId);
+      dispatch(resetStateToInitial(screenId));
+    };
+  }, [dispatch, screenId, isGuest]);
   useEachShowing(navigation, async () => {
     if (!isGuest) await dispatch(fetchDataFromDb());
     if (toMark.current) dispatch(MARK_ITEMS(toMark.current));
