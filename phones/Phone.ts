@@ -7,6 +7,7 @@ import { networkState } from './native';
 import { App } from './native/App';
 import { Device, type System } from './native/Device';
 import { allViews, textOf, type View } from './native/screen';
+import { outOfReach } from './reach';
 import { covering, isButton, isEnabled, isHeading, isNamed, nameOf, visible, type Wanted } from './visible';
 
 /** How long somebody would look at a screen that does not do what they expect. */
@@ -46,6 +47,9 @@ export class Phone {
     ...visible(this.views, ({ kind }) => /^(RCT|RNSVG)Text$/.test(kind)).map(textOf),
     ...this.device.dialogs.flatMap(({ texts }) => texts),
   ];
+
+  /** The buttons that a thumb cannot get at. */
+  outOfReach = () => outOfReach(this.views, this.device.shape);
 
   sees = (text: Wanted) => this.until(`the text ${text}`, () => this.texts().some((one) => isNamed(one, text)));
 

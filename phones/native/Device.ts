@@ -17,7 +17,8 @@ interface Dialog {
 
 /** What a phone keeps while the app is closed, and where it is. */
 export class Device {
-  readonly shape: Shape;
+  /** Each start of the app finds the phone as it is held by then. */
+  shape: Shape;
   readonly files = new BlockFiles();
   readonly secrets = new Map<string, string>();
   readonly cookies = new Cookies();

@@ -1,0 +1,27 @@
+import { onAndroid } from './flow';
+
+/** A phone whose system has three buttons on the screen. They stay at their end of it when the phone is turned. */
+const UPRIGHT = { width: 360, height: 640, insets: { top: 24, right: 0, bottom: 48, left: 0 } };
+const LYING = { width: 640, height: 360, insets: { top: 24, right: 48, bottom: 0, left: 0 } };
+
+onAndroid("the phone's own buttons cover none of the app's, however it is turned", async ({ phone }) => {
+  phone.device.shape = UPRIGHT;
+  await phone.belongsTo('A field engineer', '739146');
+  await phone.chooseModule('Returns Europe');
+  await phone.press('RMA');
+  await phone.press('My RMAs');
+  await phone.sees(/out of/);
+  expect(phone.outOfReach()).toEqual([]);
+  await phone.press('New');
+  await phone.isOn('RMA Creation');
+  expect(phone.outOfReach()).toEqual([]);
+
+  phone.device.shape = LYING;
+  await phone.start();
+  await phone.isOn('Home');
+  await phone.press('Main Menu');
+  await phone.press(/^Network Site-ID/);
+  await phone.press('Search');
+  await phone.sees(/^FJM_/);
+  expect(phone.outOfReach()).toEqual([]);
+});
