@@ -1,15 +1,14 @@
 const SOON = 2000;
-const LONGEST = 120_000;
 
 /** For work that nobody waits for: after each failure it is tried again, soon at first, and then less and less often. */
-export function keepTrying() {
+export function keepTrying(longestPause: number) {
   let pause = SOON;
   let timer: ReturnType<typeof setTimeout> | undefined;
   return {
     later(work: () => unknown): void {
       clearTimeout(timer);
       timer = setTimeout(work, pause);
-      pause = Math.min(2 * pause, LONGEST);
+      pause = Math.min(2 * pause, longestPause);
     },
     stop(): void {
       clearTimeout(timer);

@@ -43,7 +43,8 @@ export const isFetchInProgress = (): boolean => isFetching;
 
 const text = (state: string) => t(`Commons.HeaderNotification.Synchronization.${state}`);
 
-const retries = keepTrying();
+/** Each try costs data. Whoever makes room on the phone leaves the app for it, and coming back fetches at once. */
+const retries = keepTrying(600_000);
 
 /** The server does not tell again of what a failed fetch has left there. The user has heard of the failure already. */
 function retryLater(trigger: Trigger): void {

@@ -36,7 +36,7 @@ function createSessionConnection(navigation: Navigation, dispatch: AppDispatch, 
   const isOnLogin = () => getState().commonDataState.routeState.routeName === LOGIN;
   const openLogin = () => navigation.navigate(LOGIN, { shouldRouteGoBackAfterLoginSuccess: true });
 
-  const retries = keepTrying();
+  const retries = keepTrying(60_000);
 
   /** Answers nothing when nobody told. */
   async function hasGatewaySession(): Promise<boolean | undefined> {
