@@ -1,3 +1,4 @@
+import { areasOf, detailsOf, mapWith, placesOf } from '../data/returns/areas';
 import { locationsOf, provincesOf, REPORTED_CUSTOMERS, type ReportedCustomer } from '../data/returns/customers';
 import { networkHistoryOf } from '../data/returns/network';
 import { picturesOf } from '../data/returns/pictures';
@@ -68,6 +69,11 @@ const dictionaryOf = (name: string) => {
     ? { provinces: provincesOf(customer), locations: locationsOf(customer), productGroups: PRODUCT_GROUPS }
     : { provinces: [], locations: [], productGroups: [] };
 };
+
+/** What the figures on units without a fault are asked about. */
+type Figures = Readonly<Partial<Record<'customer' | 'area' | 'latitude' | 'longitude', string>>>;
+
+const COUNTRY_CODES: Readonly<Record<string, string>> = { 'FJELLVIK MOBIL': 'SE', 'TALBLICK FUNK': 'DE' };
 
 const path = '/reporting/api';
 
@@ -161,6 +167,37 @@ export const reporting: Service = ({ platform }) => {
         isWanted,
       }),
     );
+  });
+
+  const figures =
+    (answer: (units: readonly ReturnedUnit[], asked: Figures) => object) => (call: Call, asked: Figures) => {
+      const customer = REPORTED_CUSTOMERS.find((one) => one.name === asked.customer);
+      if (!customer || !customersOf(call).includes(customer.name)) {
+        return refuse(call, 403, 'You have no access to the data of this customer');
+      }
+      if (customer.refusal) return refuse(call, customer.refusal.status, customer.refusal.text);
+      return call.json(answer(unitsOf(customer), asked));
+    };
+  const areas = figures(areasOf);
+  const places = figures((units, { area = '' }) => placesOf(units, area));
+  const details = figures((units, { area = '', latitude = '', longitude = '' }) =>
+    detailsOf(units, area, latitude, longitude),
+  );
+  platform.post(`${path}/NffReport`, async (call) => areas(call, await call.req.json()));
+  platform.post(`${path}/NffReportGeo`, async (call) => places(call, await call.req.json()));
+  // Their first addresses.
+  platform.get(`${path}/NffReport`, (call) => areas(call, call.req.query()));
+  platform.get(`${path}/NffReportDetail`, (call) => details(call, call.req.query()));
+  platform.get('/reporting-mockup/api/NffReportGeo', (call) => places(call, call.req.query()));
+  platform.get(`${path}/CustomerCountry`, (call) => {
+    const code = COUNTRY_CODES[call.req.query('customer') ?? ''];
+    return code ? call.json({ code }) : refuse(call, 404, 'Nobody knows the country of this customer');
+  });
+  platform.get('/reporting-map/api/map', (call) => {
+    const { width, height } = call.req.query();
+    return call.body(mapWith(Number(width), Number(height), call.req.queries('p') ?? []), 200, {
+      'Content-Type': 'image/svg+xml',
+    });
   });
 
   platform.get(`${path}/ScrapPictures`, (call) => {

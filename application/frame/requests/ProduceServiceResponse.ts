@@ -30,15 +30,6 @@ async function refusalOf(answer: Answer): Promise<string | undefined> {
   return answer.statusText || HttpErrorCodeMessages[answer.status];
 }
 
-async function bodyOf<Payload>(answer: Answer, mayBeEmpty: boolean): Promise<Payload | undefined> {
-  try {
-    return await answer.json();
-  } catch (error) {
-    if (!mayBeEmpty) throw error;
-    return undefined;
-  }
-}
-
 /** Why an answer does not come from the platform, in words that people read: what to do about it is theirs. */
 function reasonOf({ headers, session, status }: Answer): string | undefined {
   if (session === 'over') return t('Commons.ConfirmRequestLoginTitle');
@@ -52,10 +43,13 @@ function reasonOf({ headers, session, status }: Answer): string | undefined {
 export async function ProduceServiceResponse<Payload = any>(
   answer: Answer,
   mayBeEmpty = false,
+  read = (given: Answer): Promise<Payload> => given.json(),
 ): Promise<ServiceResponse<Payload>> {
   const failed = (status: number, message?: string) =>
     new ServiceResponse<Payload>(false, undefined, new ServiceError(status, message));
   if (!isAuthenticatedResponse(answer)) return failed(401, reasonOf(answer));
   if (!answer.ok) return failed(answer.status, await refusalOf(answer));
-  return new ServiceResponse(true, await bodyOf<Payload>(answer, mayBeEmpty), undefined, answer.status);
+  const body = read(answer);
+  const payload = await (mayBeEmpty ? body.catch(() => undefined) : body);
+  return new ServiceResponse(true, payload, undefined, answer.status);
 }

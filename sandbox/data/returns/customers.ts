@@ -52,7 +52,7 @@ export const REPORTED_CUSTOMERS: readonly ReportedCustomer[] = [
       Sweden: ['Göteborg', 'Kiruna; Lappland', 'Malmö', 'Stockholm', 'Uppsala'],
       Norway: ['Bergen', 'Oslo', 'Tromsø'],
       Denmark: ['Aarhus', 'København', 'Odense'],
-      'Svalbard and Jan Mayen, with the research stations along the northern coast': ['Longyearbyen'],
+      'Svalbard & Jan Mayen, with the research stations along the northern coast': ['Longyearbyen'],
     }),
   ),
   withSites(

@@ -1,8 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { getStore } from '../../../../../base/holders/storeHolder';
 import { vantorToast } from '../../../../../base/utils/vantorToast';
 import { signedInPhone } from '../../../../../test/phone';
 import { buttonNamed, install, openScreen } from '../../../../../test/screen';
 import { InsightsCapability } from '..';
+import { PopulateNff, SetSelectedItem } from './actions';
 // Loaded with the tests, so that none of them waits for it.
 import './ReturnVolumeView';
 
@@ -121,4 +123,18 @@ test('an answer to a report that was closed, or to a customer who is no longer c
   await choose(/^customerSelector/, 'TALBLICK FUNK');
   await new Promise((resolve) => setTimeout(resolve, 500));
   expect(screen.queryByText('Province:')).toBeNull();
+});
+
+test('what is selected in the chart or on the map stands above the table', async () => {
+  await opened();
+  fireEvent.change(screen.getByLabelText('Product Name:'), { target: { value: 'fan tray r1' } });
+  await act(async () => {
+    await getStore()?.dispatch(PopulateNff());
+    await getStore()?.dispatch(
+      SetSelectedItem({ area: 'Norway', lat: 59.99999, long: -10.7522, series: [{ name: 'Scrap', value: 12 }] }),
+    );
+  });
+  expect(screen.getByText('RUZ Area:').nextSibling).toHaveTextContent('Norway');
+  expect(screen.getByText('Coordinates:').nextSibling).toHaveTextContent('60° 0′ 0″ N 10° 45′ 8″ W');
+  expect(screen.getByText('Scrap:').nextSibling).toHaveTextContent('12');
 });

@@ -11,6 +11,7 @@ import { ProductHead, TableLine } from '../core/table';
 import * as actions from './actions';
 import { columnsFor } from './columns';
 import { SearchPanel } from './SearchPanel';
+import { SelectionSummary } from './SelectionSummary';
 import { returnVolumeSlice } from './slice';
 
 const text = (key: string, slots?: Record<string, string>) => t(`ManagementCockpit.HwReturnInsights.${key}`, slots);
@@ -58,7 +59,12 @@ export default function ReturnVolumeView({ navigation }: ScreenProps) {
 
   return (
     <ReportScreen
-      panel={<SearchPanel navigation={navigation} />}
+      panel={
+        <>
+          <SearchPanel navigation={navigation} />
+          <SelectionSummary chart={report.chart} selectedItem={report.selectedItem} />
+        </>
+      }
       rows={rows}
       drawRow={drawRow}
       explainTable={explainTable}

@@ -3,6 +3,7 @@ import { type AppThunk, sliceOf } from '../../../../../base/store';
 import type { LocationEntry } from '../CustomerLocationSearch/locations';
 import { allChecked, filtersOf, joinCheckedValues, prepareCitiesData, prepareCountriesData } from '../core/filters';
 import { HW_REPL_HIST_PROVINCES_ALL } from '../core/managementCockpitConstants';
+import { nffActions } from '../core/nff/actions';
 import { reportQuestions } from '../core/questions';
 import { ReportsService } from '../core/ReportsService';
 import { trackSearchForCustomer } from '../core/reportHelpers';
@@ -10,8 +11,9 @@ import type { HwReturnInsightsQuery } from '../core/reportRecords';
 import { returnVolumeSlice } from './slice';
 
 const types = returnVolumeSlice.actions;
+const logger = new Logger('InsightsViaReturnVolume');
 const { ask, search, drop } = reportQuestions({
-  logger: new Logger('InsightsViaReturnVolume'),
+  logger,
   setLoading: types.nffLoading,
   setErrors: types.nffError,
 });
@@ -55,12 +57,23 @@ function queryOf(inputs: ReturnType<typeof inputsOf>): HwReturnInsightsQuery {
   };
 }
 
-export const submitSearch = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+const PopulateNffTable = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const inputs = inputsOf(getState());
-  trackSearchForCustomer(inputs.customer.value);
   const answer = await dispatch(search(() => ReportsService.fetchNffReportHwReturnInsightsAsync(queryOf(inputs))));
   if (answer) dispatch(types.nffFetchTable(answer.payload ?? []));
 };
+
+export const submitSearch = (): AppThunk<Promise<void>> => (dispatch, getState) => {
+  trackSearchForCustomer(inputsOf(getState()).customer.value);
+  return dispatch(PopulateNffTable());
+};
+
+export const { PopulateNff, SetSelectedItem, RunAnimation, PopulateNffMap, ClearNffMapData } = nffActions({
+  ...{ slice: returnVolumeSlice, logger, ask, fillTable: PopulateNffTable },
+  customerOf: ({ searchPanelInputs }) => ({ name: searchPanelInputs.customer.value }),
+  fetchAreas: ReportsService.fetchNffReportAsync,
+  fetchPlaces: ReportsService.fetchNffReportGeoAsync,
+});
 
 export const setProvince = (value: string) => types.setProvince({ value });
 export const updateInputValue = (inputName: 'productName' | 'productNumber', inputValue: string) =>

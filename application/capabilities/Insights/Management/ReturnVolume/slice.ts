@@ -9,6 +9,7 @@ import {
   STATUS_REPAIRED,
   STATUS_SCRAP,
 } from '../core/managementCockpitConstants';
+import { type NffFigures, NO_CHART, NO_FIGURES, nffCases } from '../core/nff/state';
 import type { CustomerLocationNode, ProductComplaint, ReturnVolumeProduct } from '../core/reportRecords';
 import { type Choice, NOTHING_FOUND, type ReportState, reportCases } from '../core/reportState';
 
@@ -27,7 +28,7 @@ interface SearchPanelInputs {
   readonly repairAction: { readonly items: readonly MultiPickerItem[] };
 }
 
-interface ReturnVolumeState extends ReportState<SearchPanelInputs, ReturnVolumeProduct> {
+interface ReturnVolumeState extends ReportState<SearchPanelInputs, ReturnVolumeProduct>, NffFigures {
   readonly picturesList: readonly ProductComplaint[];
 }
 
@@ -35,6 +36,7 @@ const NO_PRODUCT = { productName: { value: '' }, productNumber: { value: '' } };
 
 const initialState: ReturnVolumeState = {
   ...NOTHING_FOUND,
+  ...NO_FIGURES,
   searchPanelInputs: {
     ...NO_PRODUCT,
     customer: { value: '', items: [] },
@@ -75,6 +77,7 @@ export const returnVolumeSlice = createSlice({
   name: 'hwReturnInsights',
   initialState,
   reducers: {
+    ...nffCases<ReturnVolumeState>(),
     nffCustomers: (
       state,
       {
@@ -94,7 +97,7 @@ export const returnVolumeSlice = createSlice({
     nffClear: (state) => {
       const { items } = state.searchPanelInputs.locations;
       const locations = { items, selected: [], areAllSelected: false };
-      return { ...withInputs(state, { ...NO_PRODUCT, locations }), ...NOTHING_FOUND };
+      return { ...withInputs(state, { ...NO_PRODUCT, locations }), ...NOTHING_FOUND, ...NO_CHART };
     },
     picturesListFetch: (state, { payload }: PayloadAction<readonly ProductComplaint[]>) => ({
       ...state,

@@ -8,15 +8,15 @@ import { VantorStyledContainer } from '../../../../../components/VantorStyledCon
 import { NoResultsFound } from '../core/NoResultsFound';
 import { ReportFailure } from '../core/ReportFailure';
 import { useScreenTurn } from '../core/screenTurn';
+import { managementSlice } from '../LegacyNff/slice';
 import { clearPicturesPreviewUrls, getPictureByIndex, getPicturesPreviewUrls } from './actions';
 import { ScrapPicturesCarousel } from './ScrapPicturesCarousel';
-import { scrapPicturesSlice } from './slice';
 
 /** What a scrapped unit looked like. */
 export default function ScrapPicturesView({ navigation }: ScreenProps) {
   useScreenTurn('free');
   const dispatch = useAppDispatch();
-  const { picturesPreviewUrls, loading, errors } = useSlice(scrapPicturesSlice);
+  const { picturesPreviewUrls, loading, errors } = useSlice(managementSlice);
   const complaintId = navigation.getParam<string>('complaintId');
   useLayoutEffect(() => {
     void dispatch(getPicturesPreviewUrls(complaintId));

@@ -1,15 +1,9 @@
-import { Logger } from '../../../../../base/log/Logger';
 import { type AppThunk, sliceOf } from '../../../../../base/store';
-import { reportQuestions } from '../core/questions';
 import { ReportsService } from '../core/ReportsService';
-import { scrapPicturesSlice } from './slice';
+import { ask, drop } from '../LegacyNff/questions';
+import { managementSlice } from '../LegacyNff/slice';
 
-const types = scrapPicturesSlice.actions;
-const { ask, drop } = reportQuestions({
-  logger: new Logger('ScrapPictures'),
-  setLoading: types.nffLoading,
-  setErrors: types.nffError,
-});
+const types = managementSlice.actions;
 
 /** Forgets the pictures, and the answers that are still to come. */
 export const clearPicturesPreviewUrls = (): AppThunk => (dispatch) => {
@@ -37,6 +31,6 @@ export const getPicturesPreviewUrls =
 export const getPictureByIndex =
   (complaintId: string, index: number): AppThunk =>
   (dispatch, getState) => {
-    const { picturesPreviewUrls } = sliceOf(getState(), scrapPicturesSlice);
+    const { picturesPreviewUrls } = sliceOf(getState(), managementSlice);
     if (picturesPreviewUrls[index] === '') void dispatch(load(complaintId, index));
   };

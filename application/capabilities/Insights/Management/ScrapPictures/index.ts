@@ -1,12 +1,12 @@
 import { featureOf } from '../../../../../base/capabilities/model';
 import { lazyScreen } from '../../../../../base/lazyScreen';
 import { trackScreenTitle } from '../../../../../base/statistics';
-import { scrapPicturesSlice } from './slice';
+import { managementSlice } from '../LegacyNff/slice';
 import { scrapPicturesTexts } from './texts';
 
 export const ScrapPictures = {
   ...featureOf(
-    scrapPicturesSlice,
+    managementSlice,
     lazyScreen(() => import('./ScrapPicturesView'), {
       SCREEN_PATH: '/Insights/Management/SharedScreens/ScrapPicturesScreen',
       SCREEN_TITLE: trackScreenTitle('ManagementCockpit.ScrapPictures.Title'),

@@ -4,6 +4,7 @@ import { callService } from '../../../../frame/requests/callService';
 import type { RequestParams } from '../../../../frame/requests/Request';
 import { ServiceResponse } from '../../../../frame/requests/ServiceResponse';
 import { BLANK } from './blanks';
+import type { MapItem } from './nff/map';
 import type {
   HwReturnInsightsQuery,
   HwReturnRateInsightsQuery,
@@ -12,7 +13,8 @@ import type {
 } from './reportRecords';
 import { whole } from './whole';
 
-export const NFF_REPORT_URI = `${config.netScaler.VANTOR_URL}/reporting/api`;
+const NFF_REPORT_URI = `${config.netScaler.VANTOR_URL}/reporting/api`;
+const NFF_MAP_URI = `${config.netScaler.VANTOR_URL}/reporting-map/api`;
 
 const logger = new Logger('ReportsService');
 
@@ -21,6 +23,8 @@ const versionedEndpointName = (name: string, version: number) => (version === 1 
 
 interface Question<Payload> {
   readonly operation: string;
+  /** Where the service answers, if not at its usual place. */
+  readonly base?: string;
   readonly path: string;
   /** In the order sent. Its values are encoded already. */
   readonly query: Readonly<Record<string, string | number | boolean>>;
@@ -31,10 +35,11 @@ interface Question<Payload> {
   readonly blank: Payload;
 }
 
-async function ask<Payload>({ operation, path, query, requestParams, redirectTo, blank }: Question<Payload>) {
+export async function ask<Payload>(question: Question<Payload>) {
+  const { operation, base = NFF_REPORT_URI, path, query, requestParams, redirectTo, blank } = question;
   logger.debug(`${operation}: making request to API`);
   const pairs = Object.entries(query).map(([key, value]) => `${key}=${value}`);
-  const url = `${NFF_REPORT_URI}/${path}${pairs.length ? `?${pairs.join('&')}` : ''}`;
+  const url = `${base}/${path}${pairs.length ? `?${pairs.join('&')}` : ''}`;
   const answer = await callService<Payload>({ url, requestParams, redirectTo, isQuestion: true, logger });
   return answer.ok ? new ServiceResponse(true, whole(blank, answer.payload)) : answer;
 }
@@ -65,6 +70,35 @@ export const ReportsService = {
       query: { 'api-version': version },
       requestParams: post({ customer, GetLocations: true }),
     }),
+
+  fetchNffReportAsync: (customer = '', version = 1) =>
+    ask({
+      operation: 'fetchNffReportAsync',
+      blank: BLANK.nffAreas,
+      path: versionedEndpointName('NffReport', version),
+      query: { 'api-version': version },
+      requestParams: post({ customer }),
+    }),
+
+  fetchNffReportGeoAsync: (customer: string, area: string, version = 1) =>
+    ask({
+      operation: 'fetchNffReportGeoAsync',
+      blank: BLANK.nffPlaces,
+      path: versionedEndpointName('NffReportGeo', version),
+      query: { 'api-version': version },
+      requestParams: post({ customer, area }),
+    }),
+
+  /** A map of a country with these places, as an SVG. */
+  fetchMapAsync: (width: number, height: number, region: string, places: readonly MapItem[]) => {
+    const points = places.map(({ id, geoCodeLatM, geoCodeLongM }) => `&p=${geoCodeLatM}:${geoCodeLongM}:${id}`);
+    return callService({
+      url: `${NFF_MAP_URI}/map?width=${width}&height=${height}&region=${encodeURIComponent(region)}${points.join('')}`,
+      redirectTo: 'ManagementReports',
+      read: (answer) => answer.text(),
+      logger,
+    });
+  },
 
   fetchNffReportHwReturnInsightsAsync: (filter: HwReturnInsightsQuery, version = 3) =>
     ask({

@@ -2,6 +2,8 @@ import type {
   CustomerDictData,
   CustomerResponse,
   NetworkReplacementHistoryResponse,
+  NffArea,
+  NffPlace,
   ProductComplaint,
   ReturnRateCustomerMetadata,
   ReturnRateRow,
@@ -61,10 +63,16 @@ const networkHistory: NetworkReplacementHistoryResponse = {
   data: list({ siteId: '', productName: '', repairs: list({ repairAction: '', eventDates: {} }) }),
 };
 const pictures: { readonly items: readonly ScrapPicture[] } = { items: list({ picture: '' }) };
+const nffAreas: readonly NffArea[] = list({ name: '', items: list({ name: '', value: 0 }) });
+const nffPlaces: readonly NffPlace[] = list({
+  geoCodeLatM: null,
+  geoCodeLongM: null,
+  totalReturnCounts: list({ nff: '', totalReturnCount: 0 }),
+});
 
 export const BLANK = {
   ...{ filters, customers, returnVolume, complaints, returnRateFilters },
-  ...{ returnRates, siteHistory, networkHistory, pictures },
+  ...{ returnRates, siteHistory, networkHistory, pictures, nffAreas, nffPlaces },
   names: list(''),
   siteIds: list<string | null>(null),
 };

@@ -18,6 +18,19 @@ export interface CustomerResponse {
   readonly customerDictData?: CustomerDictData;
 }
 
+/** How many units came back from an area, by repair action. */
+export interface NffArea {
+  readonly name: string;
+  readonly items: readonly { readonly name: string; readonly value: number }[];
+}
+
+/** The same of a place within an area. Nobody knows where some of them are. */
+export interface NffPlace {
+  readonly geoCodeLatM: number | null;
+  readonly geoCodeLongM: number | null;
+  readonly totalReturnCounts: readonly { readonly nff: string; readonly totalReturnCount: number }[];
+}
+
 /** The filter of the return volume; each value is encoded, lists are joined. */
 export interface HwReturnInsightsQuery {
   readonly customer: string;

@@ -1,0 +1,48 @@
+import { View } from 'react-native';
+import { t } from '../../../../../base/texts';
+import { Text } from '../../../../../components/Text';
+import { Fonts, themedStyles, useTheme } from '../../../../../components/theme';
+import type { NffFigures } from '../core/nff/state';
+
+const getStyles = themedStyles((colors) => ({
+  summary: { alignItems: 'center', paddingVertical: 8, gap: 4 },
+  line: { flexDirection: 'row', gap: 6 },
+  text: { fontFamily: Fonts.Ondrea, fontSize: 13, lineHeight: 18, color: colors.text },
+  label: { fontFamily: Fonts.OndreaBold },
+}));
+
+/** Degrees, minutes and seconds. */
+function angle(degrees: number, [positive, negative]: readonly [string, string]): string {
+  const seconds = Math.round(Math.abs(degrees) * 3600);
+  const letter = degrees < 0 ? negative : positive;
+  return `${Math.floor(seconds / 3600)}° ${Math.floor(seconds / 60) % 60}′ ${seconds % 60}″ ${letter}`;
+}
+
+/** What is selected in the chart or on the map, and its counts. */
+export function SelectionSummary({ chart, selectedItem }: Pick<NffFigures, 'chart' | 'selectedItem'>) {
+  const styles = getStyles(useTheme());
+  const { area, lat, long, series } = selectedItem;
+  if (!area) return null;
+  const lines = [
+    [`${chart.xAxis.name}:`, area],
+    ...(lat === null || long === null
+      ? []
+      : [
+          [
+            t('ManagementCockpit.HwReturnInsights.Coordinates'),
+            `${angle(lat, ['N', 'S'])}\n${angle(long, ['E', 'W'])}`,
+          ],
+        ]),
+    ...series.map(({ name, value }) => [`${name}:`, value]),
+  ];
+  return (
+    <View style={styles.summary}>
+      {lines.map(([label, value]) => (
+        <View key={label} style={styles.line}>
+          <Text style={[styles.text, styles.label]}>{label}</Text>
+          <Text style={styles.text}>{value}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
