@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
 import { t } from '../../base/texts';
+import { useHasBegun } from '../../base/useHasBegun';
 import { LoadingOverlay } from '../LoadingOverlay';
 import { VantorListWithSearch, type VantorListWithSearchProps } from '../VantorListWithSearch';
 import type { SearchColumns } from './findRecords';
@@ -37,10 +37,8 @@ export function SearchScreen<Item extends object>({
   ...list
 }: SearchScreenProps<Item>) {
   const shown = useColumns(columns);
-  // Nobody knows how many there are while the first ones are on their way, or before they were asked for.
-  const [isOpen, setIsOpen] = useState(false);
-  useEffect(() => setIsOpen(true), []);
-  const isWaiting = !isOpen || Boolean(loading);
+  // Nobody knows how many there are while the first ones are on their way.
+  const isWaiting = !useHasBegun() || Boolean(loading);
   const isKnown = !isWaiting || found.length > 0 || Boolean(total);
   const count = { foundRecords: found.length, allRecords: total };
   return (

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { t } from '../../../../base/texts';
+import { useHasBegun } from '../../../../base/useHasBegun';
 import { type SearchColumns, useColumns } from '../../../../components/SearchScreen';
 import { Text } from '../../../../components/Text';
 import { useTheme } from '../../../../components/theme';
@@ -20,12 +21,13 @@ interface LinesListProps<Item extends Line>
 export function LinesList<Item extends Line>({ columns, loading = 0, ...list }: LinesListProps<Item>) {
   const styles = getListStyles(useTheme());
   const shown = useColumns(columns);
+  const isKnown = useHasBegun() && loading === 0;
   if (list.data.length > 0) {
     return <VantorList {...list} {...shown} ListHeaderComponent={<ShipOnlyNotice lines={list.data} />} />;
   }
   return (
     <View style={styles.noResultsInfo}>
-      {loading === 0 && <Text style={styles.noResultsInfoText}>{t('Commons.NoResultWereFound')}</Text>}
+      {isKnown && <Text style={styles.noResultsInfoText}>{t('Commons.NoResultWereFound')}</Text>}
     </View>
   );
 }
