@@ -3,9 +3,9 @@ import 'fake-indexeddb/auto';
 import { Blob, File } from 'node:buffer';
 import { webcrypto } from 'node:crypto';
 import { cleanup, configure } from '@testing-library/react';
-import { afterEach, vi } from 'vitest';
+import { afterEach, expect, vi } from 'vitest';
 import { coreLocales } from '../application/frame/texts';
-import { injectLocale, registerLocales } from '../base/texts';
+import { injectLocale, missingText, registerLocales } from '../base/texts';
 
 // jsdom brings byte arrays of its own, which Node's encoders and libraries do not know as theirs.
 globalThis.Uint8Array = Object.getPrototypeOf(Buffer);
@@ -37,3 +37,13 @@ const { waitFor } = vi;
 vi.waitFor = (condition, options = PATIENCE) => waitFor(condition, options);
 
 afterEach(cleanup);
+
+// Most keys are put together where they are used: only who shows a text finds out that it is missing.
+const missing = new Set<string>();
+// What a server or another text says is drawn the same way, and is no key.
+missingText.noticed = (key) => /^[A-Z]\w*(\.\w+)+$/.test(key) && missing.add(key);
+afterEach(() => {
+  const keys = [...missing];
+  missing.clear();
+  expect(keys, 'texts that nobody has written').toEqual([]);
+});

@@ -3,7 +3,6 @@ import { injectReducer, reducerExists } from '../../base/capabilities/reducerReg
 import { getDrawerLockedRoutes, getRoutes, routeExists } from '../../base/capabilities/routeRegistry';
 import { getStore } from '../../base/holders/storeHolder';
 import { sliceOf } from '../../base/store';
-import { t } from '../../base/texts';
 import { newContactSlice } from '../capabilities/Rma/NewContact/slice';
 import { commonDataStateActions } from '../frame/session';
 import { loadCapabilities } from './loadCapabilities';
@@ -31,8 +30,6 @@ test('the app is assembled from its capabilities, the core first', () => {
     'LockedFeedbackView',
   ]);
   expect(routeExists('')).toBe(false);
-  // The kit shows this text, though a capability brings it.
-  expect(t('ManagementCockpit.Commons.DataWarehouseAnavailableMessage')).toMatch(/^Data warehouse is/);
 
   expect(configureStore()).toBe(store);
   expect(store.getState().commonDataState.routeState.routeName).toBe('Login');

@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { routeExists } from '../../base/capabilities/routeRegistry';
-import { getTranslations, t } from '../../base/texts';
+import { getTranslations, missingText, t } from '../../base/texts';
 import { loadCapabilities } from './loadCapabilities';
 
 const ROOMS = ['application', 'base', 'components'];
@@ -24,6 +24,8 @@ test('every text that the code names is there', () => {
   const asked = found(/\b(?:t|trackScreenTitle|tInDefaultLanguage)\(\s*'([^']+)'/g);
   const held = found(/'([A-Z]\w+(?:\.\w+)+)'/g).filter(([, name]) => sections.has(name.split('.')[0] ?? ''));
   expect(asked.length).toBeGreaterThan(100);
+  // Here each key is tried, also those of whole sections.
+  vi.spyOn(missingText, 'noticed').mockReturnValue();
   const isSection = (name: string) =>
     name.split('.').reduce<unknown>((tree, part) => (tree as never)?.[part], getTranslations('en'));
   expect([...asked, ...held].filter(([, name]) => t(name) === name && !isSection(name))).toEqual([]);

@@ -62,11 +62,16 @@ export type TextSlots = Readonly<Record<string, unknown>>;
 const filled = (text: string, slots: TextSlots) =>
   text.replace(/{{(.+?)}}/g, (slot, name) => (Object.hasOwn(slots, name) ? String(slots[name] ?? '') : slot));
 
+/** Hears of each key whose text nobody has written. The tests listen. */
+export const missingText = { noticed: (_key: string): void => {} };
+
 /** The text of a dotted key with its {{slots}} filled; the key itself, or `defaultValue`, where no table holds it. */
 export function t(key: string, slots: TextSlots = {}): string {
   const path = key.split('.');
   const text = textAt(path, language) ?? textAt(path, DEFAULT_LANGUAGE) ?? slots.defaultValue;
-  return filled(typeof text === 'string' ? text : key, slots);
+  if (typeof text === 'string') return filled(text, slots);
+  missingText.noticed(key);
+  return filled(key, slots);
 }
 
 export const tInDefaultLanguage = (key: string): string => textAt(key.split('.'), DEFAULT_LANGUAGE) ?? key;

@@ -1,4 +1,6 @@
-import { getTranslations, t } from '.';
+import { getTranslations, missingText, t } from '.';
+
+beforeEach(() => void vi.spyOn(missingText, 'noticed').mockReturnValue());
 
 test.each([
   ['a text', 'Commons.Yes', undefined, 'Yes'],

@@ -18,6 +18,7 @@ import { LanguageExport } from './sections/LanguageExport';
 import { LoadingView } from './sections/LoadingView';
 import { LoggerView } from './sections/LoggerView';
 import { Login } from './sections/Login';
+import { ManagementCockpit } from './sections/ManagementCockpit';
 import { Menu } from './sections/Menu';
 import { MultiPickerDropDown } from './sections/MultiPickerDropDown';
 import { PopupNotificationView } from './sections/PopupNotificationView';
@@ -34,6 +35,7 @@ export const enTranslations = {
   Validators,
   Login,
   Menu,
+  ManagementCockpit,
   Reports,
   CodePush,
   DispatcherSyncQueue,

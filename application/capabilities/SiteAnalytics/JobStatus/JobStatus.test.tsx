@@ -63,7 +63,11 @@ test('a test ordered on one screen is in the open list, and bars the next one on
 });
 
 test.each([
-  ['the service is out of order', () => controls.refuseRequests('/statuses', 503, 'Closed'), /DataWarehouse/],
+  [
+    'the service is out of order',
+    () => controls.refuseRequests('/statuses', 503, 'Closed'),
+    /^Data warehouse is currently unavailable/,
+  ],
   ['the user has no customer', () => controls.setAnalyticsCustomers('ENGINEER'), /^No customers assigned/],
 ])('when %s the screen says so, and another try can help', async (_, happen, text) => {
   happen();

@@ -56,7 +56,6 @@ export const managementCockpitTexts = {
       },
       DataTable: 'Data Table',
       NoDataFound: 'No data found',
-      DataWarehouseAnavailableMessage: 'Data warehouse is currently unavailable. Please try to open it later.',
     },
   },
   Menu: {
