@@ -41,20 +41,22 @@ function unbind(eventId: string): boolean {
   return true;
 }
 
-/** Events without a popup tell the app of changes on the server. Late is better than never, and once is enough. */
+/**
+ * Events without a popup tell the app of changes on the server. Late is better than never, and once is enough. Also
+ * before the first connection some are missed: the server answers what a sign-in sends before the hub is there.
+ */
 function hearMissedEvents(missed: readonly PushNotification[]): void {
   const events = new Map(missed.filter(({ isBackground }) => isBackground).map((event) => [event.eventId, event]));
   for (const [eventId, event] of events) if (eventId) performListenners(eventId, event);
 }
 
-async function confirmMissedNotifications(wasLost: boolean): Promise<void> {
+async function confirmMissedNotifications(): Promise<void> {
   const missed = await fetchAndDisplayNotificationsSentWnenOffline();
-  // A sign-in asks for all changes by itself.
-  if (wasLost) hearMissedEvents(missed);
+  hearMissedEvents(missed);
   await markNotificationsAsDelivered(missed);
 }
 
-async function start(client: HubConnection, wasLost = false): Promise<void> {
+async function start(client: HubConnection): Promise<void> {
   if (client.state !== 'Disconnected') return;
   // First: the hub may send an event in the same breath as its greeting.
   registerAllEvents(hubHandler, bind, unbind);
@@ -64,7 +66,7 @@ async function start(client: HubConnection, wasLost = false): Promise<void> {
     logger.warn(error);
     return;
   }
-  if (client === connection) void confirmMissedNotifications(wasLost);
+  if (client === connection) void confirmMissedNotifications();
 }
 
 function handleClose(error?: Error): void {
@@ -73,7 +75,7 @@ function handleClose(error?: Error): void {
   if (!client || isConnected(client)) return;
   logger.info('Reconnecting SignalR client');
   setTimeout(() => {
-    if (client === connection) void start(client, true);
+    if (client === connection) void start(client);
   }, RECONNECT_AFTER);
 }
 

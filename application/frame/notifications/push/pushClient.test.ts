@@ -57,6 +57,14 @@ test('a count of notifications that were read elsewhere is cleared', async () =>
   await vi.waitFor(() => expect(unread).toEqual([0]));
 });
 
+test('a change that the server announced before there was a connection is heard', async () => {
+  const changed = vi.fn();
+  pushClient.registerPushListener('CHANGED', undefined, changed);
+  controls.push('ENGINEER', { eventId: 'CHANGED', isBackground: true });
+  await pushClient.registerPushClient();
+  await vi.waitFor(() => expect(changed).toHaveBeenCalledOnce());
+});
+
 test('an event that comes together with the connection is heard', async () => {
   const received = vi.fn();
   pushClient.registerPushListener(EVENT, undefined, received);
