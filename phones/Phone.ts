@@ -48,8 +48,8 @@ export class Phone {
     ...this.device.dialogs.flatMap(({ texts }) => texts),
   ];
 
-  /** The buttons that a thumb cannot get at. */
-  outOfReach = () => outOfReach(this.views, this.device.shape);
+  /** The buttons that a thumb cannot get at. On each screen where something is pressed there may be none. */
+  outOfReach = () => outOfReach(this.views, this.device.shape, (view) => this.screen.placeOf(view));
 
   sees = (text: Wanted) => this.until(`the text ${text}`, () => this.texts().some((one) => isNamed(one, text)));
 
@@ -62,6 +62,7 @@ export class Phone {
     const button = await this.until(`the button ${name}`, () =>
       this.buttons().findLast((one) => isNamed(one.name, name)),
     );
+    for (const one of this.outOfReach()) this.device.faults.push(`Nobody can press "${one}"`);
     // Whoever presses one spot twice at once has not seen what the first press brought there.
     this.skip(350);
     button.press();

@@ -26,11 +26,11 @@ export const covering =
     props.position === 'absolute' && props.width === width && props.height === height;
 
 /** How far a view was moved to the side, if it can be. */
-const asideOf = ({ props }: View): number | undefined =>
+export const asideOf = ({ props }: View): number | undefined =>
   (Array.isArray(props.transform) ? props.transform : []).find(({ translateX }) => translateX !== undefined)
     ?.translateX;
 
-function isHidden(view: View): boolean {
+export function isHidden(view: View): boolean {
   const { kind, props } = view;
   if (props.display === 'none' || (kind === 'RNSScreen' && props.activityState === 0)) return true;
   const aside = asideOf(view);

@@ -5,8 +5,9 @@ import type { Shape } from './screen';
 
 export type System = 'android' | 'ios';
 
+/** An iPhone with a notch, and an Android phone with the three buttons. */
 const SHAPES: Readonly<Record<System, Shape>> = {
-  android: { width: 360, height: 800, insets: { top: 24, right: 0, bottom: 24, left: 0 } },
+  android: { width: 360, height: 800, insets: { top: 24, right: 0, bottom: 48, left: 0 } },
   ios: { width: 390, height: 844, insets: { top: 47, right: 0, bottom: 34, left: 0 } },
 };
 

@@ -1,3 +1,18 @@
+import Yoga, {
+  Align,
+  Direction,
+  Display,
+  Edge,
+  Errata,
+  FlexDirection,
+  Gutter,
+  Justify,
+  MeasureMode,
+  type Node,
+  Overflow,
+  PositionType,
+  Wrap,
+} from 'yoga-layout';
 import type { Shape, View } from './screen';
 
 export interface Place {
@@ -6,31 +21,117 @@ export interface Place {
   readonly y: number;
   readonly width: number;
   readonly height: number;
-  /** On the screen. */
+  /** On the screen, as long as nothing is scrolled. */
   readonly left: number;
   readonly top: number;
 }
 
-const LINE = 20;
+const config = Yoga.Config.create();
+config.setErrata(Errata.All);
+config.setPointScaleFactor(3);
 
-/**
- * Rough places, enough for lists to know how many rows they must draw: everything is as wide as the screen and stands
- * below what comes before it.
- */
-export function layOut(views: readonly View[], { width, height: screen }: Shape): ReadonlyMap<number, Place> {
-  const places = new Map<number, Place>();
+const CHOICES: Readonly<Record<string, object>> = {
+  FlexDirection,
+  JustifyContent: Justify,
+  AlignItems: Align,
+  AlignSelf: Align,
+  AlignContent: Align,
+  FlexWrap: Wrap,
+  Overflow,
+  Display,
+};
+const LENGTHS = ['Width', 'Height', 'MinWidth', 'MinHeight', 'MaxWidth', 'MaxHeight', 'AspectRatio'];
+const FLEXES = ['Flex', 'FlexGrow', 'FlexShrink', 'FlexBasis'];
+const EDGES = ['', 'Horizontal', 'Vertical', 'Left', 'Right', 'Top', 'Bottom', 'Start', 'End'];
 
-  const place = (view: View, y: number, top: number): number => {
-    const { height: wanted, flex } = view.props;
-    let content = 0;
-    for (const child of view.children) content += place(child, content, top + content);
-    if (/Text$/.test(view.kind)) content = LINE;
-    const fills = /ScrollView$|Screen|Modal/.test(view.kind) || flex === 1;
-    const height = typeof wanted === 'number' ? wanted : fills ? screen : content;
-    places.set(view.tag, { x: 0, y, width, height, left: 0, top });
-    return height;
+/** What the system gives a size of its own, in points. */
+const OWN_SIZES: Readonly<Record<string, readonly [number, number]>> = {
+  AndroidSwitch: [47, 27],
+  Switch: [51, 31],
+  AndroidProgressBar: [48, 48],
+};
+
+/** "flexDirection" is `FlexDirection` in the engine, "space-between" `SpaceBetween`. */
+const engineName = (name: string) => name.replace(/(?:^|-)(\w)/g, (_, letter: string) => letter.toUpperCase());
+const propName = (name: string) => name.charAt(0).toLowerCase() + name.slice(1);
+
+function style(node: Node, { props }: View): void {
+  const set = (name: string, ...given: unknown[]) => {
+    if (['number', 'string'].includes(typeof given.at(-1))) Reflect.get(node, `set${name}`).apply(node, given);
   };
+  for (const [name, choices] of Object.entries(CHOICES)) {
+    const choice = Reflect.get(choices, engineName(String(props[propName(name)])));
+    if (choice !== undefined) set(name, choice);
+  }
+  for (const name of [...LENGTHS, ...FLEXES]) set(name, props[propName(name)]);
+  if (props.position === 'absolute') node.setPositionType(PositionType.Absolute);
+  set('Gap', Gutter.All, props.gap);
+  for (const name of EDGES) {
+    const edge = name ? Reflect.get(Edge, name) : Edge.All;
+    set('Margin', edge, props[`margin${name}`]);
+    set('Padding', edge, props[`padding${name}`]);
+    set('Border', edge, props[`border${name}Width`]);
+    set('Position', edge, props[name ? propName(name) : 'inset']);
+  }
+}
 
-  for (const view of views) place(view, 0, 0);
+/** About as large as a typeface would write it: letters are half as wide as they are high. */
+function sizeOfText(view: View, text: string, most: number) {
+  const { fontSize = 14, lineHeight = Number(fontSize) * 1.3, numberOfLines = 0 } = fontOf(view);
+  const width = (text.length * Number(fontSize)) / 2;
+  const lines = Math.max(1, text.split('\n').length, Math.ceil(width / most));
+  return {
+    width: Math.min(width, most),
+    height: Number(lineHeight) * (Number(numberOfLines) ? Math.min(lines, Number(numberOfLines)) : lines),
+  };
+}
+
+/** A text within another one often brings the letters' size. */
+const fontOf = ({ props, children }: View): View['props'] =>
+  props.fontSize === undefined && children[0] ? { ...children[0].props, ...props } : props;
+
+function build(view: View, shape: Shape, textOf: (view: View) => string): Node {
+  const node = Yoga.Node.create(config);
+  style(node, view);
+  const { kind, props } = view;
+  const own = OWN_SIZES[kind];
+  if (own) node.setMeasureFunc(() => ({ width: own[0], height: own[1] }));
+  else if (/Text(Input(View)?)?$/.test(kind)) {
+    node.setMeasureFunc((width, mode) =>
+      sizeOfText(view, textOf(view) || String(props.text ?? ''), mode === MeasureMode.Undefined ? Infinity : width),
+    );
+  } else if (!kind.startsWith('RNSVG')) {
+    for (const [index, child] of view.children.entries()) node.insertChild(build(child, shape, textOf), index);
+  }
+  if (kind === 'RCTModalHostView') {
+    node.setPositionType(PositionType.Absolute);
+    node.setWidth(shape.width);
+    node.setHeight(shape.height);
+  }
+  return node;
+}
+
+/** Where everything stands, as the phones' own layout engine has it. */
+export function layOut(
+  views: readonly View[],
+  shape: Shape,
+  textOf: (view: View) => string,
+): ReadonlyMap<number, Place> {
+  const places = new Map<number, Place>();
+  const read = (view: View, node: Node, parent: { readonly left: number; readonly top: number }): void => {
+    const { left: x, top: y, width, height } = node.getComputedLayout();
+    const place = { x, y, width, height, left: parent.left + x, top: parent.top + y };
+    places.set(view.tag, place);
+    for (let index = 0; index < node.getChildCount(); index += 1) {
+      const child = view.children[index];
+      if (child) read(child, node.getChild(index), place);
+    }
+  };
+  for (const view of views) {
+    const root = build(view, shape, textOf);
+    root.calculateLayout(shape.width, shape.height, Direction.LTR);
+    read(view, root, { left: 0, top: 0 });
+    root.freeRecursive();
+  }
   return places;
 }

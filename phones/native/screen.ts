@@ -57,7 +57,7 @@ export class Screen {
   }
 
   placeOf(view: View): Place {
-    this.places ??= layOut(this.views, this.shape);
+    this.places ??= layOut(this.views, this.shape, textOf);
     return this.places.get(view.tag) ?? { x: 0, y: 0, width: 0, height: 0, left: 0, top: 0 };
   }
 
