@@ -173,7 +173,7 @@ export class Phone {
           texts: this.texts(),
           buttons: this.buttons().map(({ name }) => name),
           faults,
-          log: log.slice(-20),
+          log: log.slice(-45),
         };
         throw new Error(`Waited for ${what}, and saw ${JSON.stringify(seen, undefined, 1)}`);
       }
