@@ -40,7 +40,7 @@ vi.mock('../../device/signIn', () => ({
   },
 }));
 
-const PIN = '2468';
+const PIN = '246813579';
 
 /** The app on its sign-in screen, after a start. Cookies and files are those of the last start. */
 function startApp(params: RouteParams = { fromLoadingScreen: true }) {
@@ -214,7 +214,7 @@ test('the device log, which leaves the phone, holds none of the secrets', async 
   const log = JSON.stringify(await getAllLoggs());
   expect(log).toContain('Performing automatic sign in');
   // Tokens, the PIN and its hash.
-  expect(log).not.toMatch(/eyJ|\b2468\b|\$2a\$/);
+  expect(log).not.toMatch(/eyJ|246813579|\$2a\$/);
 });
 
 test('a network that leaves between the question for a session and the sign-in leaves the user the form', async () => {

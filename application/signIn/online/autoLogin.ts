@@ -20,18 +20,21 @@ import { logOffGateway } from '../signOut/logOffGateway';
 import { isSignedOut } from '../signOut/signOutMark';
 import { removeCheckForUpdateCallback } from '../updates';
 
-/** Whether a session can be there at all, as far as the phone itself knows. */
-async function mayHaveSession(): Promise<boolean> {
-  if (await isSignedOut()) return false;
+async function hasKnownUser(): Promise<boolean> {
   const last = await getSavedOfflineInfo().catch((error) => log.warn(error));
   return !last || !isEmptyCredentials(last);
 }
 
+/** Whether a session can be there at all, as far as the phone itself knows. */
+const mayHaveSession = async (): Promise<boolean> => !(await isSignedOut()) && hasKnownUser();
+
 const session = askedAhead<void, boolean>(async () => {
-  if (await mayHaveSession()) return (await new NetScalerSession().checkIsAuthenticated(true)).isAuthenticated;
-  // The app may have been closed before the gateway heard that the user had signed out.
-  if (await isSignedOut()) void logOffGateway(log);
-  return false;
+  if (await isSignedOut()) {
+    // The app may have been closed before the gateway heard of it.
+    void logOffGateway(log);
+    return false;
+  }
+  return (await hasKnownUser()) && (await new NetScalerSession().checkIsAuthenticated(true)).isAuthenticated;
 });
 
 /** Asks while the app still starts: over a poor connection the answer takes longer than all the rest. */
