@@ -4,6 +4,24 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 // biome-ignore lint/suspicious/noExplicitAny: each screen knows the parameters that it is opened with.
 export type RouteParams = Record<string, any>;
 
+/**
+ * What each screen is opened with, by the name of its route. A screen that takes parameters adds them in its `index`,
+ * by `declare module`. A parameter that menus and notices leave out, who open screens by name alone, is optional there.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: the screens fill it.
+export interface Routes {}
+
+/** The parameters of a route, as the last argument. Of a name that is known only later, nothing is known. */
+export type ParamsFor<Name extends string> = Name extends keyof Routes
+  ? Partial<Routes[Name]> extends Routes[Name]
+    ? [params?: Routes[Name]]
+    : [params: Routes[Name]]
+  : [params?: RouteParams];
+
+/** What the screen was opened with: `paramsOf<'DetailsRma'>(navigation)`. */
+export const paramsOf = <Name extends keyof Routes>({ state }: Pick<Navigation, 'state'>) =>
+  state.params as Routes[Name];
+
 export interface RouteEntry {
   readonly routeName: string;
   readonly params?: RouteParams;
@@ -20,9 +38,9 @@ export interface Navigation {
   /** The route of the screen that holds this navigation; of a navigation held outside screens, the active route. */
   readonly state: RouteState;
   /** Goes back to the open screen of that name, if there is one, with the parameters merged; opens it otherwise. */
-  navigate(routeName: string, params?: RouteParams): void;
+  navigate<Name extends string>(routeName: Name, ...params: ParamsFor<Name>): void;
   /** Opens the screen above the present one, whether or not another of that name is open. */
-  push(routeName: string, params?: RouteParams): void;
+  push<Name extends string>(routeName: Name, ...params: ParamsFor<Name>): void;
   /** Closes the screen, or the one of that key, together with all that stand above it. */
   goBack(key?: string): void;
   /** Replaces the whole stack; the route at `index` is shown. */

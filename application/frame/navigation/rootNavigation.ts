@@ -110,8 +110,8 @@ export const createNavigation = (
   get state() {
     return current();
   },
-  navigate: (routeName, params) => toStack(CommonActions.navigate(routeName, params, { pop: true, merge: true })),
-  push: (routeName, params) => toStack(StackActions.push(routeName, params)),
+  navigate: (routeName, ...[params]) => toStack(CommonActions.navigate(routeName, params, { pop: true, merge: true })),
+  push: (routeName, ...[params]) => toStack(StackActions.push(routeName, params)),
   goBack: (key) => toStack(closing(key ?? current().key)),
   reset: (index, routes) =>
     toStack(

@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import { useSlice } from '../../../../base/hooks';
-import type { ScreenProps } from '../../../../base/navigation';
+import { paramsOf, type ScreenProps } from '../../../../base/navigation';
 import { t } from '../../../../base/texts';
 import { LoadingOverlay } from '../../../../components/LoadingOverlay';
 import { VantorFooterButton } from '../../../../components/VantorFooterButton';
@@ -16,7 +16,7 @@ import { rmaLineDetailsSlice } from './slice';
 const empty = { flexGrow: 1, justifyContent: 'center' } as const;
 
 export default function RmaLineDetailsView({ navigation }: ScreenProps) {
-  const { requestLineId, editable } = navigation.state.params;
+  const { requestLineId, editable } = paramsOf<'RmaLineView'>(navigation);
   const dispatch = useOpening(rmaLineDetailsSlice, rmaLineDetailsSlice.actions.RESET_STATE, String(requestLineId));
   const { Data, loading } = useSlice(rmaLineDetailsSlice);
   const load = useCallback(() => void dispatch(getRmaLineDetails(requestLineId)), [dispatch, requestLineId]);

@@ -4,6 +4,12 @@ import { trackScreenTitle } from '../../../../base/statistics';
 import { rmaLineDetailsSlice } from './slice';
 import { rmaLineDetailsTexts } from './texts';
 
+declare module '../../../../base/navigation' {
+  interface Routes {
+    RmaLineView: { readonly requestLineId: number; readonly editable?: boolean };
+  }
+}
+
 export const RmaLineDetailsFeature = {
   ...featureOf(
     rmaLineDetailsSlice,

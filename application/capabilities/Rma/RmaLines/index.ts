@@ -4,6 +4,12 @@ import { trackScreenTitle } from '../../../../base/statistics';
 import { rmaLinesSlice } from './slice';
 import { rmaLinesTexts } from './texts';
 
+declare module '../../../../base/navigation' {
+  interface Routes {
+    LinesRma: { readonly requestId: string };
+  }
+}
+
 export const RmaLinesFeature = {
   ...featureOf(
     rmaLinesSlice,
