@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Animated, Pressable, View } from 'react-native';
 import { Text } from '../../../../../components/Text';
 import { Fonts, themedStyles, useTheme } from '../../../../../components/theme';
-import { colorOf, type OpenOrderPeriod, type Share } from './periods';
+import { colorOf, inWords, type OpenOrderPeriod, type Share } from './periods';
 
 /** The regions stand at the left, what is told of them beside them. */
 export const COLUMNS = {
@@ -33,18 +33,18 @@ export function PeriodRow({ period, regions, drawn }: PeriodRowProps) {
   const styles = getStyles(useTheme());
   const [isHeld, setHeld] = useState(false);
 
-  const bar = ({ status, value }: Share, place: number) => {
+  const bar = (share: Share, place: number) => {
     const width = drawn.interpolate({
       inputRange: [place, place + 1],
-      outputRange: ['1%', `${value}%`],
+      outputRange: ['1%', `${share.value}%`],
       extrapolate: 'clamp',
     });
-    return <Animated.View key={status} style={[styles.bar, { width, backgroundColor: colorOf(status) }]} />;
+    return <Animated.View key={share.status} style={[styles.bar, { width, backgroundColor: colorOf(share) }]} />;
   };
-  const figure = ({ status, value }: Share) => (
-    <View key={status} style={styles.figure}>
-      <View style={[styles.swatch, { backgroundColor: colorOf(status) }]} />
-      <Text style={styles.text}>{value}%</Text>
+  const figure = (share: Share) => (
+    <View key={share.status} style={styles.figure}>
+      <View style={[styles.swatch, { backgroundColor: colorOf(share) }]} />
+      <Text style={styles.text}>{share.value}%</Text>
     </View>
   );
   return (
@@ -53,7 +53,9 @@ export function PeriodRow({ period, regions, drawn }: PeriodRowProps) {
       {Object.entries(regions).map(([region, shares]) => (
         <View key={region} style={styles.line}>
           <Text style={[styles.text, styles.region]}>{region}</Text>
-          <View style={styles.shares}>{shares.map(isHeld ? figure : bar)}</View>
+          <View role="img" aria-label={shares.map(inWords).join(', ')} style={styles.shares}>
+            {shares.map(isHeld ? figure : bar)}
+          </View>
         </View>
       ))}
     </Pressable>

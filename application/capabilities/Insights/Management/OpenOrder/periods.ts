@@ -8,14 +8,18 @@ export const STATUSES = [
   { status: 'OpenAfter60Days', color: '#7B68EE', label: 'OPEN >60 DAYS' },
 ] as const;
 
-const OTHER = '#7B7FEC';
-export const colorOf = (name: string): string => STATUSES.find(({ status }) => status === name)?.color ?? OTHER;
-
 /** What part of the orders has a status, in percent. */
 export interface Share {
   readonly status: string;
   readonly value: number;
 }
+
+const OTHER = '#7B7FEC';
+const known = (share: Share) => STATUSES.find(({ status }) => status === share.status);
+
+export const colorOf = (share: Share): string => known(share)?.color ?? OTHER;
+/** For those who do not see the colours. */
+export const inWords = (share: Share): string => `${known(share)?.label ?? share.status} ${share.value}%`;
 
 /** What became of the orders of one month. */
 export interface OpenOrderPeriod {

@@ -5,10 +5,10 @@ import { Fonts, themedStyles, useTheme } from '../../../../../components/theme';
 import type { NffFigures } from '../core/nff/state';
 
 const getStyles = themedStyles((colors) => ({
-  summary: { alignItems: 'center', paddingVertical: 8, gap: 4 },
+  summary: { alignItems: 'center', padding: 10, gap: 4 },
   line: { flexDirection: 'row', gap: 6 },
-  text: { fontFamily: Fonts.Ondrea, fontSize: 13, lineHeight: 18, color: colors.text },
-  label: { fontFamily: Fonts.OndreaBold },
+  text: { flexShrink: 1, fontFamily: Fonts.Ondrea, fontSize: 13, lineHeight: 18, color: colors.text },
+  label: { flexShrink: 0, fontFamily: Fonts.OndreaBold },
 }));
 
 /** Degrees, minutes and seconds. */
