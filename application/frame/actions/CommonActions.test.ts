@@ -26,6 +26,6 @@ test.each([
 
 test('the last open menu section is remembered', () => {
   expect(menuSubsectionParamsForReset()).toBeUndefined();
-  menuSubsectionParamsForReset({ section: 'RMA' });
-  expect(menuSubsectionParamsForReset()).toEqual({ section: 'RMA' });
+  menuSubsectionParamsForReset({ sectionName: 'RMA' });
+  expect(menuSubsectionParamsForReset()).toEqual({ sectionName: 'RMA' });
 });

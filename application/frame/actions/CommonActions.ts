@@ -1,6 +1,6 @@
 import { routeExists } from '../../../base/capabilities/routeRegistry';
 import { Logger } from '../../../base/log/Logger';
-import type { Navigation, RouteEntry, RouteParams } from '../../../base/navigation';
+import type { Navigation, RouteEntry, RouteParams, Routes } from '../../../base/navigation';
 
 const logger = new Logger('CommonActions');
 
@@ -29,13 +29,15 @@ export function shortenedText(text: string, max = -1): string {
   return `${text.slice(0, side + 1)} ... ${text.slice(text.length - side)}`;
 }
 
-let menuSubsectionParams: RouteParams | undefined;
+let menuSubsectionParams: Routes['MenuSubsection'] | undefined;
 
 /**
  * Remembers with which parameters the last menu section was open.
  * Flows that end deep in a capability put that section below their last screen.
  */
-export function menuSubsectionParamsForReset(params: RouteParams = {}): RouteParams | undefined {
+export function menuSubsectionParamsForReset(
+  params: Routes['MenuSubsection'] = {},
+): Routes['MenuSubsection'] | undefined {
   if (Object.keys(params).length) menuSubsectionParams = params;
   return menuSubsectionParams;
 }

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { ScreenProps } from '../../../base/navigation';
+import { paramsOf, type ScreenProps } from '../../../base/navigation';
 import { t } from '../../../base/texts';
 import { Text } from '../../../components/Text';
 import { useTheme } from '../../../components/theme';
@@ -10,7 +10,7 @@ import { getSelectedSection } from './selectSection';
 
 export default function MenuSubsectionView({ navigation }: ScreenProps) {
   const styles = getMenuSubsectionContainerStyles(useTheme());
-  const section = getSelectedSection(navigation.state.params);
+  const section = getSelectedSection(paramsOf<'MenuSubsection'>(navigation));
   const items = useVisibleItems(section?.items);
   const subsections = useVisibleItems(section?.subsections);
   if (!section) {

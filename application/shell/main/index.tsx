@@ -1,7 +1,14 @@
 import { lazyScreen } from '../../../base/lazyScreen';
+import { paramsOf } from '../../../base/navigation';
 import { trackScreenTitle } from '../../../base/statistics';
 import { HeaderTitle, VtDrawerButton } from '../header';
-import { getSelectedSection } from './selectSection';
+import { getSelectedSection, type MenuSubsectionParams } from './selectSection';
+
+declare module '../../../base/navigation' {
+  interface Routes {
+    MenuSubsection: MenuSubsectionParams;
+  }
+}
 
 const SCREEN_TITLE = trackScreenTitle('Commons.Home');
 
@@ -15,6 +22,8 @@ export const MainFeature = {
     }),
   }),
   SubsectionView: lazyScreen(() => import('./MenuSubsectionView'), {
-    navigationOptions: ({ navigation }) => ({ title: getSelectedSection(navigation.state.params)?.title ?? '' }),
+    navigationOptions: ({ navigation }) => ({
+      title: getSelectedSection(paramsOf<'MenuSubsection'>(navigation))?.title ?? '',
+    }),
   }),
 };

@@ -1,5 +1,4 @@
 import type { MenuItem } from '../../../base/capabilities/MenuItem';
-import type { RouteParams } from '../../../base/navigation';
 import { getMainMenuItems, getMenuItems } from '../menu/mainMenu';
 
 /** How a route names a section of the menu, and perhaps a subsection of that. */
@@ -22,7 +21,7 @@ function getSelectedMenuItem({ menuIndex, vantorGuid, sectionName }: MenuSubsect
 }
 
 /** The section that the parameters name, with its title; nothing when the menu has none such. */
-export function getSelectedSection(params: RouteParams & MenuSubsectionParams): MenuItem | undefined {
+export function getSelectedSection(params: MenuSubsectionParams): MenuItem | undefined {
   if (!Object.keys(params).length) return undefined;
   const entry = getSelectedMenuItem(params);
   const { submenuIndex } = params;

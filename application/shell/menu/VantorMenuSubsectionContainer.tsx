@@ -1,6 +1,6 @@
 import { ScrollView, View } from 'react-native';
 import type { MenuItem } from '../../../base/capabilities/MenuItem';
-import type { Navigation } from '../../../base/navigation';
+import { type Navigation, paramsOf } from '../../../base/navigation';
 import { VantorIcon } from '../../../components/Icons';
 import { Text } from '../../../components/Text';
 import { withDebounce } from '../../../components/Touchables';
@@ -23,7 +23,7 @@ interface MenuSubsectionContainerProps {
 /** Opens an entry and tells its screen, and the flows behind it, through which section the user came. */
 function openEntry(entry: MenuItem, navigation: Navigation): void {
   const { routeName, params } = entry;
-  const own = navigation.state.params;
+  const own = paramsOf<'MenuSubsection'>(navigation);
   const hasOwn = Object.keys(own).length > 0;
   menuSubsectionParamsForReset(own);
   if (!routeName) prepareNavigationItemOnPress(entry, navigation)();

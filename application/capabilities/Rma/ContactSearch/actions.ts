@@ -1,7 +1,8 @@
 import { Logger } from '../../../../base/log/Logger';
+import { paramsOf } from '../../../../base/navigation';
 import { DataAccess } from '../../../data/access';
 import { loadingCounter } from '../../../frame/slices/loading';
-import { type Lookup, placeOf } from '../core/lookup/lookup';
+import { closingBoth, type Lookup, placeOf } from '../core/lookup/lookup';
 import { type ContactRow, chosenContact, COLUMNS_TO_DISPLAY_IN_SEARCH_LIST as columns, SQL_QUERY } from './contacts';
 import { contactSearchSlice } from './slice';
 
@@ -16,10 +17,13 @@ export const contactLookup: Lookup<ContactRow> = {
   clear: types.resetState,
   columns,
   read: (state) => DataAccess.sql.fetchDataFromLocalStorage<ContactRow>(SQL_QUERY, [placeOf(state)]),
-  handOver: ({ ContactId, FirstName, LastName, Phone, Email }, { onSelectItemInSearchAction: take }) =>
-    take?.(
+  handOver: ({ ContactId, FirstName, LastName, Phone, Email }, navigation) =>
+    paramsOf<'ContactSearch'>(navigation).onSelectItemInSearchAction?.(
       ...chosenContact(ContactId, { first_name: FirstName, last_name: LastName, phone: Phone, email_address: Email }),
     ),
   count: ({ ContactId }) => ({ action: 'Contact selected', label: String(ContactId) }),
-  form: { routeName: 'NewContact', callback: 'newContactBackAction' },
+  openForm: (navigation) =>
+    navigation.navigate('NewContact', {
+      newContactBackAction: closingBoth(navigation, paramsOf<'ContactSearch'>(navigation).onSelectItemInSearchAction),
+    }),
 };

@@ -33,3 +33,5 @@ WHERE place_contact.place_id = ?`;
  */
 export const chosenContact = (id: number, person: Contact) =>
   [[person.first_name, person.last_name, person.phone].map((line) => line ?? '').join('\n'), id, person] as const;
+
+export type ChosenContact = ReturnType<typeof chosenContact>;

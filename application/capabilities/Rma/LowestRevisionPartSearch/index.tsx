@@ -1,6 +1,12 @@
 import { lazyScreen } from '../../../../base/lazyScreen';
 import { trackScreenTitle } from '../../../../base/statistics';
 
+declare module '../../../../base/navigation' {
+  interface Routes {
+    LowestRevisionPartSearch: Routes['PartSearch'];
+  }
+}
+
 /** Works on the state of the other part search. */
 export const LowestRevisionPartSearchFeature = {
   View: lazyScreen(() => import('./LowestRevisionPartSearchView'), {

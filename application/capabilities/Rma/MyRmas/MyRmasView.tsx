@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useAppDispatch, useSlice } from '../../../../base/hooks';
-import type { ScreenProps } from '../../../../base/navigation';
+import { paramsOf, type ScreenProps } from '../../../../base/navigation';
 import { trackEvent } from '../../../../base/statistics';
 import { useEachShowing } from '../../../../base/useEachShowing';
 import { SearchScreen } from '../../../../components/SearchScreen';
@@ -41,7 +41,7 @@ export default function MyRmasView({ navigation }: ScreenProps) {
     navigation.navigate('DetailsRma', {
       requestId,
       correlationId,
-      menuSubsectionParams: navigation.getParam('menuSubsectionParams'),
+      menuSubsectionParams: paramsOf<'RmaSearch'>(navigation).menuSubsectionParams,
     });
   const refresh = () => {
     trackEvent({ category: RMA_EVENT_CATEGORY, action: 'Pull to refresh' });

@@ -5,6 +5,12 @@ import { trackScreenTitle } from '../../../../base/statistics';
 import { myRmasSlice } from './slice';
 import { myRmasTexts } from './texts';
 
+declare module '../../../../base/navigation' {
+  interface Routes {
+    RmaSearch: { readonly menuSubsectionParams?: Routes['MenuSubsection'] };
+  }
+}
+
 const ReloadButton = lazyView(() => import('../onDemandSync/ReloadButton'));
 
 export const RmaSearchFeature = {

@@ -1,10 +1,9 @@
 import { Logger } from '../../../../base/log/Logger';
-import type { Navigation } from '../../../../base/navigation';
+import { type Navigation, paramsOf } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { t } from '../../../../base/texts';
 import { keepRowsOf } from '../../../data/databases';
 import { wrapAction } from '../../../frame/actions/ActionWrapper';
-import { contactLookup } from '../ContactSearch/actions';
 import { chosenContact } from '../ContactSearch/contacts';
 import { handBack, placeOf } from '../core/lookup/lookup';
 import { getCurrentDate, getFsmUserAsync } from '../core/RmaManager';
@@ -52,7 +51,8 @@ export const save = (navigation: Navigation): AppThunk<Promise<unknown>> =>
     };
     const id = await addContact(placeOf(getState()), contact);
     dispatch(newContactSlice.actions.save());
-    dispatch(handBack(contactLookup, navigation, chosenContact(id, contact)));
+    const { newContactBackAction: take } = paramsOf<'NewContact'>(navigation);
+    dispatch(handBack(navigation, take?.(...chosenContact(id, contact))));
   }, logger)
     .withLoadingState(counter)
     .onExceptionWithErrorNotification(t('NewRma.NewContact.NotSaved'))

@@ -4,6 +4,12 @@ import { trackScreenTitle } from '../../../../base/statistics';
 import { newContactSlice } from './slice';
 import { newContactTexts } from './texts';
 
+declare module '../../../../base/navigation' {
+  interface Routes {
+    NewContact: { readonly newContactBackAction?: Routes['ContactSearch']['onSelectItemInSearchAction'] };
+  }
+}
+
 export const NewContactFeature = {
   ...featureOf(
     newContactSlice,

@@ -41,7 +41,7 @@ export function HeaderForm({ navigation, inputs }: HeaderFormProps) {
     value: inputs[name].value,
     onChangeText: (text: string) => dispatch(changeInput(name, text)),
   });
-  const search = (routeName: string, labelName: string, valueName: string) =>
+  const search = (routeName: 'ShipToSearch' | 'ContactSearch', labelName: string, valueName: string) =>
     inputs.placeId.isValid
       ? () =>
           navigation.navigate(routeName, {

@@ -1,4 +1,4 @@
-import type { Navigation } from '../../../../base/navigation';
+import { type Navigation, paramsOf, type Routes } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { t } from '../../../../base/texts';
 import { CustomModal } from '../../../../components/ModalWindow';
@@ -8,20 +8,13 @@ import { newRmaSlice } from './slice';
 
 const types = newRmaSlice.actions;
 
-/** With what the form opens the list of lines. */
-export interface NewRmaLinesViewParams {
-  readonly rmaLines: readonly RmaLine[];
-  /** Tells the form of each change to the list. */
-  readonly newLinesStateUpdateFunc: typeof backFromLinesView;
-  readonly baseRequestId?: string;
-  readonly baseRequestStatusAfterCreated?: string;
-}
+type LinesParams = Routes['NewRmaLinesView'];
 
 export const backFromLinesView = (rmaLines: readonly RmaLine[]) => types.BACK_FROM_LINES_VIEW({ rmaLines });
 
 /** The first line leads from its form on to the list of lines. */
 const addFirstLine =
-  (line: RmaLine, navigation: Navigation, params: NewRmaLinesViewParams): AppThunk =>
+  (line: RmaLine, navigation: Navigation, params: LinesParams): AppThunk =>
   (dispatch) => {
     const rmaLines = [line];
     dispatch(types.ADD_FIRST_LINE({ rmaLines }));
@@ -35,8 +28,8 @@ export const navigateToLinesView =
   (navigation: Navigation): AppThunk =>
   (_dispatch, getState) => {
     const { inputs, rmaLines } = sliceOf(getState(), newRmaSlice);
-    const { baseRequestId, baseRequestStatusAfterCreated } = navigation.state.params;
-    const params: NewRmaLinesViewParams = {
+    const { baseRequestId, baseRequestStatusAfterCreated } = paramsOf<'NewRma'>(navigation);
+    const params: LinesParams = {
       rmaLines,
       newLinesStateUpdateFunc: backFromLinesView,
       ...(baseRequestId && { baseRequestId, baseRequestStatusAfterCreated }),

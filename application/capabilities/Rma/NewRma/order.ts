@@ -1,5 +1,5 @@
 import { Logger } from '../../../../base/log/Logger';
-import type { Navigation, RouteEntry } from '../../../../base/navigation';
+import { type Navigation, paramsOf, type RouteEntry } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { t } from '../../../../base/texts';
 import { CustomModal, FILLED } from '../../../../components/ModalWindow';
@@ -83,7 +83,7 @@ export const orderRma =
     const { inputs, rmaLines, loading } = sliceOf(getState(), newRmaSlice);
     if (loading > 0 || sayWhichDayHasPassed(rmaLines, editLine)) return false;
     dispatch(counter.incrementLoading());
-    const baseRequestId = navigation.getParam<string | undefined>('baseRequestId');
+    const { baseRequestId } = paramsOf<'NewRma' | 'NewRmaLinesView'>(navigation);
     // The order takes away what was kept of the form, so nothing may be written after it.
     closeForm(formOf({ inputs, rmaLines }, baseRequestId));
     try {

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import { useSlice } from '../../../../base/hooks';
-import type { Navigation } from '../../../../base/navigation';
+import { type Navigation, paramsOf } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { useOpening } from '../../../frame/slices/useOpening';
 import { useKept } from '../core/unfinished/useKept';
@@ -21,7 +21,7 @@ export function useFilledForm(navigation: Navigation): void {
   const dispatch = useOpening(newRmaSlice, CLEAR_STATE);
   // Choices made on other screens must not fill the form anew.
   const [opening] = useState(navigation);
-  const { rmaLines: givenLines, baseRequestId, baseRequestObject } = opening.state.params;
+  const { rmaLines: givenLines, baseRequestId, baseRequestObject } = paramsOf<'NewRma'>(opening);
   const [filled, setFilled] = useState<UnfinishedRma>();
 
   useEffect(() => {

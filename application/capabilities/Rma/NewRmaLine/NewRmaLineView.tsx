@@ -1,6 +1,6 @@
 import { useLayoutEffect, useMemo, useState } from 'react';
 import { useAppDispatch, useSlice } from '../../../../base/hooks';
-import type { ScreenProps } from '../../../../base/navigation';
+import { paramsOf, type ScreenProps } from '../../../../base/navigation';
 import { t } from '../../../../base/texts';
 import { askUser } from '../../../../components/ModalWindow/askUser';
 import { VantorFooterButton } from '../../../../components/VantorFooterButton';
@@ -11,7 +11,7 @@ import { RMA_EVENT_CATEGORY } from '../core/rmaConstants';
 import { useUnfinished } from '../core/unfinished/useUnfinished';
 import { FaultSurvey } from '../FaultSurvey/FaultSurvey';
 import { newRmaSlice } from '../NewRma/slice';
-import { clearForm, formOf, goOn, type NewRmaLineParams, openForm, submitLine, validateFillInFSM } from './actions';
+import { clearForm, formOf, goOn, openForm, submitLine, validateFillInFSM } from './actions';
 import { DeliveryRows } from './DeliveryRows';
 import { isEntered, noInputs } from './inputs';
 import { inputsOf } from './lines';
@@ -26,7 +26,7 @@ export default function NewRmaLineView({ navigation }: ScreenProps) {
   const state = useSlice(newRmaLineSlice);
   const { inputs } = state;
   const { sfnEnabled, requiredDescriptionCharactersCount, placeId } = useSlice(newRmaSlice).inputs;
-  const [{ item }] = useState(navigation.state.params as NewRmaLineParams);
+  const [{ item }] = useState(() => paramsOf<'NewRmaLine'>(navigation));
 
   // Before anybody sees the form: a line to edit must not look empty first.
   useLayoutEffect(() => {

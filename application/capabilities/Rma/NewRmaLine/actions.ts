@@ -1,6 +1,6 @@
 import { Keyboard } from 'react-native';
 import { Logger } from '../../../../base/log/Logger';
-import type { Navigation } from '../../../../base/navigation';
+import { type Navigation, paramsOf } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { t } from '../../../../base/texts';
 import { CustomModal } from '../../../../components/ModalWindow';
@@ -21,19 +21,6 @@ import { DESIRED_DATE, QUANTITY, serialIdValidators, takesSerialId } from './val
 
 const logger = new Logger('NewRmaLine');
 const types = newRmaLineSlice.actions;
-
-type TakeLine = (line: RmaLine) => AppThunk<unknown>;
-
-/** With what the form is opened: for a new line, or with the one to edit. */
-export interface NewRmaLineParams {
-  readonly onAddNewRmaLineAction?: TakeLine;
-  readonly onEditRmaLineAction?: TakeLine;
-  readonly item?: RmaLine;
-  /** How many parts the line may have. */
-  readonly maxQuantity: number;
-  /** The opener leads on by itself. */
-  readonly isFirstLine?: boolean;
-}
 
 /** By which what was entered is found again: a part belongs to the contract of its place. */
 export const formOf = (placeId: string, item?: RmaLine): string => `${LINE_FORM}${placeId} ${item?.Id ?? ''}`;
@@ -130,8 +117,8 @@ export const submitLine =
   (dispatch, getState) => {
     // The form stays pressable for a moment while it closes.
     if (!navigation.isFocused()) return;
-    const { onAddNewRmaLineAction, onEditRmaLineAction, item, maxQuantity, isFirstLine } = navigation.state
-      .params as NewRmaLineParams;
+    const given = paramsOf<'NewRmaLine'>(navigation);
+    const { onAddNewRmaLineAction, onEditRmaLineAction, item, maxQuantity, isFirstLine } = given;
     const { inputs } = sliceOf(getState(), newRmaLineSlice);
     if (Number.parseInt(inputs.quantity.value, 10) > maxQuantity) {
       const most = { maxForRequest: MAX_PART_QUANTITY_IN_SINGLE_REQUEST, maxForLine: maxQuantity };

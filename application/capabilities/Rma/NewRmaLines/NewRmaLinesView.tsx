@@ -1,7 +1,7 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { useAppDispatch, useSlice } from '../../../../base/hooks';
-import type { ScreenProps } from '../../../../base/navigation';
+import { paramsOf, type ScreenProps } from '../../../../base/navigation';
 import { t } from '../../../../base/texts';
 import { LoadingOverlay } from '../../../../components/LoadingOverlay';
 import { VantorFooterButton } from '../../../../components/VantorFooterButton';
@@ -20,7 +20,7 @@ const keyOf = ({ Id }: RmaLine) => String(Id);
 export default function NewRmaLinesView({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { RmaLines, isBussy } = useSlice(newRmaLinesSlice);
-  const [{ rmaLines }] = useState(navigation.state.params);
+  const [{ rmaLines }] = useState(() => paramsOf<'NewRmaLinesView'>(navigation));
   const [region, setRegion] = useState<string>();
 
   // Before anything is painted: the list may still hold the lines of its last opening.

@@ -1,8 +1,8 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import type { Navigation } from '../../../../base/navigation';
+import { type Navigation, paramsOf } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { MAX_PART_QUANTITY_IN_SINGLE_REQUEST } from '../core/rmaConstants';
-import { backFromLinesView, type NewRmaLinesViewParams } from '../NewRma/lines';
+import { backFromLinesView } from '../NewRma/lines';
 import { orderRma } from '../NewRma/order';
 import type { RmaLine } from '../NewRmaLine/RmaLine';
 import { newRmaLinesSlice, types } from './slice';
@@ -24,8 +24,7 @@ const changeLines =
   (dispatch, getState) => {
     const lines = edit(sliceOf(getState(), newRmaLinesSlice).RmaLines);
     dispatch(actionFor(lines, totalOf(lines)));
-    const { newLinesStateUpdateFunc: tellForm = backFromLinesView } = navigation.state
-      .params as Partial<NewRmaLinesViewParams>;
+    const { newLinesStateUpdateFunc: tellForm = backFromLinesView } = paramsOf<'NewRmaLinesView'>(navigation);
     dispatch(tellForm(lines));
   };
 

@@ -1,8 +1,22 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { featureOf } from '../../../../base/capabilities/model';
 import { lazyScreen } from '../../../../base/lazyScreen';
 import { trackScreenTitle } from '../../../../base/statistics';
+import type { RmaLine } from '../NewRmaLine/RmaLine';
 import { newRmaLinesSlice } from './slice';
 import { newRmaLinesTexts } from './texts';
+
+declare module '../../../../base/navigation' {
+  interface Routes {
+    NewRmaLinesView: {
+      readonly rmaLines: readonly RmaLine[];
+      /** Tells the form of each change to the list. */
+      readonly newLinesStateUpdateFunc?: (rmaLines: readonly RmaLine[]) => UnknownAction;
+      readonly baseRequestId?: string;
+      readonly baseRequestStatusAfterCreated?: string;
+    };
+  }
+}
 
 export const NewRmaLinesFeature = {
   ...featureOf(

@@ -1,5 +1,5 @@
 import { Logger } from '../../../../base/log/Logger';
-import type { Navigation } from '../../../../base/navigation';
+import { type Navigation, paramsOf } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { t } from '../../../../base/texts';
 import { newUuid } from '../../../../device/random';
@@ -12,7 +12,6 @@ import { insertRow } from '../core/insertRow';
 import { handBack, placeOf } from '../core/lookup/lookup';
 import { getFsmUserAsync } from '../core/RmaManager';
 import { writeRows } from '../core/writeRows';
-import { shipToLookup } from '../ShipToSearch/actions';
 import { addressLabel } from '../ShipToSearch/addresses';
 import { counter, newShipToSlice } from './slice';
 
@@ -100,7 +99,7 @@ export const save = (navigation: Navigation): AppThunk<Promise<unknown>> =>
       postalCode: inputs.postalCode.value,
       country: inputs.country.value,
     });
-    dispatch(handBack(shipToLookup, navigation, [label, id]));
+    dispatch(handBack(navigation, paramsOf<'NewShipTo'>(navigation).newShipToBackAction?.(label, id)));
   }, logger)
     .withLoadingState(counter)
     .onExceptionWithErrorNotification(t('NewRma.NewShipTo.NotSaved'))

@@ -4,6 +4,12 @@ import { trackScreenTitle } from '../../../../base/statistics';
 import { newShipToSlice } from './slice';
 import { newShipToTexts } from './texts';
 
+declare module '../../../../base/navigation' {
+  interface Routes {
+    NewShipTo: { readonly newShipToBackAction?: Routes['ShipToSearch']['onSelectItemInSearchAction'] };
+  }
+}
+
 export const NewShipToFeature = {
   ...featureOf(
     newShipToSlice,

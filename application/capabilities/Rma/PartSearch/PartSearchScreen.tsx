@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useAppDispatch, useSlice } from '../../../../base/hooks';
-import type { ScreenProps } from '../../../../base/navigation';
+import { paramsOf, type ScreenProps } from '../../../../base/navigation';
 import { SearchScreen } from '../../../../components/SearchScreen';
 import type { PartSearchActions } from './partSearchActions';
 import { COLUMNS_TO_DISPLAY_IN_SEARCH_LIST } from './parts';
@@ -16,7 +16,7 @@ export function PartSearchScreen({ navigation, actions, countsAll = false }: Par
   const dispatch = useAppDispatch();
   const { items, results, loading, searchCriteria } = useSlice(partSearchSlice);
   const [closing] = useState(() => new AbortController());
-  const [firstCriteria] = useState(() => navigation.getParam<string>('searchCriteria', ''));
+  const [firstCriteria] = useState(() => paramsOf<'PartSearch'>(navigation).searchCriteria);
 
   useEffect(() => {
     if (firstCriteria) dispatch(actions.onChangeSearchText(firstCriteria));

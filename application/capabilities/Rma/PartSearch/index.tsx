@@ -1,8 +1,18 @@
 import { featureOf } from '../../../../base/capabilities/model';
 import { lazyScreen } from '../../../../base/lazyScreen';
 import { trackScreenTitle } from '../../../../base/statistics';
+import type { OnSelectPart } from './partSearchActions';
 import { partSearchSlice } from './slice';
 import { partSearchTexts } from './texts';
+
+declare module '../../../../base/navigation' {
+  interface Routes {
+    PartSearch: {
+      readonly onSelectItemInSearchAction?: OnSelectPart;
+      readonly searchCriteria?: string;
+    };
+  }
+}
 
 export const PartSearchFeature = {
   ...featureOf(

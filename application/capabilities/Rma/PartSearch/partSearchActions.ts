@@ -1,5 +1,5 @@
 import type { Logger } from '../../../../base/log/Logger';
-import type { Navigation } from '../../../../base/navigation';
+import { type Navigation, paramsOf } from '../../../../base/navigation';
 import { trackEvent } from '../../../../base/statistics';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { DataAccess } from '../../../data/access';
@@ -49,7 +49,7 @@ export function partSearchActions<Item extends object>({ logger, read, find, ter
       const keys = [placeId, terms.keyOf(part)];
       const [chosen] = await DataAccess.sql.fetchDataFromLocalStorage<ContractPart>(terms.query, keys);
       if (!chosen || !navigation.isFocused()) return;
-      const take = navigation.getParam<OnSelectPart | undefined>('onSelectItemInSearchAction');
+      const { onSelectItemInSearchAction: take } = paramsOf<'PartSearch'>(navigation);
       if (take) dispatch(take(...valuesOf(chosen)));
       trackEvent({ category: RMA_EVENT_CATEGORY, action: 'Part selected', label: chosen['Part ID'] });
       navigation.goBack();

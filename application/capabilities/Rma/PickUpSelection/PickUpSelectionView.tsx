@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useAppDispatch, useSlice } from '../../../../base/hooks';
-import type { ScreenProps } from '../../../../base/navigation';
+import { paramsOf, type ScreenProps } from '../../../../base/navigation';
 import { t } from '../../../../base/texts';
 import { useEachShowing } from '../../../../base/useEachShowing';
 import { SearchScreen } from '../../../../components/SearchScreen';
@@ -12,13 +12,7 @@ import { useServerChanges } from '../../../data/serverChanges';
 import { onChangeSearchText } from '../core/lookup/lookup';
 import { RMA_EVENT_CATEGORY } from '../core/rmaConstants';
 import { listSync } from '../onDemandSync/listSync';
-import {
-  fetchDataFromDb,
-  pickUpSearch,
-  type RmaSearchForPickUpParams,
-  resetStateToInitial,
-  submitIds,
-} from './actions';
+import { fetchDataFromDb, pickUpSearch, resetStateToInitial, submitIds } from './actions';
 import type { RmaPickUpRow } from './rows';
 import { pickUpSelectionSlice } from './slice';
 
@@ -38,7 +32,8 @@ const formattedValues = {
 export default function PickUpSelectionView({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { items, results, selectedItems, searchCriteria, loading } = useSlice(pickUpSelectionSlice);
-  const { useExistingItemsIfAvailable, itemsIdsToSelect } = navigation.state.params as RmaSearchForPickUpParams;
+  const { useExistingItemsIfAvailable, itemsIdsToSelect, menuSubsectionParams } =
+    paramsOf<'RmaSearchForPickUp'>(navigation);
   const [screenId] = useState(newUuid);
   // The rows of the same list below are as good, and stay its own.
   const [isGuest] = useState(Boolean(useExistingItemsIfAvailable) && items.length > 0);
@@ -61,10 +56,7 @@ export default function PickUpSelectionView({ navigation }: ScreenProps) {
 
   const mark = (item: RmaPickUpRow) => dispatch(markItem({ item }));
   const open = ({ RmaNumberColumn: requestId }: RmaPickUpRow) =>
-    navigation.navigate('DetailsRma', {
-      requestId,
-      menuSubsectionParams: navigation.getParam('menuSubsectionParams'),
-    });
+    navigation.navigate('DetailsRma', { requestId, menuSubsectionParams });
 
   return (
     <>

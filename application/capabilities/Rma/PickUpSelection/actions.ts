@@ -1,5 +1,5 @@
 import { Logger } from '../../../../base/log/Logger';
-import type { Navigation } from '../../../../base/navigation';
+import { type Navigation, paramsOf } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { DataAccess } from '../../../data/access';
 import { loadingCounter } from '../../../frame/slices/loading';
@@ -27,16 +27,6 @@ export const pickUpSearch: Search<RmaPickUpRow, PickUpSelectionState> = {
 
 export const fetchDataFromDb = () => fetchRows(pickUpSearch);
 
-/** With what the list is opened. */
-export interface RmaSearchForPickUpParams {
-  /** The numbers go back to the opener, by this action. */
-  readonly forResult?: boolean;
-  readonly onSubmitResult?: (requestIds: readonly string[]) => AppThunk<unknown>;
-  readonly useExistingItemsIfAvailable?: boolean;
-  /** What the opener holds already. */
-  readonly itemsIdsToSelect?: readonly string[];
-}
-
 /** Only while the rows are there. */
 const whenLoaded =
   (action: typeof types.MARK_ALL | typeof types.UNMARK_ALL) => (): AppThunk => (dispatch, getState) => {
@@ -50,7 +40,8 @@ export const submitIds =
   (navigation: Navigation): AppThunk =>
   (dispatch, getState) => {
     const { items, selectedItems: rmaId } = sliceOf(getState(), pickUpSelectionSlice);
-    const { forResult, onSubmitResult, itemsIdsToSelect = [] } = navigation.state.params as RmaSearchForPickUpParams;
+    const given = paramsOf<'RmaSearchForPickUp'>(navigation);
+    const { forResult, onSubmitResult, itemsIdsToSelect = [], menuSubsectionParams } = given;
     if (forResult && onSubmitResult) {
       // What the opener got elsewhere and the list does not offer is not the user's to unmark here.
       const others = itemsIdsToSelect.filter((id) => !items.some(({ RmaNumberColumn }) => RmaNumberColumn === id));
@@ -60,7 +51,7 @@ export const submitIds =
     }
     navigation.navigate('PickupRMA', {
       rmaId,
-      menuSubsectionParams: navigation.getParam('menuSubsectionParams'),
+      menuSubsectionParams,
       doWhenSaving: () => dispatch(types.SUBMIT_IDS()),
     });
   };

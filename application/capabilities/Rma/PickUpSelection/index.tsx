@@ -2,7 +2,23 @@ import { featureOf } from '../../../../base/capabilities/model';
 import { lazyScreen } from '../../../../base/lazyScreen';
 import { lazyView } from '../../../../base/lazyView';
 import { trackScreenTitle } from '../../../../base/statistics';
+import type { AppThunk } from '../../../../base/store';
 import { pickUpSelectionSlice } from './slice';
+
+declare module '../../../../base/navigation' {
+  interface Routes {
+    RmaSearchForPickUp: {
+      /** The numbers go back to the opener, by this action. */
+      readonly forResult?: boolean;
+      readonly onSubmitResult?: (requestIds: readonly string[]) => AppThunk<unknown>;
+      readonly useExistingItemsIfAvailable?: boolean;
+      /** What the opener holds already. */
+      readonly itemsIdsToSelect?: readonly string[];
+      readonly showCheckboxes?: boolean;
+      readonly menuSubsectionParams?: Routes['MenuSubsection'];
+    };
+  }
+}
 
 const SelectionMenu = lazyView(() => import('./SelectionMenu'));
 

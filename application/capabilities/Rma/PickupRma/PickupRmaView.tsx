@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useAppDispatch, useSlice } from '../../../../base/hooks';
-import type { ScreenProps } from '../../../../base/navigation';
+import { paramsOf, type ScreenProps } from '../../../../base/navigation';
 import { VantorCollapsingList } from '../../../../components/VantorCollapsingList';
 import { VantorStyledContent } from '../../../../components/VantorStyledContent';
 import { useOpening } from '../../../frame/slices/useOpening';
@@ -14,7 +14,7 @@ import { pickupRmaSlice } from './slice';
 export default function PickupRmaView({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { inputs, countries, countryStates, saveButtonEnable, loading } = useSlice(pickupRmaSlice);
-  const [requestIds] = useState(() => navigation.getParam<readonly string[]>('rmaId', []));
+  const [requestIds] = useState(() => paramsOf<'PickupRMA'>(navigation).rmaId ?? []);
   const open = useOpening(pickupRmaSlice, pickupRmaSlice.actions.RESET_STATE);
   useEffect(() => void open(initalizeData(requestIds)), [open, requestIds]);
 

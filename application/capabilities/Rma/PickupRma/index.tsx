@@ -4,6 +4,17 @@ import { trackScreenTitle } from '../../../../base/statistics';
 import { pickupRmaSlice } from './slice';
 import { pickupRmaTexts } from './texts';
 
+declare module '../../../../base/navigation' {
+  interface Routes {
+    PickupRMA: {
+      readonly rmaId?: readonly string[];
+      /** Whoever has opened the form may want to know. */
+      readonly doWhenSaving?: () => unknown;
+      readonly menuSubsectionParams?: Routes['MenuSubsection'];
+    };
+  }
+}
+
 export const PickupRmaFeature = {
   ...featureOf(
     pickupRmaSlice,

@@ -1,5 +1,5 @@
 import { Logger } from '../../../../base/log/Logger';
-import type { Navigation } from '../../../../base/navigation';
+import { type Navigation, paramsOf } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { t } from '../../../../base/texts';
 import { callIfFunc } from '../../../../base/utils/CallbackUtil';
@@ -23,7 +23,7 @@ const save =
     if (loading > 0) return;
     dispatch(counter.incrementLoading());
     // Whoever has opened the form may want to know.
-    callIfFunc(navigation.getParam<() => unknown>('doWhenSaving'));
+    callIfFunc(paramsOf<'PickupRMA'>(navigation).doWhenSaving);
     try {
       await insertPickUpToLocalStorage(inputs, inputs.rmaIds.value);
       tell('Alert');

@@ -1,8 +1,20 @@
 import { featureOf } from '../../../../base/capabilities/model';
 import { lazyScreen } from '../../../../base/lazyScreen';
 import { trackScreenTitle } from '../../../../base/statistics';
+import type { AppThunk } from '../../../../base/store';
+import type { OrderPlace, PickUpPlace } from './places';
 import { placeSearchSlice } from './slice';
 import { placeSearchTexts } from './texts';
+
+declare module '../../../../base/navigation' {
+  interface Routes {
+    /** Who wants a place to order for gives the first, who wants one for a pick-up the second. */
+    PlaceSearch: {
+      readonly onSelectItemInPlaceSearchAction?: (...place: OrderPlace) => AppThunk;
+      readonly onSelectItemInPredefinedPlaceSearchAction?: (...place: PickUpPlace) => AppThunk;
+    };
+  }
+}
 
 export const PlaceSearchFeature = {
   ...featureOf(

@@ -1,4 +1,4 @@
-import type { RouteParams } from '../../../../base/navigation';
+import { type Navigation, paramsOf } from '../../../../base/navigation';
 import { joinWithoutUselessSeparators as join } from '../../../../base/utils/stringUtils';
 import type { SearchColumns } from '../../../../components/SearchScreen';
 
@@ -89,8 +89,13 @@ function forPickUp(place: PlaceRow) {
   ] as const;
 }
 
+export type OrderPlace = ReturnType<typeof forOrder>;
 export type PickUpPlace = ReturnType<typeof forPickUp>;
 
-export const handOver = (place: PlaceRow, params: RouteParams) =>
-  params.onSelectItemInPlaceSearchAction?.(...forOrder(place)) ??
-  params.onSelectItemInPredefinedPlaceSearchAction?.(...forPickUp(place));
+export function handOver(place: PlaceRow, navigation: Navigation) {
+  const given = paramsOf<'PlaceSearch'>(navigation);
+  return (
+    given.onSelectItemInPlaceSearchAction?.(...forOrder(place)) ??
+    given.onSelectItemInPredefinedPlaceSearchAction?.(...forPickUp(place))
+  );
+}

@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 import { useSlice } from '../../../../base/hooks';
-import type { Navigation, ScreenProps } from '../../../../base/navigation';
+import { type Navigation, paramsOf, type ScreenProps } from '../../../../base/navigation';
 import { t } from '../../../../base/texts';
 import { useEachShowing } from '../../../../base/useEachShowing';
 import { joinWithoutUselessSeparators } from '../../../../base/utils/stringUtils';
@@ -24,11 +24,11 @@ interface Shown {
 }
 
 /** Which RMA is meant. A screen that leads back here may name another one; what the first had besides still stands there. */
-function useShownRma({ state }: Navigation): Shown {
-  const given = state.params as Shown;
+function useShownRma(navigation: Navigation): Shown {
+  const given = paramsOf<'DetailsRma'>(navigation);
   const [first] = useState(given);
   const isLeftOver = given.requestId !== first.requestId && given.correlationId === first.correlationId;
-  return { requestId: given.requestId, correlationId: isLeftOver ? undefined : given.correlationId };
+  return { requestId: given.requestId, correlationId: isLeftOver ? undefined : (given.correlationId ?? undefined) };
 }
 
 function ShownRma({ navigation, requestId, correlationId }: ScreenProps & Shown) {

@@ -1,5 +1,5 @@
 import { Logger } from '../../../../base/log/Logger';
-import type { Navigation } from '../../../../base/navigation';
+import { type Navigation, paramsOf } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { t } from '../../../../base/texts';
 import { CustomModal } from '../../../../components/ModalWindow';
@@ -58,7 +58,7 @@ export const pickUpRequest =
   (dispatch) =>
     navigation.navigate('PickupRMA', {
       rmaId: [requestId],
-      menuSubsectionParams: navigation.getParam('menuSubsectionParams'),
+      menuSubsectionParams: paramsOf<'DetailsRma'>(navigation).menuSubsectionParams,
       doWhenSaving: () => dispatch(types.PICK_UP_REQUEST()),
     });
 

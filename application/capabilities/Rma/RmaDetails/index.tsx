@@ -5,6 +5,17 @@ import { trackScreenTitle } from '../../../../base/statistics';
 import { rmaDetailsSlice } from './slice';
 import { rmaDetailsTexts } from './texts';
 
+declare module '../../../../base/navigation' {
+  interface Routes {
+    DetailsRma: {
+      readonly requestId: string;
+      /** Finds an RMA that has got its real number since. */
+      readonly correlationId?: string | null;
+      readonly menuSubsectionParams?: Routes['MenuSubsection'];
+    };
+  }
+}
+
 const FeedbackButton = lazyView(() => import('./FeedbackButton'));
 
 export const RmaDetailsFeature = {

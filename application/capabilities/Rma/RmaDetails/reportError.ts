@@ -1,5 +1,5 @@
 import { Logger } from '../../../../base/log/Logger';
-import type { Navigation } from '../../../../base/navigation';
+import { type Navigation, paramsOf } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { joinWithoutUselessSeparators } from '../../../../base/utils/stringUtils';
 import { wrapAction } from '../../../frame/actions/ActionWrapper';
@@ -30,7 +30,7 @@ export const navigateToFeedback = (navigation: Navigation): AppThunk<Promise<unk
     const { Data, errors } = sliceOf(getState(), rmaDetailsSlice);
     const { idmGroups = [] } = getState().commonDataState.loggedUser ?? {};
     const content = [
-      `RMA number: ${Data.Number.value || navigation.getParam('requestId', '')}`,
+      `RMA number: ${Data.Number.value || paramsOf<'DetailsRma'>(navigation).requestId}`,
       `Created date: ${Data.CreatedDate.value ?? ''}`,
       ...(await traceOf(Data)),
       `Comments: ${commentsOf(Data, errors)}`,

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
 import { useAppDispatch, useSlice } from '../../../../base/hooks';
-import type { ScreenProps } from '../../../../base/navigation';
+import { paramsOf, type ScreenProps } from '../../../../base/navigation';
 import { t } from '../../../../base/texts';
 import { LoadingOverlay } from '../../../../components/LoadingOverlay';
 import { Text } from '../../../../components/Text';
@@ -16,7 +16,6 @@ import { useUnfinished } from '../core/unfinished/useUnfinished';
 import { FaultSurvey } from '../FaultSurvey/FaultSurvey';
 import { newRmaSlice } from '../NewRma/slice';
 import { explain } from '../NewRmaLine/explain';
-import type { RmaLineDetailsData } from '../RmaLineDetails/details';
 import {
   cancel,
   changeSerialId,
@@ -38,7 +37,7 @@ export default function RmaLineEditView({ navigation }: ScreenProps) {
   const styles = getListStyles(useTheme());
   const state = useSlice(rmaLineEditSlice);
   const { requiredDescriptionCharactersCount } = useSlice(newRmaSlice).inputs;
-  const [line] = useState(() => navigation.getParam<RmaLineDetailsData>('rmaLineDetails'));
+  const [{ rmaLineDetails: line }] = useState(() => paramsOf<'RmaLineEditView'>(navigation));
 
   // Before anybody sees the form: it must not look empty first.
   const [isFilled, setFilled] = useState(false);

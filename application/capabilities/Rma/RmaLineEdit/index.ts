@@ -1,8 +1,15 @@
 import { featureOf } from '../../../../base/capabilities/model';
 import { lazyScreen } from '../../../../base/lazyScreen';
 import { trackScreenTitle } from '../../../../base/statistics';
+import type { RmaLineDetailsData } from '../RmaLineDetails/details';
 import { rmaLineEditSlice } from './slice';
 import { rmaLineEditTexts } from './texts';
+
+declare module '../../../../base/navigation' {
+  interface Routes {
+    RmaLineEditView: { readonly rmaLineDetails: RmaLineDetailsData };
+  }
+}
 
 export const RmaLineEditFeature = {
   ...featureOf(

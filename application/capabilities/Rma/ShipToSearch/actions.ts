@@ -1,7 +1,8 @@
 import { Logger } from '../../../../base/log/Logger';
+import { paramsOf } from '../../../../base/navigation';
 import { DataAccess } from '../../../data/access';
 import { loadingCounter } from '../../../frame/slices/loading';
-import { type Lookup, placeOf } from '../core/lookup/lookup';
+import { closingBoth, type Lookup, placeOf } from '../core/lookup/lookup';
 import {
   type AddressRow,
   addressLabel,
@@ -26,13 +27,14 @@ export const shipToLookup: Lookup<AddressRow> = {
     const { fetchDataFromLocalStorage: read } = DataAccess.sql;
     return (await read<StoredAddress>(SHIP_TO_SEARCH_QUERY, [placeOf(state)])).map(rowOf);
   },
-  handOver: (address, { onSelectItemInSearchAction: take }) => {
+  handOver: (address, navigation) => {
     const { CustomerName: name, Street: street, City: city, PostalCode: postalCode } = address;
-    return take?.(
-      addressLabel({ name, street, city, postalCode, country: address.CountryFullName }),
-      address.AddressId,
-    );
+    const label = addressLabel({ name, street, city, postalCode, country: address.CountryFullName });
+    return paramsOf<'ShipToSearch'>(navigation).onSelectItemInSearchAction?.(label, address.AddressId);
   },
   count: ({ AddressId }) => ({ action: 'Delivery Address selected', label: String(AddressId) }),
-  form: { routeName: 'NewShipTo', callback: 'newShipToBackAction' },
+  openForm: (navigation) =>
+    navigation.navigate('NewShipTo', {
+      newShipToBackAction: closingBoth(navigation, paramsOf<'ShipToSearch'>(navigation).onSelectItemInSearchAction),
+    }),
 };

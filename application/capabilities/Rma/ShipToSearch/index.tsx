@@ -1,8 +1,15 @@
 import { featureOf } from '../../../../base/capabilities/model';
 import { lazyScreen } from '../../../../base/lazyScreen';
 import { trackScreenTitle } from '../../../../base/statistics';
+import type { AppThunk } from '../../../../base/store';
 import { shipToSearchSlice } from './slice';
 import { shipToSearchTexts } from './texts';
+
+declare module '../../../../base/navigation' {
+  interface Routes {
+    ShipToSearch: { readonly onSelectItemInSearchAction?: (label: string, addressId: number) => AppThunk };
+  }
+}
 
 export const ShipToSearchFeature = {
   ...featureOf(

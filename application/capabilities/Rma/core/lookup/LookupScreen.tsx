@@ -7,7 +7,7 @@ import { VantorFooterButton } from '../../../../../components/VantorFooterButton
 import type { VantorListProps } from '../../../../../components/VantorList';
 import { VantorStyledFooter } from '../../../../../components/VantorStyledFooter';
 import { useOpening } from '../../../../frame/slices/useOpening';
-import { fetchDataFromDb, type Lookup, onChangeSearchText, openForm, tabItemWithNavigation } from './lookup';
+import { fetchDataFromDb, type Lookup, onChangeSearchText, tabItemWithNavigation } from './lookup';
 
 interface LookupScreenProps<Item extends object>
   extends ScreenProps,
@@ -36,13 +36,13 @@ export function LookupScreen<Item extends object>({ navigation, lookup, ...marks
         onPress={(item) => choose(tabItemWithNavigation(lookup, item, navigation))}
         onRefresh={load}
       />
-      {lookup.form && (
+      {lookup.openForm && (
         <VantorStyledFooter>
           <VantorFooterButton
             primary
             text={t('Commons.New')}
             disabled={loading > 0}
-            action={() => openForm(lookup, navigation)}
+            action={() => lookup.openForm?.(navigation)}
           />
         </VantorStyledFooter>
       )}

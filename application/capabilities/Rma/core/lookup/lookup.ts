@@ -1,6 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { Logger } from '../../../../../base/log/Logger';
-import type { Navigation, RouteParams } from '../../../../../base/navigation';
+import type { Navigation } from '../../../../../base/navigation';
 import { trackEvent } from '../../../../../base/statistics';
 import { type AppState, type AppThunk, type SliceHandle, sliceOf } from '../../../../../base/store';
 import { findRecords, type SearchColumns } from '../../../../../components/SearchScreen';
@@ -9,8 +9,6 @@ import type { LoadingCounter } from '../../../../frame/slices/loading';
 import { newRmaSlice } from '../../NewRma/slice';
 import { RMA_EVENT_CATEGORY } from '../rmaConstants';
 import type { LookupState } from './lookupState';
-
-type Choice = UnknownAction | AppThunk<unknown>;
 
 /** A search among rows of the database. */
 export interface Search<Item extends object, State extends LookupState<Item> = LookupState<Item>> {
@@ -28,14 +26,14 @@ export interface Search<Item extends object, State extends LookupState<Item> = L
 
 /** The same for a form that wants one of them. */
 export interface Lookup<Item extends object> extends Search<Item> {
-  /** Asks the opener, by what it has passed, for the action that takes the choice. */
-  handOver(item: Item, params: RouteParams): Choice | undefined;
+  /** Asks the opener, by what it has passed to the list, for the action that takes the choice. */
+  handOver(item: Item, navigation: Navigation): AppThunk | undefined;
   /** Under which name and with which id a choice is counted. */
   count(item: Item): { readonly action: string; readonly label: string };
   /** What is left behind when the list closes. */
   clear(): UnknownAction;
-  /** The form for what is not in the list, and the parameter that takes what it makes. */
-  readonly form?: { readonly routeName: string; readonly callback: string };
+  /** Opens the form for what is not in the list. */
+  openForm?(navigation: Navigation): void;
 }
 
 /** The place of the RMA that is being ordered. */
@@ -70,30 +68,29 @@ export const tabItemWithNavigation =
   (dispatch) => {
     // The list stays pressable for a moment while it closes.
     if (!navigation.isFocused()) return;
-    const choice = lookup.handOver(item, navigation.state.params);
-    if (choice) dispatch(choice as UnknownAction);
+    const choice = lookup.handOver(item, navigation);
+    if (choice) dispatch(choice);
     trackEvent({ category: RMA_EVENT_CATEGORY, ...lookup.count(item) });
     navigation.goBack();
   };
 
-/** Opens the form for what is not in the list. What it makes goes to the opener, and closes both screens at once. */
-export function openForm<Item extends object>({ form }: Lookup<Item>, navigation: Navigation): void {
-  const take = navigation.getParam<((...choice: unknown[]) => Choice) | undefined>('onSelectItemInSearchAction');
-  const takeNew =
-    (...choice: unknown[]): AppThunk =>
+/** What such a form is given: what it makes goes to the opener of the list, and closes both screens at once. */
+export const closingBoth = <Choice extends readonly unknown[]>(
+  list: Navigation,
+  take: ((...choice: Choice) => AppThunk) | undefined,
+) =>
+  take &&
+  ((...choice: Choice): AppThunk =>
     (dispatch) => {
-      dispatch(take?.(...choice) as UnknownAction);
-      navigation.goBack();
-    };
-  if (form) navigation.navigate(form.routeName, { [form.callback]: take && takeNew });
-}
+      dispatch(take(...choice));
+      list.goBack();
+    });
 
 /** Of that form: hands over what it has made, or goes back to the list, which reads its rows anew. */
 export const handBack =
-  ({ form }: Pick<Lookup<never>, 'form'>, navigation: Navigation, choice: readonly unknown[]): AppThunk =>
+  (navigation: Navigation, choice: AppThunk | undefined): AppThunk =>
   (dispatch) => {
     if (!navigation.isFocused()) return;
-    const take = form && navigation.getParam<((...choice: readonly unknown[]) => Choice) | undefined>(form.callback);
-    if (take) dispatch(take(...choice) as UnknownAction);
+    if (choice) dispatch(choice);
     else navigation.goBack();
   };
