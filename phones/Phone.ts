@@ -41,6 +41,7 @@ export class Phone {
   kill(): void {
     this.app?.kill();
     this.app = undefined;
+    this.device.hangUp();
   }
 
   texts = (): readonly string[] => [
@@ -125,6 +126,7 @@ export class Phone {
 
   private setOnline(isOnline: boolean): void {
     this.device.isOnline = isOnline;
+    if (!isOnline) this.device.hangUp();
     this.app?.emit('netInfo.networkStatusDidChange', networkState(this.device));
   }
 

@@ -32,8 +32,11 @@ export class SharedObject {
   release(): void {}
 }
 
-/** Answers how to hand something of this world over to a phone's. It is made anew there, as a phone does it. */
-export function createBridge({ call }: Realm) {
+/**
+ * Answers how to hand something of this world over to a phone's. It is made anew there, as a phone does it. An app that
+ * the system has ended gets no more answers.
+ */
+export function createBridge({ call }: Realm, isRunning: () => boolean) {
   const inner = call(makers);
 
   const handOver = (value: unknown): unknown => {
@@ -46,8 +49,8 @@ export function createBridge({ call }: Realm) {
     if (value instanceof Promise) {
       return new inner.Promise((resolve, reject) => {
         value.then(
-          (result) => resolve(handOver(result)),
-          (error) => reject(handOver(error)),
+          (result) => isRunning() && resolve(handOver(result)),
+          (error) => isRunning() && reject(handOver(error)),
         );
       });
     }

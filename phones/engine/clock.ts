@@ -11,7 +11,7 @@ export class Clock {
   private readonly timers = new Map<number, Timer>();
   private lastId = 0;
   private skipped = 0;
-  private isStopped = false;
+  isStopped = false;
 
   constructor(private readonly failed: (error: unknown) => void) {}
 

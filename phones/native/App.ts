@@ -8,8 +8,8 @@ import { Screen } from './screen';
 type Callable = (...given: unknown[]) => unknown;
 type Modules = Readonly<Record<string, object>>;
 
-/** How the engine says that the code asks for something that it does not have. */
-const LACKING = /is not (a function|a constructor|defined)\b/;
+/** How Node says that the code asks for something that is not there. */
+const LACKING = /is not (a function|a constructor|iterable|defined)\b|Cannot read propert/;
 
 /** One run of the app, from the tap on its icon until the system ends it. */
 export class App {
@@ -24,7 +24,7 @@ export class App {
     const complain = (fault: string) => void device.faults.push(fault);
     const clock = new Clock((error) => complain(`Uncaught: ${(error as Error | undefined)?.stack ?? error}`));
     const realm = createRealm(clock.now);
-    const handOver = createBridge(realm);
+    const handOver = createBridge(realm, () => !clock.isStopped);
     const screen = new Screen(device.shape, { handOver, complain, later: (work) => clock.set(work) });
 
     /** The parts of React Native that native code calls. */
@@ -33,7 +33,9 @@ export class App {
       callable
         .get(module)?.()
         [method]?.(...given.map(handOver));
-    const emit = (name: string, event?: unknown) => void call('RCTDeviceEventEmitter', 'emit', name, event);
+    const emit = (name: string, event?: unknown) => {
+      if (!clock.isStopped) call('RCTDeviceEventEmitter', 'emit', name, event);
+    };
 
     const { reactNative, expo } = await nativeModules(device, { clock, screen, emit, restart });
     const offer = (modules: Modules, Module: new () => object) =>

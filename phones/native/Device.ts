@@ -1,3 +1,4 @@
+import type { WebSocket } from 'ws';
 import { BlockFiles } from '../../device/disk/BlockFiles';
 import { createBrowserFetch } from '../../sandbox/testing/browserFetch';
 import { Cookies } from '../../sandbox/testing/cookies';
@@ -31,6 +32,8 @@ export class Device {
   readonly codePackages = new Map<string, string>();
   deployment = 'sandbox-default';
   isOnline = true;
+  /** The open connections over which servers speak first. */
+  readonly lines = new Set<WebSocket>();
   /** What the system's browser shows in front of the app, until its user leaves by an address, or with nothing. */
   browserPage?: { readonly url: string; readonly leave: (address?: string) => void };
   /** Links and files that the app has other apps open. */
@@ -48,6 +51,12 @@ export class Device {
     readonly sandbox: string,
   ) {
     this.shape = SHAPES[system];
+  }
+
+  /** Without network, or without the app, nobody hears a server. */
+  hangUp(): void {
+    for (const line of this.lines) line.terminate();
+    this.lines.clear();
   }
 
   /** Shows a dialog of the system, which a press of any button closes. */

@@ -54,7 +54,7 @@ export async function nativeModules(device: Device, { clock, screen, emit, resta
   const { system, shape, secrets } = device;
   const isAndroid = system === 'android';
   const files = fileLibrary(device.files, system);
-  const network = networkLibraries(device.cookies, () => device.isOnline, emit);
+  const network = networkLibraries(device, emit);
 
   const window = { width: shape.width, height: shape.height, scale: 3, fontScale: 1 };
   const pixels = { ...window, width: shape.width * 3, height: shape.height * 3, densityDpi: 480 };

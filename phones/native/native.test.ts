@@ -35,7 +35,7 @@ const functionsOf = (module: object): readonly string[] =>
 async function standIn(system: System) {
   const clock = new Clock(() => {});
   const device = new Device(system, '');
-  const handOver = createBridge(createRealm(clock.now));
+  const handOver = createBridge(createRealm(clock.now), () => true);
   const screen = new Screen(device.shape, { handOver, complain: () => {}, later: () => {} });
   const { reactNative, expo } = await nativeModules(device, { clock, screen, emit: () => {}, restart: () => {} });
   return { ...reactNative, ...expo };

@@ -1,7 +1,7 @@
 import { WebSocket } from 'ws';
 import { createBrowserFetch } from '../../sandbox/testing/browserFetch';
-import type { Cookies } from '../../sandbox/testing/cookies';
 import { SharedObject } from '../engine/bridge';
+import type { Device } from './Device';
 
 interface RequestInitOfPhone {
   readonly method?: string;
@@ -14,11 +14,8 @@ interface SocketOptions {
 }
 
 /** What of a phone reaches other machines, as long as it has a network. */
-export function networkLibraries(
-  cookies: Cookies,
-  isOnline: () => boolean,
-  emit: (name: string, event: object) => void,
-) {
+export function networkLibraries(device: Device, emit: (name: string, event: object) => void) {
+  const { cookies } = device;
   const send = createBrowserFetch(cookies);
 
   class NativeResponse extends SharedObject {
@@ -60,7 +57,7 @@ export function networkLibraries(
     }
 
     async start(url: string, { headers = [], method, redirect }: RequestInitOfPhone, body: Uint8Array | null) {
-      if (!isOnline()) throw new Error('fetch failed: Unable to resolve host');
+      if (!device.isOnline) throw new Error('fetch failed: Unable to resolve host');
       const init = { method, redirect, signal: this.ended.signal, body: body && Buffer.from(body) };
       const entries = [...headers].map(([name, value]): [string, string] => [name, value]);
       this.response.answer = await send(url, { ...init, headers: entries }).catch((error) => {
@@ -79,10 +76,12 @@ export function networkLibraries(
     ExpoFetchModule: { NativeRequest, NativeResponse },
     WebSocketModule: {
       connect: (url: string, _protocols: unknown, options: SocketOptions, id: number) => {
+        if (!device.isOnline) return emit('websocketFailed', { id, message: 'Unable to resolve host' });
         const line = new WebSocket(url, {
           headers: { ...options.headers, Cookie: cookies.header(url.replace(/^ws/, 'http')) },
         });
         lines.set(id, line);
+        device.lines.add(line);
         line.on('open', () => emit('websocketOpen', { id, protocol: line.protocol }));
         line.on('message', (data) => emit('websocketMessage', { id, type: 'text', data: String(data) }));
         line.on('close', (code, reason) => emit('websocketClosed', { id, code, reason: String(reason) }));
