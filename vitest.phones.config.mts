@@ -9,5 +9,7 @@ export default defineConfig({
     silent: 'passed-only',
     testTimeout: 120_000,
     hookTimeout: 60_000,
+    // Each of them runs a phone and its back end.
+    maxWorkers: 4,
   },
 });
