@@ -125,20 +125,27 @@ test.each([
   expect(loggedUser()).toMatchObject(tokens);
 });
 
-test('an ended gateway session reads as 401 and leads to the sign-in and back', async () => {
-  sandbox.controls.endGatewaySession('ENGINEER');
-  const action = vi.fn();
+test.each([
+  ['sends to its page', () => {}],
+  ['answers with its page', () => sandbox.controls.answerOnTheWay('/v1/Notifications', 200)],
+])(
+  'a gateway that %s has ended the session: that reads as 401 and leads to the sign-in and back',
+  async (_, happen) => {
+    sandbox.controls.endGatewaySession('ENGINEER');
+    happen();
+    const action = vi.fn();
 
-  const answer = await inbox({ goBackAction: action });
+    const answer = await inbox({ goBackAction: action });
 
-  expect(answer).toMatchObject({ status: 401, ok: false });
-  expect(await answer.text()).toBe('Override: Netscaler authorization page (HTML)');
-  await userEvent.click(screen.getByText('Yes'));
-  expect(navigation.navigate).toHaveBeenCalledExactlyOnceWith('Login', {
-    shouldRouteGoBackAfterLoginSuccess: true,
-    action,
-  });
-});
+    expect(answer).toMatchObject({ status: 401, ok: false });
+    expect(await answer.text()).toBe('Override: Netscaler authorization page (HTML)');
+    await userEvent.click(screen.getByText('Yes'));
+    expect(navigation.navigate).toHaveBeenCalledExactlyOnceWith('Login', {
+      shouldRouteGoBackAfterLoginSuccess: true,
+      action,
+    });
+  },
+);
 
 test('one question at a time, and none on the sign-in screen', async () => {
   sandbox.controls.endGatewaySession('ENGINEER');

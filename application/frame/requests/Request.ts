@@ -40,8 +40,13 @@ export interface RequestOptions {
 
 const SIGN_IN_AGAIN = 'Identity tokens not present. User must log in again.';
 
-const isGatewayPage = (answer: Answer, url: string) =>
-  !answer.url || (answer.url !== url && answer.url.startsWith(config.netScaler.NETSCALER_URL));
+/** Whoever has no session is sent to an address of the gateway, or finds its page in place of the platform's answer. */
+function isGatewayPage(answer: Answer, url: string): boolean {
+  const { NETSCALER_URL, VANTOR_URL } = config.netScaler;
+  if (answer.url !== url) return !answer.url || answer.url.startsWith(NETSCALER_URL);
+  const isPage = answer.status === 200 && answer.headers?.get('Content-Type')?.startsWith('text/html');
+  return Boolean(isPage) && url.startsWith(VANTOR_URL) && !isAuthenticatedResponse(answer);
+}
 
 const gatewayPage = ({ url, statusText, headers }: Answer): Answer => {
   const text = async () => 'Override: Netscaler authorization page (HTML)';
