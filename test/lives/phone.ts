@@ -89,7 +89,7 @@ export async function startPhone(sandbox: Sandbox, signum: string, module: strin
     ({
       formId,
       buttonId,
-      created: '2026-01-31T09:30:00.000Z',
+      created: new Date().toISOString(),
       mTransactionId: id,
       mCorrelationId: id,
       moduleInstanceId: await modules.getActiveModuleInstanceId(),
@@ -189,24 +189,27 @@ export async function startPhone(sandbox: Sandbox, signum: string, module: strin
     },
 
     async correct(id: string, { requestId, correlationId }: Rma, line: string, serialId: string): Promise<void> {
-      const sql = 'SELECT request_line, user_def9, usable, syncid FROM request_line WHERE user_def22 = ?';
-      const [before] = await read(sql, line);
+      const [corrected] = await read('SELECT request_line FROM request_line WHERE user_def22 = ?', line);
       const shown = (value: unknown) => ({ label: '', value: value as string });
-      const undo = restoreLine({
-        CorrelationId: shown(line),
-        SerialId: shown(before?.user_def9),
-        Usable: before?.usable as string,
-        UpdateStatus: shown(before?.syncid),
-      });
-      const corrected = { RequestId: shown(requestId), RequestLine: shown(before?.request_line) };
-      const correction = [corrected, serialId, 'Y'] as const;
+      const correction = {
+        line: { RequestId: shown(requestId), RequestLine: shown(corrected?.request_line) },
+        serialId,
+        usable: 'Y',
+        correctedAt: new Date().toISOString(),
+      };
       const content = { correlationId: line, serialIdFaultyPart: serialId, usablePart: true };
       await submitChange({
         frame: await frameOf(id, FORMS.EDIT_LINE, 'Save', content),
-        descriptor: new ErrorHandlerDescriptor('request_line', 'content.correlationId', 'user_def22', false, [undo]),
+        descriptor: new ErrorHandlerDescriptor(
+          'request_line',
+          'content.correlationId',
+          'user_def22',
+          false,
+          restoreLine(line),
+        ),
         record: correlationId,
-        statements: [correctLine(...correction)],
-        lasting: [correctLineAgain(...correction)],
+        statements: correctLine(correction),
+        lasting: correctLineAgain(correction),
       });
     },
 

@@ -87,6 +87,19 @@ test('a new PIN takes nothing from what waits', async () => {
   expect(await phone.read(ORDERED, ID)).toEqual([WAITING]);
 });
 
+test('corrections that have arrived though their answers were lost are not shown as waiting', async () => {
+  await phone.correct(ID, rma, rma.line, 'K1');
+  await phone.correct(AGAIN, rma, rma.line, 'K2');
+  await Promise.all([ID, AGAIN].map(untilQueued));
+  for (const _correction of [ID, AGAIN]) {
+    controls.dropAnswers('/dispatcher/');
+    await phone.send();
+  }
+  await handOverAndBack();
+  const line = 'SELECT user_def9 AS serial, syncid FROM request_line WHERE user_def22 = ?';
+  expect(await phone.read(line, rma.line)).toEqual([{ serial: 'K2', syncid: null }]);
+});
+
 const error = async () =>
   (await phone.read('SELECT cust_error_message AS text FROM request WHERE request_id = ?', rma.requestId))[0]?.text;
 

@@ -87,15 +87,25 @@ export const saveEditedLine = (line: RmaLineDetailsData, navigation: Navigation)
     const inputs = { ...entered, SerialId: { value: entered.SerialId.value.trim() } };
     const user = await getFsmUserAsync();
     const moduleInstanceId = await getActiveModuleInstanceId();
-    const correction = [line, inputs.SerialId.value, toFsmBooleanFormat(inputs.UsablePart.value)] as const;
+    const frame = editLineFrame({ user, moduleInstanceId, line, inputs });
+    const correction = {
+      line,
+      serialId: inputs.SerialId.value,
+      usable: toFsmBooleanFormat(inputs.UsablePart.value),
+      correctedAt: frame.created,
+    };
     await submitChange({
-      frame: editLineFrame({ user, moduleInstanceId, line, inputs }),
-      descriptor: new ErrorHandlerDescriptor('request_line', 'content.correlationId', 'user_def22', false, [
-        restoreLine(line),
-      ]),
+      frame,
+      descriptor: new ErrorHandlerDescriptor(
+        'request_line',
+        'content.correlationId',
+        'user_def22',
+        false,
+        restoreLine(frame.content.correlationId),
+      ),
       record: line.RmaCorrelationId || String(line.RequestId.value),
-      statements: [correctLine(...correction)],
-      lasting: [correctLineAgain(...correction)],
+      statements: correctLine(correction),
+      lasting: correctLineAgain(correction),
     });
     await forgetForm(formOf(line));
     if (navigation.isFocused()) navigation.navigate('MyOutstandingReturns');

@@ -1,35 +1,49 @@
 import type { Statement } from '../../../../device/sqlite';
 import type { RmaLineDetailsData } from '../RmaLineDetails/details';
 
-type Line<Names extends keyof RmaLineDetailsData> = Pick<RmaLineDetailsData, Names>;
+const MAKE_ROOM: Statement = {
+  sql: 'CREATE TABLE IF NOT EXISTS kept_lines (correlation_id TEXT PRIMARY KEY, serial_id TEXT, usable TEXT)',
+};
 
-/** The line shows that its change is not confirmed until the server has answered. */
-export const correctLine = (
-  { RequestId, RequestLine }: Line<'RequestId' | 'RequestLine'>,
-  serialId: string,
-  usable: string,
-): Statement => ({
-  sql: "UPDATE request_line SET user_def9 = ?, usable = ?, syncid = 'PENDING' WHERE request_id = ? AND request_line = ?",
-  parameters: [serialId, usable, String(RequestId.value), RequestLine.value],
-});
-
-/** The same for a new database. Where the server has taken it over already, it may not tell the phone again. */
-export function correctLineAgain(...correction: Parameters<typeof correctLine>): Statement {
-  const { sql, parameters = [] } = correctLine(...correction);
-  const [, serialId, usable] = correction;
-  return {
-    sql: `${sql} AND (COALESCE(user_def9, '') <> ? OR COALESCE(usable, '') <> ?)`,
-    parameters: [...parameters, serialId, usable],
-  };
+export interface Correction {
+  readonly line: Pick<RmaLineDetailsData, 'RequestId' | 'RequestLine'>;
+  readonly serialId: string;
+  readonly usable: string;
+  readonly correctedAt: string;
 }
 
-/** Takes a correction back. What the server has said of the line since then stands. */
-export const restoreLine = ({
-  CorrelationId,
-  SerialId,
-  Usable,
-  UpdateStatus,
-}: Line<'CorrelationId' | 'SerialId' | 'Usable' | 'UpdateStatus'>): Statement => ({
-  sql: "UPDATE request_line SET user_def9 = ?, usable = ?, syncid = ? WHERE user_def22 = ? AND syncid = 'PENDING'",
-  parameters: [SerialId.value, Usable, UpdateStatus.value, CorrelationId.value],
-});
+/** Keeps what the server last said of the line, which is left alone if the server has changed it since `time`. */
+function write({ line, serialId, usable }: Correction, time: string): readonly Statement[] {
+  const where = "request_id = ? AND request_line = ? AND COALESCE(modified_dttm, '') < ?";
+  const those = [String(line.RequestId.value), line.RequestLine.value, time];
+  return [
+    MAKE_ROOM,
+    {
+      sql: `REPLACE INTO kept_lines SELECT user_def22, user_def9, usable FROM request_line
+        WHERE ${where} AND syncid IS NOT 'PENDING'`,
+      parameters: those,
+    },
+    {
+      sql: `UPDATE request_line SET user_def9 = ?, usable = ?, syncid = 'PENDING' WHERE ${where}`,
+      parameters: [serialId, usable, ...those],
+    },
+  ];
+}
+
+/** The line shows that its change is not confirmed until the server has answered. */
+export const correctLine = (correction: Correction): readonly Statement[] => write(correction, 'any');
+
+/** The same for a new database. What the server has changed since may be this, and it would not confirm it again. */
+export const correctLineAgain = (correction: Correction): readonly Statement[] =>
+  write(correction, correction.correctedAt);
+
+/** Takes all corrections of a line back. What the server has said of the line since then stands. */
+export const restoreLine = (correlationId: string): readonly Statement[] => [
+  MAKE_ROOM,
+  {
+    sql: `UPDATE request_line SET (user_def9, usable, syncid) =
+        (SELECT serial_id, kept_lines.usable, NULL FROM kept_lines WHERE correlation_id = user_def22)
+      WHERE user_def22 = ? AND syncid = 'PENDING' AND user_def22 IN (SELECT correlation_id FROM kept_lines)`,
+    parameters: [correlationId],
+  },
+];
