@@ -81,6 +81,14 @@ test('the refusal of an order that was sent only afterwards stands in it, too', 
   expect(await phone.read(ORDERED, ID)).toEqual([REFUSED]);
 });
 
+test('an order that a full storage keeps from being committed is not lost with its database', async () => {
+  const { Dispatcher } = await import('../../data/dispatcher');
+  vi.spyOn(Dispatcher, 'commitDraft').mockRejectedValueOnce(new Error('ENOSPC'));
+  await phone.order(ID);
+  await handOverAndBack();
+  expect([await phone.read(ORDERED, ID), await phone.statusOf(ID)]).toEqual([[WAITING], 'pending']);
+});
+
 test('a new PIN takes nothing from what waits', async () => {
   await order();
   await phone.choosePin('another');

@@ -28,10 +28,13 @@ async function inOrder(): Promise<number> {
   return newest;
 }
 
-/** The drafts of this run of the app. */
+/** The drafts of this run of the app whose rows are not there yet. */
 const drafted = new Set<string>();
 
-/** Whoever made it is still at the rows that it is about, and has yet to commit or drop it. */
+/** The rows of a draft are there: whatever keeps it from being committed, it counts as made. */
+export const noteWritten = (_id: string): void => void drafted.delete(_id);
+
+/** Whoever made it is still at the rows that it is about. */
 export const isBeingWritten = ({ _id, op_status }: QueuedOperation): boolean =>
   op_status === OP_STATUS.DRAFT && drafted.has(_id);
 

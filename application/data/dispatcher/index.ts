@@ -7,6 +7,7 @@ import {
   countUnsentOperations,
   eraseProcessedOperations,
   isBeingWritten,
+  noteWritten,
   revertCommitedOperation,
   updateOperationDraft,
 } from './ObjectStorage';
@@ -35,6 +36,7 @@ export const Dispatcher = {
   eraseProcessed: eraseProcessedOperations,
   countUnsent: countUnsentOperations,
   isBeingWritten,
+  noteWritten,
   forgetSettledRefusals,
   ErrorHandlerDescriptor,
   SYNC_STATUS: OP_STATUS,

@@ -30,8 +30,11 @@ function write({ line, serialId, usable }: Correction, time: string): readonly S
   ];
 }
 
+/** Sorts behind every time. */
+const NEVER = 'never';
+
 /** The line shows that its change is not confirmed until the server has answered. */
-export const correctLine = (correction: Correction): readonly Statement[] => write(correction, 'any');
+export const correctLine = (correction: Correction): readonly Statement[] => write(correction, NEVER);
 
 /** The same for a new database. What the server has changed since may be this, and it would not confirm it again. */
 export const correctLineAgain = (correction: Correction): readonly Statement[] =>

@@ -65,6 +65,7 @@ export async function submitChange(change: RmaChange): Promise<void> {
     await drop(_id).catch(() => untilDone(() => drop(_id)));
     throw error;
   }
+  Dispatcher.noteWritten(_id);
   untilDone(() => Dispatcher.commitDraft({ _id }));
 }
 
