@@ -1,6 +1,8 @@
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import type { HonoRequest, MiddlewareHandler } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import { once } from './control';
+import { number, text } from './fields';
 import { type Env, type Refusal, refuse } from './service';
 import { type World, worldPart } from './world';
 
@@ -64,26 +66,43 @@ export const atTheService =
     return refuse(call, refused.status as ContentfulStatusCode, refused.text);
   };
 
+const PATH = text('Address ("/dispatcher/" takes orders and changes)', '/dispatcher/');
+const TIMES = number('How many times', 1);
+const REASON = text('Reason', 'Place is blocked');
+
 export const accidentControls = (world: World) => {
   const plan = (accident: Accident) => {
     world.change(accidents, (all) => all.push(accident));
   };
   return {
-    /** The connection breaks before the request arrives. */
-    dropRequests: (path: string, times = 1) => plan({ kind: 'unreached', path, times }),
-    /** The request is carried out, but its answer is lost. */
-    dropAnswers: (path: string, times = 1) => plan({ kind: 'unanswered', path, times }),
-    delayAnswers: (path: string, milliseconds: number, times = 1) => plan({ kind: 'late', path, milliseconds, times }),
-    /** Something before the gateway answers in place of the platform, with a page of its own. */
-    answerOnTheWay: (path: string, status = 502, times = 1) =>
-      plan({ kind: 'answered on the way', path, status, times }),
-    /** The platform's service behind this path refuses, with a text that the user reads; only one method when given. */
-    refuseRequests: (path: string, status: number, text: string, times = 1, method?: string) =>
-      plan({ kind: 'refused', path, method, status, text, times }),
-    refuseNextOperation: (text: string, status = 400) =>
-      plan({ kind: 'refused', path: DISPATCHER, status, text, times: 1 }),
-    endAccidents: () => {
+    refuseNextOperation: once(
+      'The next order or change is refused, for a reason that the user reads.',
+      [REASON],
+      (text, status = 400) => plan({ kind: 'refused', path: DISPATCHER, status, text, times: 1 }),
+    ),
+    dropAnswers: once('The next answers get lost, though all was carried out.', [PATH, TIMES], (path, times = 1) =>
+      plan({ kind: 'unanswered', path, times }),
+    ),
+    dropRequests: once('The next requests get lost, and nothing is carried out.', [PATH, TIMES], (path, times = 1) =>
+      plan({ kind: 'unreached', path, times }),
+    ),
+    delayAnswers: once(
+      'The next answers come late.',
+      [PATH, number('Milliseconds', 10_000), TIMES],
+      (path, milliseconds, times = 1) => plan({ kind: 'late', path, milliseconds, times }),
+    ),
+    refuseRequests: once(
+      'The next requests are refused by their service, for a reason that the user reads.',
+      [PATH, number('Status', 400), REASON, TIMES],
+      (path, status, text, times = 1, method?: string) => plan({ kind: 'refused', path, method, status, text, times }),
+    ),
+    answerOnTheWay: once(
+      'Something before the gateway answers the next requests, with a page of its own.',
+      [PATH, number('Status', 502), TIMES],
+      (path, status = 502, times = 1) => plan({ kind: 'answered on the way', path, status, times }),
+    ),
+    endAccidents: once('What was to go wrong with the next requests does not.', [], () => {
       world.change(accidents, (all) => all.splice(0));
-    },
+    }),
   };
 };

@@ -1,4 +1,6 @@
 import type { MiddlewareHandler } from 'hono';
+import { look } from './control';
+import { text } from './fields';
 import { record } from './record';
 import type { Env } from './service';
 import { type World, worldPart } from './world';
@@ -43,6 +45,9 @@ export const recordCalls =
   };
 
 export const callControls = (world: World) => ({
-  /** What the platform was asked, oldest first; of one path when it is given. */
-  calls: (path = '') => world.read(calls).filter((call) => call.path.includes(path)),
+  calls: look(
+    'What the platform was asked, oldest first.',
+    [text('Only addresses that contain', '/dispatcher/')],
+    (path = '') => world.read(calls).filter((call) => call.path.includes(path)),
+  ),
 });

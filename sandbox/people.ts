@@ -1,3 +1,5 @@
+import { lasting } from './control';
+import { choice } from './fields';
 import { type World, worldPart } from './world';
 
 /** The groups that open parts of the app. */
@@ -58,14 +60,32 @@ export const people = worldPart('people', () => [...seededPeople]);
 export const findPerson = (world: World, signum: string): Person | undefined =>
   world.read(people).find((person) => person.signum === signum.toUpperCase());
 
+export const USERS: Readonly<Record<string, string>> = Object.fromEntries(
+  seededPeople.map(({ role, signum }) => [role, signum]),
+);
+export const USER = choice('Who', USERS);
+export const USER_OR_ALL = choice<string | undefined>('Who', { Everybody: undefined, ...USERS });
+
 export const peopleControls = (world: World) => ({
-  /** Changes what the directory knows of a person, such as their groups. */
-  changePerson: (signum: string, changes: Partial<Person>) => {
-    world.change(people, (all) => {
-      const index = all.findIndex((person) => person.signum === signum);
-      const person = all[index];
-      if (!person) throw new Error(`Nobody is called ${signum}`);
-      all[index] = { ...person, ...changes, signum };
-    });
-  },
+  changePerson: lasting(
+    'A user belongs to other groups, which open other parts of the app.',
+    [
+      USER,
+      {
+        groups: choice('Groups', {
+          customers: [GROUPS.customers],
+          'field engineers': [GROUPS.engineers],
+          'field engineers and support': [GROUPS.engineers, GROUPS.support],
+        }),
+      },
+    ],
+    (signum, changes: Partial<Person>) => {
+      world.change(people, (all) => {
+        const index = all.findIndex((person) => person.signum === signum);
+        const person = all[index];
+        if (!person) throw new Error(`Nobody is called ${signum}`);
+        all[index] = { ...person, ...changes, signum };
+      });
+    },
+  ),
 });

@@ -188,6 +188,24 @@ test('the controls answer over HTTP as they do to a test', async () => {
   expect(await control('notificationsOf', '["ENGINEER"]')).toEqual([200, []]);
 });
 
+test('each control works at a press on the page, by the example that is filled in', async () => {
+  await sandbox.controls.startAnew('device registered');
+  document.body.innerHTML = await (await fetch(`${sandbox.address}/sandbox`)).text();
+  const answers: Record<string, string> = {};
+  for (const form of document.forms) {
+    const path = form.getAttribute('action') ?? '';
+    const body = new FormData();
+    for (const { name, value } of form.querySelectorAll<HTMLInputElement>('[name]')) body.append(name, value);
+    const answer = await fetch(sandbox.address + path, { method: 'POST', body });
+    answers[path] = await answer.text();
+    expect(answer.status, `${path}: ${answers[path]}`).toBe(200);
+  }
+
+  expect(answers['/sandbox/dropAnswers']).toMatch(/^Done\. The next answers get lost/);
+  expect(answers['/sandbox/notificationsOf']).toContain('title: Holiday hours\n');
+  expect(answers['/sandbox/chatPosts']).toBe('Nothing yet.');
+});
+
 describe('pages of other addresses', () => {
   /** What a browser sends for a page, and no `fetch` lets anybody write. */
   const knock = (headers: OutgoingHttpHeaders, path: string) =>

@@ -84,7 +84,7 @@ function routes(world: World, address: string, { controls, web, log }: Surroundi
     // What an answer tells must still be true after a restart.
     world.save();
   });
-  app.route('/sandbox', controlsOverHttp(controls, world));
+  app.route('/sandbox', controlsOverHttp(controls));
   app.use(onTheWay(world));
   app.use('/platform/*', recordCalls(world, log ?? (() => undefined)));
   for (const [path, service] of openServices) app.route(path, service(world, address));

@@ -65,7 +65,7 @@ export class World {
     },
   };
 
-  get startingState(): StartingState {
+  private get startingState(): StartingState {
     return this.read(chosenStart).state;
   }
 

@@ -1,5 +1,7 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
+import { lasting } from '../control';
+import { number } from '../fields';
 import { findPerson, type Person } from '../people';
 import { type World, worldPart } from '../world';
 import { MasterCopy } from './masterCopy';
@@ -52,10 +54,13 @@ export async function closeMasterCopies(world: World): Promise<void> {
 }
 
 export const masterCopyControls = (world: World) => ({
-  /** How many RMAs the databases have that are made from now on: 33000 make one of 50 MB. */
-  sizeNewDatabases: (rmas: number) => {
-    world.change(newCopies, (size) => {
-      size.rmas = rmas;
-    });
-  },
+  sizeNewDatabases: lasting(
+    'New databases have this many RMAs: 33000 make one of 50 MB.',
+    [number('RMAs', 33_000)],
+    (rmas) => {
+      world.change(newCopies, (size) => {
+        size.rmas = rmas;
+      });
+    },
+  ),
 });

@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import { look } from '../control';
 import { record } from '../record';
 import type { Env } from '../service';
 import { type World, worldPart } from '../world';
@@ -30,6 +31,5 @@ export const chat = (world: World) =>
   });
 
 export const chatControls = (world: World) => ({
-  /** What was posted to the support chat, oldest first. */
-  chatPosts: () => world.read(posts),
+  chatPosts: look('What was posted to the support chat, oldest first.', [], () => world.read(posts)),
 });

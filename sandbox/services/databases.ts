@@ -1,10 +1,12 @@
 import { createHash, randomUUID } from 'node:crypto';
 import { readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
+import { once } from '../control';
 import { closeMasterCopies, masterCopy } from '../data/masterCopies';
+import { choice, number, text } from '../fields';
 import { refuse, type Service } from '../service';
 import { type World, worldPart } from '../world';
-import { mayUseModule } from './modules';
+import { MODULE, mayUseModule } from './modules';
 
 const STAGES = [
   'Initial',
@@ -119,10 +121,26 @@ export const databases: Service = ({ platform, cookieOnly }, world) => {
 };
 
 export const databaseControls = (world: World) => ({
-  /** Decides how the next database of a module turns out: slow, failing, or spoilt on the way to the phone. */
-  planDatabase: (moduleId: string, plan: Plan) => {
-    world.change(plans, (all) => {
-      all[moduleId] = plan;
-    });
-  },
+  planDatabase: once(
+    'The next database that a phone asks for is slow, fails, or is spoilt on its way.',
+    [
+      MODULE,
+      {
+        seconds: number('Seconds that it takes', 60),
+        error: text('Why it fails in the end, if it does'),
+        download: choice<Plan['download']>('It arrives', {
+          'in good order': undefined,
+          'with a wrong checksum': 'wrong checksum',
+          'without a checksum': 'no checksum',
+          'as an empty file': 'empty file',
+          'not at all': 'error',
+        }),
+      },
+    ],
+    (moduleId, plan: Plan) => {
+      world.change(plans, (all) => {
+        all[moduleId] = plan;
+      });
+    },
+  ),
 });

@@ -1,9 +1,11 @@
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import { look } from '../control';
 import { DEFAULT_MODULE, masterCopy, masterCopyOf } from '../data/masterCopies';
 import type { Frame } from '../data/operations';
+import { USER } from '../people';
 import { refuse, type Service } from '../service';
 import type { World } from '../world';
-import { isModule } from './modules';
+import { isModule, MODULE } from './modules';
 import { announceChanges } from './syncPackages';
 
 /** Takes what users did on their phones, one operation a request. */
@@ -25,7 +27,9 @@ export const dispatcher: Service = ({ platform }, world) => {
 };
 
 export const dispatcherControls = (world: World) => ({
-  /** Every operation that arrived in good order, oldest first, however often it was sent. */
-  operations: async (signum: string, moduleId = DEFAULT_MODULE) =>
-    (await masterCopyOf(world, signum, moduleId)).operations(),
+  operations: look(
+    'Every order and change that arrived in good order, oldest first, however often it was sent.',
+    [USER, MODULE],
+    async (signum, moduleId = DEFAULT_MODULE) => (await masterCopyOf(world, signum, moduleId)).operations(),
+  ),
 });

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { lasting, look, once } from '../control';
 import { record } from '../record';
 import { refuse, type Service } from '../service';
 import { type World, worldPart } from '../world';
@@ -127,20 +128,16 @@ export const feedback: Service = ({ platform }, world) => {
 };
 
 export const feedbackControls = (world: World) => ({
-  /** The files that people attached, oldest first. */
-  attachments: () => world.read(attachments),
-  /** What people reported, oldest first. */
-  reports: () => world.read(reports),
-  /** Documents are refused from now on, with a page in the place of JSON. */
-  refuseDocuments: () => {
+  attachments: look('The files that people attached, oldest first.', [], () => world.read(attachments)),
+  reports: look('What people reported, oldest first.', [], () => world.read(reports)),
+  refuseDocuments: lasting('Documents are refused, with a page in the place of an answer.', [], () => {
     world.change(plans, (plan) => {
       plan.refusesDocuments = true;
     });
-  },
-  /** The next report is answered as if it had gone well, but it gets no id and is lost. */
-  loseNextReport: () => {
+  }),
+  loseNextReport: once('The next report is answered as if it had gone well, but it gets no id and is lost.', [], () => {
     world.change(plans, (plan) => {
       plan.losesNext = true;
     });
-  },
+  }),
 });

@@ -2,7 +2,8 @@ import { randomBytes } from 'node:crypto';
 import { type Context, Hono, type MiddlewareHandler } from 'hono';
 import { deleteCookie, getCookie, setCookie } from 'hono/cookie';
 import { html } from 'hono/html';
-import { findPerson, type Person } from '../people';
+import { once } from '../control';
+import { findPerson, type Person, USER_OR_ALL } from '../people';
 import type { Env, Service } from '../service';
 import { type World, worldPart } from '../world';
 import { vouchFor } from './companion/saml';
@@ -111,10 +112,9 @@ export const gatewaySession: Service = ({ cookieOnly }, world) => {
 };
 
 export const gatewayControls = (world: World) => ({
-  /** Ends the gateway session of one person, or of everybody. */
-  endGatewaySession: (signum?: string) => {
+  endGatewaySession: once('The session at the access gateway ends.', [USER_OR_ALL], (signum?) => {
     world.change(sessions, (all) => {
       for (const [id, session] of Object.entries(all)) if (!signum || session.signum === signum) delete all[id];
     });
-  },
+  }),
 });

@@ -1,6 +1,9 @@
 import { randomBytes } from 'node:crypto';
 import { Hono } from 'hono';
 import { type WebSocket, WebSocketServer } from 'ws';
+import { lasting, look, once } from '../control';
+import { number } from '../fields';
+import { USER_OR_ALL } from '../people';
 import type { Env, Service, UpgradeHandler } from '../service';
 import { type World, worldPart } from '../world';
 import { readToken, signToken } from './identity';
@@ -111,13 +114,19 @@ export function phoneLine(world: World): UpgradeHandler {
 }
 
 export const hubControls = (world: World) => ({
-  /** Breaks the hub connections of one person, or of everybody. */
-  dropHubConnections: (signum?: string) => hangUp(world, signum),
-  setHubTokenLife: (seconds: number) => {
-    world.change(settings, (all) => {
-      all.tokenLifeSeconds = seconds;
-    });
-  },
-  /** Who is connected to the hub right now. */
-  connectedPhones: () => [...world.read(phones)].map(({ signum }) => signum),
+  dropHubConnections: once('The connection breaks over which the app hears of news.', [USER_OR_ALL], (signum?) =>
+    hangUp(world, signum),
+  ),
+  setHubTokenLife: lasting(
+    'New keys to that connection are good for this long.',
+    [number('Seconds', HOUR)],
+    (seconds) => {
+      world.change(settings, (all) => {
+        all.tokenLifeSeconds = seconds;
+      });
+    },
+  ),
+  connectedPhones: look('Whose app hears of news right now.', [], () =>
+    [...world.read(phones)].map(({ signum }) => signum),
+  ),
 });

@@ -1,7 +1,9 @@
 import { randomBytes } from 'node:crypto';
 import type { MiddlewareHandler } from 'hono';
 import { jwtVerify, SignJWT } from 'jose';
-import { findPerson, type Person, people } from '../people';
+import { lasting, once } from '../control';
+import { number, yesOrNo } from '../fields';
+import { findPerson, type Person, people, USER_OR_ALL } from '../people';
 import type { Env, Service } from '../service';
 import { type World, worldPart } from '../world';
 
@@ -106,33 +108,38 @@ export const bearerGuard =
   };
 
 export const identityControls = (world: World) => ({
-  /** Ends the bearer tokens given out so far to one person, or to everybody. Their refresh tokens stay good. */
-  expireTokens: (signum?: string) => {
+  expireTokens: once('The tokens given out so far expire; the app can renew them.', [USER_OR_ALL], (signum?) => {
     const concerned = signum ? [signum] : world.read(people).map((person) => person.signum);
     world.change(tokens, ({ series }) => {
       for (const one of concerned) series[one] = (series[one] ?? 0) + 1;
     });
-  },
-  setTokenLife: (seconds: number) => {
-    world.change(tokens, (all) => {
-      all.lifeSeconds = seconds;
-    });
-  },
-  failRefreshes: (times = 1) => {
+  }),
+  failRefreshes: once('Tokens cannot be renewed the next time.', [number('How many times', 1)], (times = 1) => {
     world.change(failingRefreshes, (all) => {
       all.count = times;
     });
-  },
-  /** Whether whoever signs in gets a refresh token with the bearer token, as they do from the start. */
-  giveRefreshTokens: (isGiven: boolean) => {
+  }),
+  setTokenLife: lasting('New tokens are good for this long.', [number('Seconds', HOUR)], (seconds) => {
     world.change(tokens, (all) => {
-      all.isWithoutRefresh = !isGiven;
+      all.lifeSeconds = seconds;
     });
-  },
-  /** Whether a refresh token serves once (as it does from the start) or stays the same for good. */
-  setRefreshOnce: (isOnce: boolean) => {
-    world.change(tokens, (all) => {
-      all.isRefreshedOnce = isOnce;
-    });
-  },
+  }),
+  giveRefreshTokens: lasting(
+    'Who signs in from now on can renew their token, as from the start, or cannot.',
+    [yesOrNo('They can')],
+    (isGiven) => {
+      world.change(tokens, (all) => {
+        all.isWithoutRefresh = !isGiven;
+      });
+    },
+  ),
+  setRefreshOnce: lasting(
+    'What renews a token serves once, as from the start, or for good.',
+    [yesOrNo('Once')],
+    (isOnce) => {
+      world.change(tokens, (all) => {
+        all.isRefreshedOnce = isOnce;
+      });
+    },
+  ),
 });

@@ -1,3 +1,4 @@
+import { look } from '../control';
 import { record } from '../record';
 import type { Service } from '../service';
 import { type World, worldPart } from '../world';
@@ -17,6 +18,5 @@ export const matomo: Service = ({ cookieOnly }, world) => {
 };
 
 export const matomoControls = (world: World) => ({
-  /** What usage analytics received, oldest first. */
-  hits: () => world.read(hits),
+  hits: look('What usage analytics received, oldest first.', [], () => world.read(hits)),
 });

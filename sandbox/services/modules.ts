@@ -1,4 +1,7 @@
+import { lasting, look } from '../control';
 import { DEFAULT_MODULE } from '../data/masterCopies';
+import { choice, lines } from '../fields';
+import { USER } from '../people';
 import type { Service } from '../service';
 import { type World, worldPart } from '../world';
 
@@ -79,27 +82,34 @@ export const modules: Service = ({ platform }, world) => {
   });
 };
 
+const OTHERS: Readonly<Record<string, string>> = Object.fromEntries(MODULES.map(({ name, id }) => [name, id]));
+export const MODULE = choice('Module', { 'the default one': DEFAULT_MODULE, ...OTHERS });
+const GRANTED = choice('Module', OTHERS);
+export const GRANTED_OR_ALL = choice<string | undefined>('Module', { 'all of them': undefined, ...OTHERS });
+
 export const moduleControls = (world: World) => ({
-  modules: () => world.read(catalogue),
-  grantModule: (signum: string, id: string) => {
+  modules: look('Which modules there are, and who may use them.', [], () => world.read(catalogue)),
+  grantModule: lasting('A user may use one more module.', [USER, GRANTED], (signum, id) => {
     if (!isModule(world, id)) throw new Error(`There is no module ${id}`);
     world.change(catalogue, ({ granted }) => {
       granted[signum] = [...new Set([...(granted[signum] ?? []), id])];
     });
-  },
-  /** Without an id, whoever it is keeps the default module alone. */
-  withdrawModule: (signum: string, id?: string) => {
+  }),
+  withdrawModule: lasting('A user may not use a module any more.', [USER, GRANTED_OR_ALL], (signum, id?) => {
     world.change(catalogue, ({ granted }) => {
       granted[signum] = (granted[signum] ?? []).filter((one) => id && one !== id);
     });
-  },
-  /** From now on whoever has the module `id` finds the modules `others` switched off. */
-  letModuleDisable: (id: string, others: readonly string[]) => {
-    world.change(catalogue, ({ modules }) => {
-      const index = modules.findIndex((module) => module.id === id);
-      const module = modules[index];
-      if (!module) throw new Error(`There is no module ${id}`);
-      modules[index] = { ...module, disable: others };
-    });
-  },
+  }),
+  letModuleDisable: lasting(
+    'Whoever has one module finds others switched off.',
+    [GRANTED, lines('Ids of the others', AMERICAS)],
+    (id, others) => {
+      world.change(catalogue, ({ modules }) => {
+        const index = modules.findIndex((module) => module.id === id);
+        const module = modules[index];
+        if (!module) throw new Error(`There is no module ${id}`);
+        modules[index] = { ...module, disable: others };
+      });
+    },
+  ),
 });

@@ -1,4 +1,6 @@
-import { people, seededPeople } from '../people';
+import { look, once } from '../control';
+import { choice, text } from '../fields';
+import { people, seededPeople, USER, USERS } from '../people';
 import { refuse, type Service } from '../service';
 import { type World, worldPart } from '../world';
 import { sendToPhones } from './hub';
@@ -96,7 +98,21 @@ export const notifications: Service = ({ platform }, world) => {
 };
 
 export const notificationControls = (world: World) => ({
-  /** Sends an event to one person, or to "everybody". */
-  push: (to: string, event: PushEvent) => sendNotification(world, to, event),
-  notificationsOf: (signum: string) => world.read(inboxes).of[signum] ?? [],
+  push: once(
+    'The app hears of something new.',
+    [
+      choice('Who', { Everybody: 'everybody', ...USERS }),
+      {
+        eventId: choice('What', { 'a message to read': 'VANTOR_NOTIF_ID', 'changed data': 'DatabaseSyncData' }),
+        title: text('Title', 'Holiday hours'),
+        message: text('Message', 'The service desk is closed on Monday.'),
+      },
+    ],
+    (to, event: PushEvent) => sendNotification(world, to, event),
+  ),
+  notificationsOf: look(
+    "What is in a user's inbox, newest first.",
+    [USER],
+    (signum) => world.read(inboxes).of[signum] ?? [],
+  ),
 });

@@ -5,6 +5,8 @@ import { html } from 'hono/html';
 import { importJWK, jwtVerify } from 'jose';
 import { base, Check, Prompt } from 'oidc-provider/lib/helpers/interaction_policy/index.js';
 import { Provider } from 'oidc-provider/lib/provider.js';
+import { lasting } from '../control';
+import { yesOrNo } from '../fields';
 import { findPerson, type Person, people } from '../people';
 import type { Env } from '../service';
 import { type World, worldPart } from '../world';
@@ -161,13 +163,13 @@ export const cookieExchange = (world: World, address: string) =>
   });
 
 export const directoryControls = (world: World) => ({
-  /**
-   * Whether the identity provider remembers who signed in and asks nobody again, as a company's does.
-   * It asks each time from the start, so that one can change from user to user.
-   */
-  setSingleSignOn: (isOn: boolean) => {
-    world.change(directory, (all) => {
-      all.isSignedInOnce = isOn;
-    });
-  },
+  setSingleSignOn: lasting(
+    'The sign-in page remembers who signed in, or asks each time, as from the start.',
+    [yesOrNo('It remembers')],
+    (isOn) => {
+      world.change(directory, (all) => {
+        all.isSignedInOnce = isOn;
+      });
+    },
+  ),
 });

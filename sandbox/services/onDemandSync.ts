@@ -1,7 +1,11 @@
+import { lasting, once } from '../control';
 import { DEFAULT_MODULE, masterCopy, masterCopyOf } from '../data/masterCopies';
+import { number } from '../fields';
+import { USER } from '../people';
 import { refuse, type Service } from '../service';
 import { type World, worldPart } from '../world';
-import { mayUseModule } from './modules';
+import { MODULE, mayUseModule } from './modules';
+import { phoneField } from './profiles';
 import { announceChanges } from './syncPackages';
 
 /** What the phones' databases are refreshed by. */
@@ -72,13 +76,19 @@ export const onDemandSync: Service = ({ platform }, world) => {
 };
 
 export const onDemandSyncControls = (world: World) => ({
-  /** How long the synchronisations take that users ask for from now on. */
-  letSynchronisationsTake: (seconds: number) => {
-    world.change(pace, (all) => {
-      all.seconds = seconds;
-    });
-  },
-  /** The phone's database is too old to be brought up to date, until the phone has a new one made. */
-  letDatabaseExpire: async (signum: string, deviceId: string, moduleId = DEFAULT_MODULE) =>
-    (await masterCopyOf(world, signum, moduleId)).forgetPhone(deviceId),
+  letSynchronisationsTake: lasting(
+    'Synchronisations that users ask for take this long.',
+    [number('Seconds', 60)],
+    (seconds) => {
+      world.change(pace, (all) => {
+        all.seconds = seconds;
+      });
+    },
+  ),
+  letDatabaseExpire: once(
+    "A phone's database is too old to be brought up to date, until the phone has a new one made.",
+    [USER, phoneField(world), MODULE],
+    async (signum, deviceId, moduleId = DEFAULT_MODULE) =>
+      (await masterCopyOf(world, signum, moduleId)).forgetPhone(deviceId),
+  ),
 });

@@ -1,8 +1,11 @@
 import type { MiddlewareHandler } from 'hono';
+import { look, once } from '../control';
 import { DEFAULT_MODULE, masterCopiesOf } from '../data/masterCopies';
-import { type Person, seededPeople } from '../people';
+import { choice } from '../fields';
+import { type Person, seededPeople, USER } from '../people';
 import { type Env, refuse, type Service } from '../service';
 import { type World, worldPart } from '../world';
+import { GRANTED_OR_ALL } from './modules';
 
 interface ModuleInstance {
   readonly module: { readonly id: string };
@@ -152,15 +155,29 @@ export const userProfiles: Service = ({ platform }, world) => {
   });
 };
 
+/** The phones that somebody has set up. */
+export const phoneField = (world: World) =>
+  choice('Phone', () => {
+    const phones = Object.values(world.read(profiles)).flatMap(({ devices }) => Object.values(devices));
+    return Object.fromEntries(phones.map(({ deviceModel, deviceId }) => [`${deviceModel} ${deviceId}`, deviceId]));
+  });
+
 export const profileControls = (world: World) => ({
-  profileOf: (signum: string) => world.read(profiles)[signum],
-  /** Makes the app ask for new databases: of all modules, or of one. */
-  requireNewDatabases: (signum: string, deviceId: string, moduleId?: string) => {
-    const device = deviceOf(world, signum, deviceId);
-    const wanted = moduleId ? device?.modules.find(({ module }) => module.id === moduleId) : device;
-    if (!wanted) throw new Error('This device or module is not registered');
-    world.change(profiles, () => {
-      wanted.initRequired = true;
-    });
-  },
+  profileOf: look(
+    "A user's profile, with the phones that they have set up.",
+    [USER],
+    (signum) => world.read(profiles)[signum],
+  ),
+  requireNewDatabases: once(
+    'The app asks for new databases: of all modules, or of one.',
+    [USER, phoneField(world), GRANTED_OR_ALL],
+    (signum, deviceId, moduleId?) => {
+      const device = deviceOf(world, signum, deviceId);
+      const wanted = moduleId ? device?.modules.find(({ module }) => module.id === moduleId) : device;
+      if (!wanted) throw new Error('This device or module is not registered');
+      world.change(profiles, () => {
+        wanted.initRequired = true;
+      });
+    },
+  ),
 });

@@ -1,6 +1,9 @@
+import { lasting, once } from '../control';
 import { type Audit, auditsOf, reportOf, summarise } from '../data/nodes/audits';
 import { COLLECTIONS, FIRST_NEW_JOB, type Job, pastJobs, REFRESH, statusOf, tell } from '../data/nodes/jobs';
 import { NETWORKS, type Network } from '../data/nodes/networks';
+import { choice, number } from '../fields';
+import { USER } from '../people';
 import { type Call, refuse, type Service } from '../service';
 import { type World, worldPart } from '../world';
 
@@ -145,25 +148,35 @@ export const siteAnalytics: Service = ({ platform }, world) => {
   platform.post(`${path}/v3/ondemand/jobs/manyEnodeBs`, order(true));
 };
 
+const CUSTOMERS: Readonly<Record<string, readonly string[]>> = {
+  None: [],
+  ...Object.fromEntries(NETWORKS.map(({ id, name }) => [name, [id]])),
+};
+
 export const siteAnalyticsControls = (world: World) => ({
-  /** Decides whose nodes a user sees, and of which customers they only hear that they may not; none by default. */
-  setAnalyticsCustomers: (signum: string, open: readonly string[] = [], blocked: readonly string[] = []) => {
-    world.change(access, (all) => {
-      all[signum] = { open, blocked };
-    });
-  },
-  /** Lets every job that is under way end now. */
-  finishJobs: () => {
+  setAnalyticsCustomers: lasting(
+    'A user sees the radio nodes of other customers.',
+    [USER, choice('Whose nodes they see', CUSTOMERS), choice('Of whom they only hear that they may not', CUSTOMERS)],
+    (signum, open = [], blocked = []) => {
+      world.change(access, (all) => {
+        all[signum] = { open, blocked };
+      });
+    },
+  ),
+  finishJobs: once('Every diagnosis that is under way ends now.', [], () => {
     const now = Date.now();
     const end = (job: Job) => (job.ended > now ? { ...job, started: Math.min(job.started, now), ended: now } : job);
     world.change(diagnoses, (all) => {
       all.jobs = all.jobs.map(end);
     });
-  },
-  /** How many milliseconds later jobs wait, and then collect. */
-  setJobPace: (waits: number, collects: number) => {
-    world.change(diagnoses, (all) => {
-      all.pace = { waits, collects };
-    });
-  },
+  }),
+  setJobPace: lasting(
+    'New diagnoses wait this long, and then collect.',
+    [number('Milliseconds that they wait', 4000), number('Milliseconds that they collect', 60_000)],
+    (waits, collects) => {
+      world.change(diagnoses, (all) => {
+        all.pace = { waits, collects };
+      });
+    },
+  ),
 });

@@ -1,6 +1,10 @@
+import { lasting, look } from '../control';
 import { DEFAULT_MODULE, masterCopiesOf, masterCopyOf } from '../data/masterCopies';
+import { lines, text } from '../fields';
+import { USER } from '../people';
 import { refuse, type Service } from '../service';
 import type { World } from '../world';
+import { MODULE } from './modules';
 import { sendNotification } from './notifications';
 
 export const announceChanges = (world: World, signum: string) =>
@@ -39,20 +43,30 @@ export const syncPackages: Service = ({ platform }, world) => {
 };
 
 export const syncPackageControls = (world: World) => ({
-  /** Changes a user's data in the back end, which then tells the user's phones. */
-  changeData: async (signum: string, statements: readonly string[], moduleId = DEFAULT_MODULE) => {
-    await (await masterCopyOf(world, signum, moduleId)).change(statements);
-    announceChanges(world, signum);
-  },
-  /** Sends the phones a package that need not make sense. */
-  sendPackage: async (signum: string, statements: readonly string[], moduleId = DEFAULT_MODULE) => {
-    await (await masterCopyOf(world, signum, moduleId)).send(statements);
-    announceChanges(world, signum);
-  },
-  /** What the back end holds. */
-  readData: async (signum: string, sql: string, moduleId = DEFAULT_MODULE) =>
-    (await masterCopyOf(world, signum, moduleId)).read(sql),
-  /** The packages that phones gave up, with their reasons. */
-  failedPackages: async (signum: string, moduleId = DEFAULT_MODULE) =>
-    (await masterCopyOf(world, signum, moduleId)).failures(),
+  readData: look(
+    "What the back end holds of a user's data.",
+    [USER, text('SQL', 'SELECT request_id, req_status FROM request LIMIT 5'), MODULE],
+    async (signum, sql, moduleId = DEFAULT_MODULE) => (await masterCopyOf(world, signum, moduleId)).read(sql),
+  ),
+  failedPackages: look(
+    "What a user's phones could not take over, with their reasons.",
+    [USER, MODULE],
+    async (signum, moduleId = DEFAULT_MODULE) => (await masterCopyOf(world, signum, moduleId)).failures(),
+  ),
+  changeData: lasting(
+    "The back end changes a user's data and tells their phones.",
+    [USER, lines('SQL', "UPDATE place SET name = 'Renamed'"), MODULE],
+    async (signum, statements, moduleId = DEFAULT_MODULE) => {
+      await (await masterCopyOf(world, signum, moduleId)).change(statements);
+      announceChanges(world, signum);
+    },
+  ),
+  sendPackage: lasting(
+    "A user's phones are told of changes that need not make sense.",
+    [USER, lines('SQL', 'UPDATE nothing SET x = 1'), MODULE],
+    async (signum, statements, moduleId = DEFAULT_MODULE) => {
+      await (await masterCopyOf(world, signum, moduleId)).send(statements);
+      announceChanges(world, signum);
+    },
+  ),
 });

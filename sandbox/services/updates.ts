@@ -1,5 +1,7 @@
 import { createHash, createSign, randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
+import { lasting } from '../control';
+import { choice, oneOf, text } from '../fields';
 import type { Env } from '../service';
 import { type World, worldPart } from '../world';
 import { MODULE_DEPLOYMENTS } from './modules';
@@ -77,20 +79,27 @@ export const updates = (world: World, address: string) =>
       return call.body(wanted.content, 200, { 'Content-Type': 'application/javascript' });
     });
 
+const DEPLOYMENT = oneOf('Deployment', MODULE_DEPLOYMENTS);
+
 export const updateControls = (world: World) => ({
-  /** Puts a newer package into a deployment. A fault makes it one that the app must not run. */
-  publishPackage: (
-    deploymentKey: string,
-    more: Partial<Pick<CodePackage, 'description' | 'appVersion' | 'fault'>> = {},
-  ) =>
-    world.change(deployments, (all) => {
-      all[deploymentKey] ??= [];
-      const added = makePackage(deploymentKey, all[deploymentKey].length + 1, more);
-      all[deploymentKey].push(added);
-      return added.label;
-    }),
-  /** Leaves a deployment without packages. */
-  withdrawPackages: (deploymentKey: string) => {
+  publishPackage: lasting(
+    'A deployment has a newer code package; with a fault, the app must not run it.',
+    [
+      DEPLOYMENT,
+      {
+        description: text('Description', 'Better than before'),
+        fault: choice<CodePackage['fault']>('Fault', { none: undefined, signature: 'signature', digest: 'digest' }),
+      },
+    ],
+    (deploymentKey, more: Partial<Pick<CodePackage, 'description' | 'appVersion' | 'fault'>> = {}) =>
+      world.change(deployments, (all) => {
+        all[deploymentKey] ??= [];
+        const added = makePackage(deploymentKey, all[deploymentKey].length + 1, more);
+        all[deploymentKey].push(added);
+        return added.label;
+      }),
+  ),
+  withdrawPackages: lasting('A deployment has no code packages any more.', [DEPLOYMENT], (deploymentKey) => {
     world.change(deployments, (all) => delete all[deploymentKey]);
-  },
+  }),
 });

@@ -1,6 +1,8 @@
 import { createHash } from 'node:crypto';
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import { html } from 'hono/html';
+import { lasting } from '../../control';
+import { choice, text } from '../../fields';
 import type { Call } from '../../service';
 import { type World, worldPart } from '../../world';
 import { page } from '../page';
@@ -49,21 +51,38 @@ export async function servePackage(call: Call, world: World, packageName: string
   return RESPONSE_ALREADY_SENT;
 }
 
-export const packageControls = (world: World) => ({
-  /** What goes wrong with the download of an app: unauthorised, failing, truncated, withoutLength, changed, page, slow; nothing when not given. */
-  breakPackage: (packageName: string, fault?: Fault) => {
-    if (fault && !FAULTS.includes(fault)) throw new Error(`There is no fault "${fault}"`);
-    world.change(faults, (all) => {
-      if (fault) all[packageName] = fault;
-      else delete all[packageName];
-    });
-  },
-  /** A newer version of a companion app. */
-  publishCompanionApp: (packageName: string, version: string) => {
-    world.change(catalogue, (all) => {
-      const app = all.find((one) => one.packageName === packageName);
-      if (!app) throw new Error(`There is no app ${packageName}`);
-      app.version = version;
-    });
-  },
-});
+export const packageControls = (world: World) => {
+  const APP = choice('App', () =>
+    Object.fromEntries(world.read(catalogue).map(({ nameShort, packageName }) => [nameShort, packageName])),
+  );
+  return {
+    breakPackage: lasting(
+      'The download of a companion app goes wrong.',
+      [
+        APP,
+        choice<Fault | undefined>('How', {
+          ...Object.fromEntries(FAULTS.map((fault) => [fault, fault])),
+          'not any more': undefined,
+        }),
+      ],
+      (packageName, fault?) => {
+        if (fault && !FAULTS.includes(fault)) throw new Error(`There is no fault "${fault}"`);
+        world.change(faults, (all) => {
+          if (fault) all[packageName] = fault;
+          else delete all[packageName];
+        });
+      },
+    ),
+    publishCompanionApp: lasting(
+      'A companion app has a newer version.',
+      [APP, text('Version', '2.0.0')],
+      (packageName, version) => {
+        world.change(catalogue, (all) => {
+          const app = all.find((one) => one.packageName === packageName);
+          if (!app) throw new Error(`There is no app ${packageName}`);
+          app.version = version;
+        });
+      },
+    ),
+  };
+};

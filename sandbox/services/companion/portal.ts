@@ -1,5 +1,7 @@
 import { Hono } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import { lasting } from '../../control';
+import { choice } from '../../fields';
 import type { Env } from '../../service';
 import { type World, worldPart } from '../../world';
 import { readToken, signToken } from '../identity';
@@ -64,10 +66,16 @@ export const batteries = (world: World) =>
     .get('/', (call) => call.text('Battery log'));
 
 export const portalControls = (world: World) => ({
-  /** The status with which the site-integration portal refuses its token or its package; none ends that. */
-  refuseAtPortal: (step: 'token' | 'package', status?: number) => {
-    world.change(refusals, (all) => {
-      all[step] = status;
-    });
-  },
+  refuseAtPortal: lasting(
+    'The portal of some companion apps refuses a step of their download.',
+    [
+      choice<'token' | 'package'>('Step', { 'the token, which comes first': 'token', 'the package': 'package' }),
+      choice<number | undefined>('It is', { refused: 500, 'not refused any more': undefined }),
+    ],
+    (step, status?) => {
+      world.change(refusals, (all) => {
+        all[step] = status;
+      });
+    },
+  ),
 });

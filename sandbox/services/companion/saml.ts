@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { Hono, type MiddlewareHandler } from 'hono';
 import { deleteCookie, getCookie, setCookie } from 'hono/cookie';
 import { html } from 'hono/html';
+import { look, once } from '../../control';
 import type { Env } from '../../service';
 import { type World, worldPart } from '../../world';
 import { page } from '../page';
@@ -80,12 +81,12 @@ export function behindOwnGateway(world: World, place: string, service: Hono<Env>
 }
 
 export const samlControls = (world: World) => ({
-  /** Ends every session at the companion apps' own gateways. */
-  endCompanionSessions: () => {
+  endCompanionSessions: once("Every session at the companion apps' own gateways ends.", [], () => {
     world.change(sessions, ({ open }) => {
       for (const id of Object.keys(open)) delete open[id];
     });
-  },
-  /** The gateways at which somebody has a session, by their paths. */
-  companionSessions: () => Object.values(world.read(sessions).open).map(({ place, signum }) => `${place} ${signum}`),
+  }),
+  companionSessions: look("The companion apps' gateways at which somebody has a session.", [], () =>
+    Object.values(world.read(sessions).open).map(({ place, signum }) => `${place} ${signum}`),
+  ),
 });
