@@ -17,7 +17,7 @@ type AsyncAction = AppThunk<Promise<unknown>>;
 type ActionCreator = () => UnknownAction | AppThunk<unknown>;
 
 /** A text, or a function that makes one from the failure; the text for unknown errors when there is neither. */
-type FailureMessage = string | ((error: unknown) => string | Promise<string>);
+export type FailureMessage = string | ((error: unknown) => string | Promise<string>);
 
 function openFeedback({ title, message }: PushNotification): void {
   getNavigation()?.navigate('FeedbackView', { subject: title, content: message, attachLogs: true });

@@ -50,7 +50,7 @@ test('an answer counts for the opening that asked for it, and for no other', asy
   expect(store.getState()).toMatchObject({ report: { rows: '' } });
 });
 
-test('a screen that closes late leaves the next one its rows', async () => {
+test('a screen that closes leaves the next one its rows, and the one below it room for its own', async () => {
   const store = createStore({ [slice.name]: slice.reducer });
   const show = (nodes: readonly string[]) => (
     <Provider store={store as never}>
@@ -64,4 +64,12 @@ test('a screen that closes late leaves the next one its rows', async () => {
   await answer('B');
   rerender(show(['B']));
   expect(screen.getByText('rows of B')).toBeVisible();
+
+  // One above another takes its rows, and gives it room again.
+  rerender(show(['C', 'D']));
+  await answer('D');
+  rerender(show(['C']));
+  expect(screen.getByText('nothing yet of C')).toBeVisible();
+  await answer('C');
+  expect(screen.getByText('rows of C')).toBeVisible();
 });

@@ -3,8 +3,11 @@ import { useLayoutEffect, useMemo } from 'react';
 import { useStore } from 'react-redux';
 import type { AppDispatch, AppStore, AppThunk } from '../../../base/store';
 
-/** The newest opening of each slice's screen. */
-const newest = new Map<string, object>();
+/** The openings of each slice's screens, in the order in which they came. The slice belongs to the newest. */
+const openings = new Map<string, readonly object[]>();
+
+const openingsOf = (name: string) => openings.get(name) ?? [];
+const isNewest = (name: string, opening: object) => openingsOf(name).at(-1) === opening;
 
 function whileOpen({ dispatch, getState }: AppStore, isOpen: () => boolean): AppDispatch {
   const pass = (action: unknown): unknown => {
@@ -18,8 +21,9 @@ function whileOpen({ dispatch, getState }: AppStore, isOpen: () => boolean): App
  * The dispatch of a screen that loads into a slice of its own. Answers come late: to a screen that was closed, or that
  * shows something else by now. What they dispatch then changes nothing.
  *
- * The slice is emptied when the screen closes, unless the next opening has taken it over. `subject` says what the
- * screen is about: with another one the screen begins anew.
+ * The slice is emptied when the screen closes, unless the next opening has taken it over. Where that one stands above
+ * this one and closes first, this one has the slice again. `subject` says what the screen is about: with another one
+ * the screen begins anew.
  */
 export function useOpening(
   slice: { readonly name: string },
@@ -31,16 +35,19 @@ export function useOpening(
   // biome-ignore lint/correctness/useExhaustiveDependencies: another subject is another opening.
   const [opening, dispatch] = useMemo(() => {
     const own = {};
-    return [own, whileOpen(store, () => newest.get(name) === own)];
+    return [own, whileOpen(store, () => isNewest(name, own))];
   }, [store, name, subject]);
   useLayoutEffect(() => {
     // An opening that is still closing may have left something behind.
     store.dispatch(clear());
-    newest.set(name, opening);
+    openings.set(name, [...openingsOf(name), opening]);
     return () => {
-      if (newest.get(name) !== opening) return;
-      newest.delete(name);
-      store.dispatch(clear());
+      const ownsSlice = isNewest(name, opening);
+      openings.set(
+        name,
+        openingsOf(name).filter((one) => one !== opening),
+      );
+      if (ownsSlice) store.dispatch(clear());
     };
   }, [store, name, opening, clear]);
   return dispatch;

@@ -1,7 +1,7 @@
 import { Logger } from '../../../../base/log/Logger';
 import { paramsOf } from '../../../../base/navigation';
 import { DataAccess } from '../../../data/access';
-import { loadingCounter } from '../../../frame/slices/loading';
+import { countedBy } from '../../../frame/actions/counted';
 import { closingBoth, type Lookup, placeOf } from '../core/lookup/lookup';
 import { type ContactRow, chosenContact, COLUMNS_TO_DISPLAY_IN_SEARCH_LIST as columns, SQL_QUERY } from './contacts';
 import { contactSearchSlice } from './slice';
@@ -12,8 +12,7 @@ const types = contactSearchSlice.actions;
 export const contactLookup: Lookup<ContactRow> = {
   slice: contactSearchSlice,
   types,
-  counter: loadingCounter(contactSearchSlice, (result) => types.loading({ result })),
-  logger: new Logger('ContactSearch'),
+  counted: countedBy(contactSearchSlice, (result) => types.loading({ result }), new Logger('ContactSearch')),
   clear: types.resetState,
   columns,
   read: (state) => DataAccess.sql.fetchDataFromLocalStorage<ContactRow>(SQL_QUERY, [placeOf(state)]),

@@ -1,16 +1,15 @@
-import { useEffect, useState } from 'react';
-import { useAppDispatch, useSlice } from '../../../../base/hooks';
+import { useSlice } from '../../../../base/hooks';
 import { paramsOf, type ScreenProps } from '../../../../base/navigation';
 import { trackEvent } from '../../../../base/statistics';
 import { useEachShowing } from '../../../../base/useEachShowing';
 import { SearchScreen } from '../../../../components/SearchScreen';
 import { CommonColors } from '../../../../components/theme';
 import { VantorPlusBubleButton } from '../../../../components/VantorPlusBubleButton';
-import { newUuid } from '../../../../device/random';
 import { useServerChanges } from '../../../data/serverChanges';
+import { useOpening } from '../../../frame/slices/useOpening';
 import { REQUEST_STATUS, RMA_EVENT_CATEGORY } from '../core/rmaConstants';
-import { listSync } from '../onDemandSync/listSync';
-import { fetchDataFromDb, onChangeSearchText, resetStateToInitial, takeState } from './actions';
+import { useListSync } from '../onDemandSync/useListSync';
+import { fetchDataFromDb, onChangeSearchText } from './actions';
 import { COLUMNS_TO_DISPLAY_IN_SEARCH_LIST, type RmaSearchRow } from './rows';
 import { myRmasSlice } from './slice';
 
@@ -21,18 +20,9 @@ const formattedValues = {
 };
 
 export default function MyRmasView({ navigation }: ScreenProps) {
-  const dispatch = useAppDispatch();
+  const dispatch = useOpening(myRmasSlice, myRmasSlice.actions.RESET_STATE);
   const { items, results, loading, searchTextValue } = useSlice(myRmasSlice);
-  const [screenId] = useState(newUuid);
-
-  useEffect(() => {
-    dispatch(takeState(screenId));
-    listSync.registerListener(screenId);
-    return () => {
-      listSync.unregisterListener(screenId);
-      dispatch(resetStateToInitial(screenId));
-    };
-  }, [dispatch, screenId]);
+  const synchronise = useListSync();
   const load = () => dispatch(fetchDataFromDb());
   useEachShowing(navigation, load);
   useServerChanges(load);
@@ -45,7 +35,7 @@ export default function MyRmasView({ navigation }: ScreenProps) {
     });
   const refresh = () => {
     trackEvent({ category: RMA_EVENT_CATEGORY, action: 'Pull to refresh' });
-    void dispatch(listSync.fetchAllData());
+    synchronise();
   };
   const add = () => {
     trackEvent({ category: RMA_EVENT_CATEGORY, action: 'Bubble button pressed', label: 'Create RMA' });

@@ -7,8 +7,6 @@ interface MyRmasState extends WithLoading {
   /** What the search has left of them. */
   readonly results: readonly RmaSearchRow[];
   readonly searchTextValue: string;
-  /** The screen that this state belongs to. One that takes its place in the stack opens before the old one closes. */
-  readonly navigationResetLateUnmountErrorWorkaround?: string;
 }
 
 const initialState: MyRmasState = { items: [], results: [], searchTextValue: '', loading: 0 };
@@ -26,10 +24,6 @@ export const myRmasSlice = createSlice({
       ...payload,
     }),
     loading: (state, { payload }: PayloadAction<{ result: number }>) => ({ ...state, loading: payload.result }),
-    NAVIGATION_RESET_LATE_UNMOUNT_ERROR_WORKAROUND: (
-      state,
-      { payload }: PayloadAction<Pick<MyRmasState, 'navigationResetLateUnmountErrorWorkaround'>>,
-    ) => ({ ...state, ...payload }),
     RESET_STATE: () => initialState,
   },
 });

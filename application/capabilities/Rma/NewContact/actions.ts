@@ -3,15 +3,16 @@ import { type Navigation, paramsOf } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { t } from '../../../../base/texts';
 import { keepRowsOf } from '../../../data/databases';
-import { wrapAction } from '../../../frame/actions/ActionWrapper';
+import { countedBy } from '../../../frame/actions/counted';
 import { chosenContact } from '../ContactSearch/contacts';
 import { handBack, placeOf } from '../core/lookup/lookup';
 import { getCurrentDate, getFsmUserAsync } from '../core/RmaManager';
 import { writeRows } from '../core/writeRows';
 import type { Contact } from '../createRma/rows';
-import { counter, newContactSlice } from './slice';
+import { newContactSlice } from './slice';
 
-const logger = new Logger('NewContact');
+const types = newContactSlice.actions;
+const counted = countedBy(newContactSlice, (result) => types.LOADING({ result }), new Logger('NewContact'));
 
 /** The server goes on with its numbers below. A package that brings a contact under a taken one would fail for good. */
 const OWN_NUMBERS_FROM = 1_000_000_000;
@@ -41,7 +42,7 @@ async function addContact(placeId: string, { first_name, last_name, phone, email
 }
 
 export const save = (navigation: Navigation): AppThunk<Promise<unknown>> =>
-  wrapAction(async (dispatch, getState) => {
+  counted(async (dispatch, getState) => {
     const { firstName, lastName, phone, email } = sliceOf(getState(), newContactSlice).inputs;
     const contact: Contact = {
       first_name: firstName.value,
@@ -50,10 +51,7 @@ export const save = (navigation: Navigation): AppThunk<Promise<unknown>> =>
       email_address: email.value,
     };
     const id = await addContact(placeOf(getState()), contact);
-    dispatch(newContactSlice.actions.save());
+    dispatch(types.save());
     const { newContactBackAction: take } = paramsOf<'NewContact'>(navigation);
     dispatch(handBack(navigation, take?.(...chosenContact(id, contact))));
-  }, logger)
-    .withLoadingState(counter)
-    .onExceptionWithErrorNotification(t('NewRma.NewContact.NotSaved'))
-    .toAction();
+  }, t('NewRma.NewContact.NotSaved'));

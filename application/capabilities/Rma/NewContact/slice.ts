@@ -1,6 +1,6 @@
 import { createSlice } from '@reduxjs/toolkit';
 import { type Input, inputActions, storeInputValidation, storeInputValue } from '../../../frame/slices/inputs';
-import { loadingCounter, type WithLoading } from '../../../frame/slices/loading';
+import type { WithLoading } from '../../../frame/slices/loading';
 import { storeLoading } from '../core/lookup/lookupState';
 
 type InputName = 'firstName' | 'lastName' | 'phone' | 'email';
@@ -33,4 +33,3 @@ export const newContactSlice = createSlice({
 
 const types = newContactSlice.actions;
 export const { changeInput } = inputActions(types);
-export const counter = loadingCounter(newContactSlice, (result) => types.LOADING({ result }));

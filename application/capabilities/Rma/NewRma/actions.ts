@@ -1,14 +1,17 @@
+import { Logger } from '../../../../base/log/Logger';
 import type { AppThunk } from '../../../../base/store';
 import { required as anyRequired, type Validator } from '../../../../components/Validators';
+import { countedBy } from '../../../frame/actions/counted';
 import { inputActions } from '../../../frame/slices/inputs';
-import { loadingCounter } from '../../../frame/slices/loading';
 import type { Contact } from '../createRma/rows';
 import { newRmaSlice } from './slice';
 
 const types = newRmaSlice.actions;
 
 export const { changeInput, updateInputValue } = inputActions(types);
-export const counter = loadingCounter(newRmaSlice, (result) => types.LOADING({ result }));
+
+export const logger = new Logger('NewRmaActions');
+export const counted = countedBy(newRmaSlice, (result) => types.LOADING({ result }), logger);
 
 export const required: Validator = (value) => anyRequired(value, 'Commons.FieldCanNotBeEmpty');
 

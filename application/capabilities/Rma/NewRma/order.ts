@@ -1,4 +1,3 @@
-import { Logger } from '../../../../base/log/Logger';
 import { type Navigation, paramsOf, type RouteEntry } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { t } from '../../../../base/texts';
@@ -11,11 +10,9 @@ import { createRma } from '../createRma/createRma';
 import { AddressIsGone } from '../createRma/lookups';
 import type { RmaLine } from '../NewRmaLine/RmaLine';
 import { DESIRED_DATE } from '../NewRmaLine/validation';
-import { counter } from './actions';
+import { counted, logger } from './actions';
 import { newRmaSlice } from './slice';
 import { formOf } from './unfinished';
-
-const logger = new Logger('NewRmaActions');
 
 const NEEDS_A_HAND = ['oversized', 'supersized'];
 
@@ -82,18 +79,20 @@ export const orderRma =
   async (dispatch, getState) => {
     const { inputs, rmaLines, loading } = sliceOf(getState(), newRmaSlice);
     if (loading > 0 || sayWhichDayHasPassed(rmaLines, editLine)) return false;
-    dispatch(counter.incrementLoading());
     const { baseRequestId } = paramsOf<'NewRma' | 'NewRmaLinesView'>(navigation);
     // The order takes away what was kept of the form, so nothing may be written after it.
     closeForm(formOf({ inputs, rmaLines }, baseRequestId));
-    try {
-      await dispatch(createRma({ baseRequestId }));
-    } catch (error) {
-      sayWhatWentWrong(error);
-      return false;
-    } finally {
-      dispatch(counter.decrementLoading());
-    }
+    let isOrdered = false;
+    const order = counted(async () => {
+      try {
+        await dispatch(createRma({ baseRequestId }));
+        isOrdered = true;
+      } catch (error) {
+        sayWhatWentWrong(error);
+      }
+    });
+    await dispatch(order);
+    if (!isOrdered) return false;
     // Who has left the form meanwhile stays where they are.
     if (sliceOf(getState(), newRmaSlice).rmaLines === rmaLines) {
       navigateBackToRmaSearch(navigation);

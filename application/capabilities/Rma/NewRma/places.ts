@@ -1,17 +1,14 @@
-import { Logger } from '../../../../base/log/Logger';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { joinWithoutUselessSeparators } from '../../../../base/utils/stringUtils';
 import { askUser } from '../../../../components/ModalWindow/askUser';
 import type { Validator } from '../../../../components/Validators';
 import { DataAccess } from '../../../data/access';
-import { wrapAction } from '../../../frame/actions/ActionWrapper';
 import { getFsmUserAsync } from '../core/RmaManager';
 import { LOGGED_USER_CONTACT_ID } from '../core/rmaQueries';
-import { changeInput, counter, updateInputValue } from './actions';
+import { changeInput, counted, logger, updateInputValue } from './actions';
 import { DEFAULT_PLACE_SEARCH_QUERY, GET_DISPLAY_LOWEST_REVISION_FLAG } from './queries';
 import { newRmaSlice } from './slice';
 
-const logger = new Logger('NewRmaActions');
 const types = newRmaSlice.actions;
 const { fetchDataFromLocalStorage: read } = DataAccess.sql;
 
@@ -92,7 +89,7 @@ interface DefaultPlace {
 }
 
 export const loadDefaultCustomerPlace = (): AppThunk<Promise<unknown>> =>
-  wrapAction(async (dispatch) => {
+  counted(async (dispatch) => {
     const { personId } = await getFsmUserAsync();
     const [place] = await read<DefaultPlace>(DEFAULT_PLACE_SEARCH_QUERY, [String(personId ?? '')]);
     if (!place) return;
@@ -112,10 +109,7 @@ export const loadDefaultCustomerPlace = (): AppThunk<Promise<unknown>> =>
         requiredDescriptionCharactersCount: place.RequiredDescriptionCharactersCount,
       }),
     );
-  }, logger)
-    .withLoadingState(counter)
-    .onExceptionWithErrorNotification()
-    .toAction();
+  });
 
 /** What the place search is given: it calls it with all that it knows of the chosen place. */
 export const onSelectItemInPlaceSearchAction =

@@ -1,18 +1,15 @@
 import dayjs from 'dayjs';
-import { Logger } from '../../../../base/log/Logger';
 import type { AppThunk } from '../../../../base/store';
 import { DataAccess } from '../../../data/access';
-import { wrapAction } from '../../../frame/actions/ActionWrapper';
 import { getFullDescriptionForReturnReason } from '../core/rmaLineHelpers';
 import type { CreateRMADispatcherFrame } from '../createRma/frame';
 import { findSentOrder } from '../createRma/sentOrder';
 import type { RmaLine, SurveyAnswers } from '../NewRmaLine/RmaLine';
-import { counter } from './actions';
+import { counted } from './actions';
 import { userAsContact } from './places';
 import { BASE_REQUEST_LINES_QUERY, BASE_REQUEST_QUERY, CONTRACT_TERMS_QUERY } from './queries';
 import { newRmaSlice } from './slice';
 
-const logger = new Logger('NewRmaActions');
 const { fetchDataFromLocalStorage: read } = DataAccess.sql;
 
 type Text = string | null;
@@ -153,7 +150,7 @@ async function readLines(requestId: string, placeId: string, sent: readonly Sent
 
 /** Fills the form from a refused RMA, to be corrected and ordered once more. */
 export const loadBaseRequest = (requestId: string, details: BaseRequestObject): AppThunk<Promise<unknown>> =>
-  wrapAction(async (dispatch) => {
+  counted(async (dispatch) => {
     const [base] = await read<BaseRequest>(BASE_REQUEST_QUERY, [requestId]);
     if (!base) throw new Error(`There is no request ${requestId}`);
     const sent = (await findSentOrder(base.correlationId))?.content;
@@ -183,7 +180,4 @@ export const loadBaseRequest = (requestId: string, details: BaseRequestObject): 
     dispatch(
       newRmaSlice.actions.FORM_UPDATE_INPUT_VISIBLE({ inputName: 'notaFiscal', isVisible: base.CountryId === 'BR' }),
     );
-  }, logger)
-    .withLoadingState(counter)
-    .onExceptionWithErrorNotification()
-    .toAction();
+  });

@@ -1,8 +1,7 @@
 import { Logger } from '../../../../base/log/Logger';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { DataAccess } from '../../../data/access';
-import { wrapAction } from '../../../frame/actions/ActionWrapper';
-import { loadingCounter } from '../../../frame/slices/loading';
+import { countedBy } from '../../../frame/actions/counted';
 import { newRmaSlice } from '../NewRma/slice';
 import { offersTimedDelivery } from './chosenPart';
 import type { LineValues } from './inputs';
@@ -84,7 +83,7 @@ const readTerms = (): AppThunk<Promise<unknown>> => (dispatch, getState) => {
   ]);
 };
 
-const counter = loadingCounter(newRmaLineSlice, (result) => newRmaLineSlice.actions.LOADING({ result }));
+const counted = countedBy(newRmaLineSlice, (result) => newRmaLineSlice.actions.LOADING({ result }), logger);
 
 /** What else the contract and the place say about the part of the form. Until then nobody knows what the line needs. */
-export const lookUpTerms = () => wrapAction(readTerms(), logger).withLoadingState(counter).toAction();
+export const lookUpTerms = () => counted(readTerms());

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { type Input, inputActions, storeInputValidation, storeInputValue } from '../../../frame/slices/inputs';
-import { loadingCounter, type WithLoading } from '../../../frame/slices/loading';
+import type { WithLoading } from '../../../frame/slices/loading';
 import { storeLoading } from '../core/lookup/lookupState';
 
 type Text = Input<string>;
@@ -71,4 +71,3 @@ export const newShipToSlice = createSlice({
 
 const types = newShipToSlice.actions;
 export const { changeInput } = inputActions(types);
-export const counter = loadingCounter(newShipToSlice, (result) => types.LOADING({ result }));

@@ -1,20 +1,15 @@
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { findRecords } from '../../../../components/SearchScreen';
 import { DataAccess } from '../../../data/access';
-import { wrapAction } from '../../../frame/actions/ActionWrapper';
-import { loadingCounter } from '../../../frame/slices/loading';
 import type { OpenLinesList } from './lists';
 import { STORED, type StoredOpenLine, shownOn } from './openLines';
 
-export const fetchLines = ({ slice, logger, query, isDueByTheHour }: OpenLinesList): AppThunk<Promise<unknown>> =>
-  wrapAction(async (dispatch) => {
+export const fetchLines = ({ slice, counted, query, isDueByTheHour }: OpenLinesList): AppThunk<Promise<unknown>> =>
+  counted(async (dispatch) => {
     const stored = await DataAccess.sql.fetchLongList<StoredOpenLine>(query, STORED);
     const lines = stored.map(shownOn(new Date(), isDueByTheHour)).sort((one, other) => one.order - other.order);
     dispatch(slice.actions.FETCH_LINES({ lines }));
-  }, logger)
-    .withLoadingState(loadingCounter(slice, (result) => slice.actions.LOADING({ result })))
-    .onExceptionWithErrorNotification()
-    .toAction();
+  });
 
 export const filterLines =
   ({ slice, columns, alsoSearched }: OpenLinesList, text: string): AppThunk =>

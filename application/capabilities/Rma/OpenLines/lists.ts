@@ -1,12 +1,13 @@
 import { Logger } from '../../../../base/log/Logger';
 import type { SearchColumns } from '../../../../components/SearchScreen';
+import { countedBy } from '../../../frame/actions/counted';
 import { openLinesQuery } from './openLines';
 import { myDeliverySlice, myOutstandingReturnsSlice } from './slices';
 
 /** Open lines, seen from one side of a return. */
 export interface OpenLinesList {
   readonly slice: typeof myOutstandingReturnsSlice | typeof myDeliverySlice;
-  readonly logger: Logger;
+  readonly counted: ReturnType<typeof countedBy>;
   readonly query: string;
   readonly columns: SearchColumns;
   /** Fields that are searched though the list does not show them. */
@@ -16,10 +17,13 @@ export interface OpenLinesList {
   readonly editable?: true;
 }
 
+const countedOn = (slice: OpenLinesList['slice'], logger: string) =>
+  countedBy(slice, (result) => slice.actions.LOADING({ result }), new Logger(logger));
+
 /** Units that the user still has to send back. */
 export const myOutstandingReturns: OpenLinesList = {
   slice: myOutstandingReturnsSlice,
-  logger: new Logger('MyOutstandingReturns'),
+  counted: countedOn(myOutstandingReturnsSlice, 'MyOutstandingReturns'),
   query: openLinesQuery('qty_received', ['RCO', 'RRT', 'RPL', 'ADV', 'QRS']),
   columns: {
     FaultyPartId: 'RmaLines.LinesList.FaultyPartId',
@@ -36,7 +40,7 @@ export const myOutstandingReturns: OpenLinesList = {
 /** Units that the user still has to get. */
 export const myDelivery: OpenLinesList = {
   slice: myDeliverySlice,
-  logger: new Logger('MyDelivery'),
+  counted: countedOn(myDeliverySlice, 'MyDelivery'),
   query: openLinesQuery('qty_shipped', ['SPO', 'RRT', 'RPL', 'ADV', 'QRS']),
   columns: {
     FaultyPartId: 'MyDelivery.LinesList.FaultyPartId',

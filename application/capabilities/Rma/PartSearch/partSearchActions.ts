@@ -3,8 +3,7 @@ import { type Navigation, paramsOf } from '../../../../base/navigation';
 import { trackEvent } from '../../../../base/statistics';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { DataAccess } from '../../../data/access';
-import { wrapAction } from '../../../frame/actions/ActionWrapper';
-import { loadingCounter } from '../../../frame/slices/loading';
+import { countedBy } from '../../../frame/actions/counted';
 import { getFsmUserAsync } from '../core/RmaManager';
 import { RMA_EVENT_CATEGORY } from '../core/rmaConstants';
 import { newRmaSlice } from '../NewRma/slice';
@@ -25,9 +24,10 @@ export interface PartSearchKind<Item extends object> {
 export type OnSelectPart = (...part: PartValues) => AppThunk<unknown>;
 
 const types = partSearchSlice.actions;
-const counter = loadingCounter(partSearchSlice, (result) => types.loading({ result }));
 
 export function partSearchActions<Item extends object>({ logger, read, find, terms }: PartSearchKind<Item>) {
+  const counted = countedBy(partSearchSlice, (result) => types.loading({ result }), logger);
+
   const readParts =
     (closed: AbortSignal): AppThunk<Promise<void>> =>
     async (dispatch, getState) => {
@@ -39,8 +39,7 @@ export function partSearchActions<Item extends object>({ logger, read, find, ter
       dispatch(types.fetchDataFromDb({ items, results: find(items, searchCriteria) }));
     };
 
-  const fetchDataFromDb = (closed: AbortSignal): AppThunk<Promise<unknown>> =>
-    wrapAction(readParts(closed), logger).withLoadingState(counter).onExceptionWithErrorNotification().toAction();
+  const fetchDataFromDb = (closed: AbortSignal): AppThunk<Promise<unknown>> => counted(readParts(closed));
 
   const handOver =
     (part: ShownPart, navigation: Navigation): AppThunk<Promise<void>> =>
@@ -70,10 +69,7 @@ export function partSearchActions<Item extends object>({ logger, read, find, ter
         dispatch(types.changeSearchText({ searchCriteria, results: find(items, searchCriteria) }));
       },
     tabItemWithNavigation: (part: ShownPart, navigation: Navigation): AppThunk<Promise<unknown>> =>
-      wrapAction(handOver(part, navigation), logger)
-        .withLoadingState(counter)
-        .onExceptionWithErrorNotification()
-        .toAction(),
+      counted(handOver(part, navigation)),
     resetStateToInitial: types.RESET_STATE,
   };
 }

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { useAppDispatch, useSlice } from '../../../../base/hooks';
 import { paramsOf, type ScreenProps } from '../../../../base/navigation';
 import { t } from '../../../../base/texts';
@@ -7,20 +7,16 @@ import { SearchScreen } from '../../../../components/SearchScreen';
 import { CommonColors } from '../../../../components/theme';
 import { VantorFooterButton } from '../../../../components/VantorFooterButton';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
-import { newUuid } from '../../../../device/random';
 import { useServerChanges } from '../../../data/serverChanges';
+import { useOpening } from '../../../frame/slices/useOpening';
 import { onChangeSearchText } from '../core/lookup/lookup';
 import { RMA_EVENT_CATEGORY } from '../core/rmaConstants';
-import { listSync } from '../onDemandSync/listSync';
-import { fetchDataFromDb, pickUpSearch, resetStateToInitial, submitIds } from './actions';
+import { useListSync } from '../onDemandSync/useListSync';
+import { fetchDataFromDb, pickUpSearch, submitIds } from './actions';
 import type { RmaPickUpRow } from './rows';
 import { pickUpSelectionSlice } from './slice';
 
-const {
-  markItem,
-  MARK_ITEMS,
-  NAVIGATION_RESET_LATE_UNMOUNT_ERROR_WORKAROUND: takeState,
-} = pickUpSelectionSlice.actions;
+const { markItem, MARK_ITEMS, RESET_STATE } = pickUpSelectionSlice.actions;
 
 const formattedValues = {
   DueDate: {
@@ -29,30 +25,11 @@ const formattedValues = {
   },
 };
 
-export default function PickUpSelectionView({ navigation }: ScreenProps) {
+function Selection({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { items, results, selectedItems, searchCriteria, loading } = useSlice(pickUpSelectionSlice);
-  const { useExistingItemsIfAvailable, itemsIdsToSelect, menuSubsectionParams } =
-    paramsOf<'RmaSearchForPickUp'>(navigation);
-  const [screenId] = useState(newUuid);
-  // The rows of the same list below are as good, and stay its own.
-  const [isGuest] = useState(Boolean(useExistingItemsIfAvailable) && items.length > 0);
-  const toMark = useRef(itemsIdsToSelect);
-
-  useEffect(() => {
-    if (!isGuest) dispatch(takeState({ navigationResetLateUnmountErrorWorkaround: screenId }));
-    listSync.registerListener(screenId);
-    return () => {
-      listSync.unregisterListener(screenId);
-      dispatch(resetStateToInitial(screenId));
-    };
-  }, [dispatch, screenId, isGuest]);
-  useEachShowing(navigation, async () => {
-    if (!isGuest) await dispatch(fetchDataFromDb());
-    if (toMark.current) dispatch(MARK_ITEMS(toMark.current));
-    toMark.current = undefined;
-  });
-  useServerChanges(() => dispatch(fetchDataFromDb()));
+  const { useExistingItemsIfAvailable, menuSubsectionParams } = paramsOf<'RmaSearchForPickUp'>(navigation);
+  const synchronise = useListSync();
 
   const mark = (item: RmaPickUpRow) => dispatch(markItem({ item }));
   const open = ({ RmaNumberColumn: requestId }: RmaPickUpRow) =>
@@ -71,7 +48,7 @@ export default function PickUpSelectionView({ navigation }: ScreenProps) {
         showCheckboxes
         onPressCheckbox={mark}
         onPress={useExistingItemsIfAvailable ? mark : open}
-        onRefresh={() => void dispatch(listSync.fetchAllData())}
+        onRefresh={synchronise}
       />
       <VantorStyledFooter>
         <VantorFooterButton
@@ -84,4 +61,35 @@ export default function PickUpSelectionView({ navigation }: ScreenProps) {
       </VantorStyledFooter>
     </>
   );
+}
+
+function OwnSelection({ navigation }: ScreenProps) {
+  const dispatch = useOpening(pickUpSelectionSlice, RESET_STATE);
+  const toMark = useRef(paramsOf<'RmaSearchForPickUp'>(navigation).itemsIdsToSelect);
+  const load = () => dispatch(fetchDataFromDb());
+  useEachShowing(navigation, async () => {
+    await load();
+    if (toMark.current) dispatch(MARK_ITEMS(toMark.current));
+    toMark.current = undefined;
+  });
+  useServerChanges(load);
+  return <Selection navigation={navigation} />;
+}
+
+/** Stands above the same list, which keeps its rows up to date for both. The marks are for both, too. */
+function SharedSelection({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const { itemsIdsToSelect } = paramsOf<'RmaSearchForPickUp'>(navigation);
+  useLayoutEffect(() => {
+    if (itemsIdsToSelect) dispatch(MARK_ITEMS(itemsIdsToSelect));
+  }, [dispatch, itemsIdsToSelect]);
+  return <Selection navigation={navigation} />;
+}
+
+export default function PickUpSelectionView({ navigation }: ScreenProps) {
+  const { items } = useSlice(pickUpSelectionSlice);
+  const [isShared] = useState(
+    Boolean(paramsOf<'RmaSearchForPickUp'>(navigation).useExistingItemsIfAvailable) && items.length > 0,
+  );
+  return isShared ? <SharedSelection navigation={navigation} /> : <OwnSelection navigation={navigation} />;
 }

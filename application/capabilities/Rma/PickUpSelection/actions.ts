@@ -2,7 +2,7 @@ import { Logger } from '../../../../base/log/Logger';
 import { type Navigation, paramsOf } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { DataAccess } from '../../../data/access';
-import { loadingCounter } from '../../../frame/slices/loading';
+import { countedBy } from '../../../frame/actions/counted';
 import { fetchDataFromDb as fetchRows, type Search } from '../core/lookup/lookup';
 import { getFsmUserAsync } from '../core/RmaManager';
 import { COLUMNS_TO_DISPLAY_IN_SEARCH_LIST } from '../MyRmas/rows';
@@ -15,8 +15,7 @@ const types = pickUpSelectionSlice.actions;
 export const pickUpSearch: Search<RmaPickUpRow, PickUpSelectionState> = {
   slice: pickUpSelectionSlice,
   types,
-  counter: loadingCounter(pickUpSelectionSlice, (result) => types.LOADING({ result })),
-  logger: new Logger('RmaSearchForPickUp'),
+  counted: countedBy(pickUpSelectionSlice, (result) => types.LOADING({ result }), new Logger('RmaSearchForPickUp')),
   columns: COLUMNS_TO_DISPLAY_IN_SEARCH_LIST,
   read: async () => {
     const { personId } = await getFsmUserAsync();
@@ -54,12 +53,4 @@ export const submitIds =
       menuSubsectionParams,
       doWhenSaving: () => dispatch(types.SUBMIT_IDS()),
     });
-  };
-
-/** Empties the state, unless it belongs to another screen of this kind. */
-export const resetStateToInitial =
-  (screenId: string): AppThunk =>
-  (dispatch, getState) => {
-    const owner = sliceOf(getState(), pickUpSelectionSlice).navigationResetLateUnmountErrorWorkaround;
-    if (owner === screenId) dispatch(types.RESET_STATE());
   };

@@ -5,8 +5,6 @@ import type { RmaPickUpRow } from './rows';
 export interface PickUpSelectionState extends LookupState<RmaPickUpRow> {
   /** The numbers of the marked RMAs, in the order in which they were marked. The search may hide some. */
   readonly selectedItems: readonly string[];
-  /** The screen that this state belongs to. One above it may show the same rows. */
-  readonly navigationResetLateUnmountErrorWorkaround?: string;
 }
 
 const initialState: PickUpSelectionState = { ...emptyLookup, selectedItems: [] };
@@ -44,10 +42,6 @@ export const pickUpSelectionSlice = createSlice({
     /** A pick-up of the marked RMAs is being saved. */
     SUBMIT_IDS: (state) => ({ ...state }),
     LOADING: storeLoading<PickUpSelectionState>,
-    NAVIGATION_RESET_LATE_UNMOUNT_ERROR_WORKAROUND: (
-      state,
-      { payload }: PayloadAction<Pick<PickUpSelectionState, 'navigationResetLateUnmountErrorWorkaround'>>,
-    ) => ({ ...state, ...payload }),
     RESET_STATE: () => initialState,
   },
 });

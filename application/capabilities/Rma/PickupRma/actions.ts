@@ -4,15 +4,16 @@ import { type AppThunk, sliceOf } from '../../../../base/store';
 import { joinWithoutUselessSeparators } from '../../../../base/utils/stringUtils';
 import { askUser } from '../../../../components/ModalWindow/askUser';
 import { DataAccess } from '../../../data/access';
-import { wrapAction } from '../../../frame/actions/ActionWrapper';
+import { countedBy } from '../../../frame/actions/counted';
 import { readCountries } from '../core/countries';
 import type { PickUpPlace } from '../PlaceSearch/places';
 import type { PickupValues } from './inputs';
 import { PLACE_SEARCH_BY_REQUEST_ID_QUERY, SUPERSIZED_AND_OVERSIZED_QUERY } from './queries';
-import { changeInput, counter, pickupRmaSlice, updateInputValue } from './slice';
+import { changeInput, pickupRmaSlice, updateInputValue } from './slice';
 
-const logger = new Logger('PickupRma');
 const types = pickupRmaSlice.actions;
+export const logger = new Logger('PickupRma');
+export const counted = countedBy(pickupRmaSlice, (result) => types.LOADING({ result }), logger);
 const { fetchDataFromLocalStorage: read } = DataAccess.sql;
 
 type RequestIds = readonly string[];
@@ -48,12 +49,9 @@ const checkSizes =
     dispatch(types.OVERSIZED_DATA({ anyOversized: Boolean(oversized), anySupersized: Boolean(supersized) }));
   };
 
-const whileLoading = (action: AppThunk<Promise<unknown>>): AppThunk<Promise<unknown>> =>
-  wrapAction(action, logger).withLoadingState(counter).onExceptionWithErrorNotification().toAction();
-
 /** Fills the form for these RMAs: the first one says where they are collected. */
 export const initalizeData = (requestIds: RequestIds): AppThunk<Promise<unknown>> =>
-  whileLoading(async (dispatch) => {
+  counted(async (dispatch) => {
     dispatch(updateInputValue('rmaIds', requestIds));
     const [first] = requestIds;
     const [countries, place] = await Promise.all([readCountries(), first === undefined ? undefined : findPlace(first)]);
@@ -93,7 +91,7 @@ export const onSubmitResult =
       return;
     }
     dispatch(updateInputValue('rmaIds', requestIds));
-    void dispatch(whileLoading(checkSizes(requestIds)));
+    void dispatch(counted(checkSizes(requestIds)));
   };
 
 export const addRmas =
@@ -137,7 +135,7 @@ export const removeRmaFromList =
     }
     dispatch(updateInputValue('rmaIds', others));
     void dispatch(
-      whileLoading(async () => {
+      counted(async () => {
         await dispatch(moveOn(before, next));
         await dispatch(checkSizes(others));
       }),

@@ -1,13 +1,11 @@
-import { Logger } from '../../../../base/log/Logger';
 import { type Navigation, paramsOf } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { t } from '../../../../base/texts';
 import { callIfFunc } from '../../../../base/utils/CallbackUtil';
 import { CustomModal, FILLED } from '../../../../components/ModalWindow';
+import { counted, logger } from './actions';
 import { insertPickUpToLocalStorage } from './insertPickUp';
-import { counter, pickupRmaSlice } from './slice';
-
-const logger = new Logger('PickupRma');
+import { pickupRmaSlice } from './slice';
 
 const tell = (what: 'Alert' | 'Error') =>
   CustomModal({
@@ -16,12 +14,9 @@ const tell = (what: 'Alert' | 'Error') =>
     buttons: [{ text: 'OK' }],
   });
 
-const save =
-  (navigation: Navigation): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const { inputs, loading } = sliceOf(getState(), pickupRmaSlice);
-    if (loading > 0) return;
-    dispatch(counter.incrementLoading());
+const save = (navigation: Navigation): AppThunk<Promise<unknown>> =>
+  counted(async (_, getState) => {
+    const { inputs } = sliceOf(getState(), pickupRmaSlice);
     // Whoever has opened the form may want to know.
     callIfFunc(paramsOf<'PickupRMA'>(navigation).doWhenSaving);
     try {
@@ -31,17 +26,17 @@ const save =
     } catch (error) {
       logger.error(error);
       tell('Error');
-    } finally {
-      dispatch(counter.decrementLoading());
     }
-  };
+  });
 
 /** Asks for the pick-up at once, or after a word on what it takes to carry such parts. */
 export const confirmAndSave =
   (navigation: Navigation): AppThunk =>
   (dispatch, getState) => {
     const { anyOversized, anySupersized } = sliceOf(getState(), pickupRmaSlice);
-    const proceed = () => void dispatch(save(navigation));
+    const proceed = () => {
+      if (sliceOf(getState(), pickupRmaSlice).loading === 0) void dispatch(save(navigation));
+    };
     if (!anyOversized && !anySupersized) {
       proceed();
       return;

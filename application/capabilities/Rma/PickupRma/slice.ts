@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { inputActions, storeInputValidation, storeInputValue } from '../../../frame/slices/inputs';
-import { loadingCounter, type WithLoading } from '../../../frame/slices/loading';
+import type { WithLoading } from '../../../frame/slices/loading';
 import type { Country } from '../core/countries';
 import { storeLoading } from '../core/lookup/lookupState';
 import { noInputs, type PickupInputs, type PickupValues, withValues } from './inputs';
@@ -64,4 +64,3 @@ export const pickupRmaSlice = createSlice({
 
 const types = pickupRmaSlice.actions;
 export const { changeInput, updateInputValue } = inputActions(types);
-export const counter = loadingCounter(pickupRmaSlice, (result) => types.LOADING({ result }));

@@ -1,6 +1,6 @@
 import { Logger } from '../../../../base/log/Logger';
 import { DataAccess } from '../../../data/access';
-import { loadingCounter } from '../../../frame/slices/loading';
+import { countedBy } from '../../../frame/actions/counted';
 import type { Lookup } from '../core/lookup/lookup';
 import { getFsmUserAsync } from '../core/RmaManager';
 import {
@@ -19,8 +19,7 @@ const types = placeSearchSlice.actions;
 export const placeLookup: Lookup<PlaceRow> = {
   slice: placeSearchSlice,
   types,
-  counter: loadingCounter(placeSearchSlice, (result) => types.laoding({ result })),
-  logger: new Logger('PlaceSearch'),
+  counted: countedBy(placeSearchSlice, (result) => types.laoding({ result }), new Logger('PlaceSearch')),
   clear: () => types.laoding({ result: 0 }),
   columns,
   read: async () => {

@@ -5,8 +5,7 @@ import { t } from '../../../../base/texts';
 import { CustomModal } from '../../../../components/ModalWindow';
 import { DataAccess } from '../../../data/access';
 import { Dispatcher } from '../../../data/dispatcher';
-import { wrapAction } from '../../../frame/actions/ActionWrapper';
-import { loadingCounter } from '../../../frame/slices/loading';
+import { countedBy } from '../../../frame/actions/counted';
 import { readDeliveryAddress } from '../core/deliveryAddress';
 import { getSingleRma } from '../core/RmaManager';
 import { writeRows } from '../core/writeRows';
@@ -17,7 +16,7 @@ import { DELETE_REQUEST_QUERY, LINES_QUERY } from './queries';
 import { rmaDetailsSlice, types } from './slice';
 
 const logger = new Logger('DetailsRMA');
-export const counter = loadingCounter(rmaDetailsSlice, (result) => types.LOADING({ result }));
+export const counted = countedBy(rmaDetailsSlice, (result) => types.LOADING({ result }), logger);
 
 async function readLinesState(requestId: string) {
   const [state] = await DataAccess.sql.fetchDataFromLocalStorage<Record<'hasWaitService' | 'isShipped', number | null>>(
@@ -30,10 +29,8 @@ async function readLinesState(requestId: string) {
 const fail = (text: string) => types.ERROR({ result: [t(text)] });
 
 /** The correlation id finds an RMA that has got its real number since the screen was opened. */
-export const getRmaDetails =
-  (requestId: string, correlationId?: string): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    dispatch(counter.incrementLoading());
+export const getRmaDetails = (requestId: string, correlationId?: string): AppThunk<Promise<unknown>> =>
+  counted(async (dispatch) => {
     dispatch(types.ERROR({ result: [] }));
     try {
       const rma = await getSingleRma(requestId, correlationId);
@@ -48,10 +45,8 @@ export const getRmaDetails =
     } catch (error) {
       logger.error(error);
       dispatch(fail('RmaDetails.Error.NotRead'));
-    } finally {
-      dispatch(counter.decrementLoading());
     }
-  };
+  });
 
 export const pickUpRequest =
   (requestId: string, navigation: Navigation): AppThunk =>
@@ -64,17 +59,17 @@ export const pickUpRequest =
 
 /** Takes a refused order off the user's list. No server knows it, so none has to hear of it. */
 export const deleteRequest = (requestId: string, navigation: Navigation): AppThunk<Promise<unknown>> =>
-  wrapAction(async () => {
+  counted(async () => {
     const isDeleted = { sql: DELETE_REQUEST_QUERY, parameters: [String(requestId)] };
-    await writeRows([isDeleted, ...forgetUnfinished(requestId)]);
-    await Dispatcher.forgetSettledRefusals();
-    if (navigation.isFocused()) navigation.goBack();
-  }, logger)
-    .onExceptionWithAction(() =>
-      CustomModal({ title: t('RmaDetails.Delete'), content: t('RmaDetails.DeleteModalErrorContent') }),
-    )
-    .withLoadingState(counter)
-    .toAction();
+    try {
+      await writeRows([isDeleted, ...forgetUnfinished(requestId)]);
+      await Dispatcher.forgetSettledRefusals();
+      if (navigation.isFocused()) navigation.goBack();
+    } catch (error) {
+      logger.error(error);
+      CustomModal({ title: t('RmaDetails.Delete'), content: t('RmaDetails.DeleteModalErrorContent') });
+    }
+  });
 
 /** Opens the form with what a refused order held, to be corrected. The new order takes its place. */
 export const resubmitRequest =

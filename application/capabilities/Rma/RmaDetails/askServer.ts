@@ -12,7 +12,7 @@ import { insertRequestEvent } from '../core/requestEvent';
 import { REQUEST_EVENTS_TYPES, REQUEST_STATUS } from '../core/rmaConstants';
 import { FORMS, submitChange } from '../core/submitChange';
 import { takeBackWish } from '../core/takeBackWish';
-import { counter } from './actions';
+import { counted } from './actions';
 import { isUnknownToServer } from './details';
 import { rmaDetailsSlice, types } from './slice';
 
@@ -63,37 +63,34 @@ const showStatus =
 /** Asks for something that somebody of the maker decides on. It is safe on the phone until the server has it. */
 const ask =
   (kind: Kind) =>
-  (requestId: string): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const { MCorrelationId } = sliceOf(getState(), rmaDetailsSlice).Data;
-    dispatch(counter.incrementLoading());
-    try {
-      // A number of the phone's own would never find its RMA again.
-      if (isUnknownToServer(requestId)) throw new Error(`No server knows the RMA ${requestId} yet`);
-      const wish = { requestId, correlationId: newUuid(), now: getCurrentDate(), user: await getFsmUserAsync() };
-      await submitChange({
-        frame: frameOf(kind, wish, await getActiveModuleInstanceId()),
-        descriptor: new ErrorHandlerDescriptor(
-          'request',
-          'content.requestId',
-          'request_id',
-          false,
-          takeBackWish(wish.correlationId),
-        ),
-        record: MCorrelationId || requestId,
-        statements: [
-          insertRequestEvent({ ...wish, type: kind.type, sequence: -Date.now(), personId: wish.user.personId }),
-        ],
-      });
-      tell(`${kind.texts}AlertTitle`, `${kind.texts}AlertContent`);
-      await dispatch(showStatus(requestId)).catch((error) => logger.error(error));
-    } catch (error) {
-      logger.error(error);
-      tell(`${kind.texts}ErrorTitle`, `${kind.texts}ErrorContent`);
-    } finally {
-      dispatch(counter.decrementLoading());
-    }
-  };
+  (requestId: string): AppThunk<Promise<unknown>> =>
+    counted(async (dispatch, getState) => {
+      const { MCorrelationId } = sliceOf(getState(), rmaDetailsSlice).Data;
+      try {
+        // A number of the phone's own would never find its RMA again.
+        if (isUnknownToServer(requestId)) throw new Error(`No server knows the RMA ${requestId} yet`);
+        const wish = { requestId, correlationId: newUuid(), now: getCurrentDate(), user: await getFsmUserAsync() };
+        await submitChange({
+          frame: frameOf(kind, wish, await getActiveModuleInstanceId()),
+          descriptor: new ErrorHandlerDescriptor(
+            'request',
+            'content.requestId',
+            'request_id',
+            false,
+            takeBackWish(wish.correlationId),
+          ),
+          record: MCorrelationId || requestId,
+          statements: [
+            insertRequestEvent({ ...wish, type: kind.type, sequence: -Date.now(), personId: wish.user.personId }),
+          ],
+        });
+        tell(`${kind.texts}AlertTitle`, `${kind.texts}AlertContent`);
+        await dispatch(showStatus(requestId)).catch((error) => logger.error(error));
+      } catch (error) {
+        logger.error(error);
+        tell(`${kind.texts}ErrorTitle`, `${kind.texts}ErrorContent`);
+      }
+    });
 
 export const changeRequestEvent = ask({
   buttonId: 'RequestChange',

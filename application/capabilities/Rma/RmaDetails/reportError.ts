@@ -1,16 +1,12 @@
-import { Logger } from '../../../../base/log/Logger';
 import { type Navigation, paramsOf } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { joinWithoutUselessSeparators } from '../../../../base/utils/stringUtils';
-import { wrapAction } from '../../../frame/actions/ActionWrapper';
 import { CapabilitiesService } from '../../../shell/capabilitiesService/CapabilitiesService';
 import { getMainMenuItems } from '../../../shell/menu';
 import { findSentOrder } from '../createRma/sentOrder';
-import { counter } from './actions';
+import { counted } from './actions';
 import type { RmaDetailsData } from './details';
 import { rmaDetailsSlice } from './slice';
-
-const logger = new Logger('DetailsRMA');
 
 /** By which the server's people find what became of an order. */
 async function traceOf({ MCorrelationId }: RmaDetailsData): Promise<string[]> {
@@ -26,7 +22,7 @@ function commentsOf({ CustomErrorStatus, CustomErrorMessage }: RmaDetailsData, e
 
 /** Opens the feedback form with all that helps to find out what is wrong with the RMA. */
 export const navigateToFeedback = (navigation: Navigation): AppThunk<Promise<unknown>> =>
-  wrapAction(async (_dispatch, getState) => {
+  counted(async (_dispatch, getState) => {
     const { Data, errors } = sliceOf(getState(), rmaDetailsSlice);
     const { idmGroups = [] } = getState().commonDataState.loggedUser ?? {};
     const content = [
@@ -41,7 +37,4 @@ export const navigateToFeedback = (navigation: Navigation): AppThunk<Promise<unk
       content: content.join('\n'),
       attachLogs: true,
     });
-  }, logger)
-    .withLoadingState(counter)
-    .onExceptionWithErrorNotification()
-    .toAction();
+  });

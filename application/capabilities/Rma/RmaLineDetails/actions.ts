@@ -2,9 +2,8 @@ import { config } from '../../../../base/config';
 import { Logger } from '../../../../base/log/Logger';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { DataAccess } from '../../../data/access';
-import { wrapAction } from '../../../frame/actions/ActionWrapper';
+import { countedBy } from '../../../frame/actions/counted';
 import { callService } from '../../../frame/requests/callService';
-import { loadingCounter } from '../../../frame/slices/loading';
 import { readDeliveryAddress } from '../core/deliveryAddress';
 import { lineDetailsOf, type StoredLineDetails } from './details';
 import { lineQuery } from './queries';
@@ -12,7 +11,7 @@ import { rmaLineDetailsSlice } from './slice';
 
 const logger = new Logger('RmaLineView');
 const types = rmaLineDetailsSlice.actions;
-const counter = loadingCounter(rmaLineDetailsSlice, (result) => types.loading({ result }));
+const counted = countedBy(rmaLineDetailsSlice, (result) => types.loading({ result }), logger);
 
 /** Adds where the shipment can be followed, once its carrier says so. The line can be read meanwhile. */
 const getCarrierStatusUrl =
@@ -29,7 +28,7 @@ const getCarrierStatusUrl =
   };
 
 export const getRmaLineDetails = (requestLineId: number): AppThunk<Promise<unknown>> =>
-  wrapAction(async (dispatch, getState) => {
+  counted(async (dispatch, getState) => {
     const shown = sliceOf(getState(), rmaLineDetailsSlice).Data;
     const correlationId = shown?.CorrelationId.value;
     const rows = await DataAccess.sql.fetchDataFromLocalStorage<StoredLineDetails>(
@@ -50,7 +49,4 @@ export const getRmaLineDetails = (requestLineId: number): AppThunk<Promise<unkno
       }),
     );
     if (!followed) void dispatch(getCarrierStatusUrl(line));
-  }, logger)
-    .withLoadingState(counter)
-    .onExceptionWithErrorNotification()
-    .toAction();
+  });

@@ -5,8 +5,7 @@ import { t } from '../../../../base/texts';
 import { required, type Validator } from '../../../../components/Validators';
 import { ErrorHandlerDescriptor } from '../../../data/dispatcher';
 import { getActiveModuleInstanceId } from '../../../data/modules';
-import { wrapAction } from '../../../frame/actions/ActionWrapper';
-import { loadingCounter } from '../../../frame/slices/loading';
+import { countedBy } from '../../../frame/actions/counted';
 import { getFsmUserAsync, toFsmBooleanFormat } from '../core/RmaManager';
 import { runBarCodeScanner } from '../core/runBarCodeScanner';
 import { submitChange } from '../core/submitChange';
@@ -20,7 +19,7 @@ import { changeInput, type LineEditInputs, rmaLineEditSlice } from './slice';
 
 const logger = new Logger('RmaLineEditView');
 const types = rmaLineEditSlice.actions;
-const counter = loadingCounter(rmaLineEditSlice, (result) => types.LOADING({ result }));
+const counted = countedBy(rmaLineEditSlice, (result) => types.LOADING({ result }), logger);
 
 export const serialIdValidators = ({ UsablePart, fillInSFNSurvey }: LineEditInputs): readonly Validator[] =>
   UsablePart.value || fillInSFNSurvey.value ? [required] : [];
@@ -82,7 +81,7 @@ export const cancel =
   };
 
 export const saveEditedLine = (line: RmaLineDetailsData, navigation: Navigation): AppThunk<Promise<unknown>> =>
-  wrapAction(async (_dispatch, getState) => {
+  counted(async (_dispatch, getState) => {
     const entered = sliceOf(getState(), rmaLineEditSlice).inputs;
     const inputs = { ...entered, SerialId: { value: entered.SerialId.value.trim() } };
     const user = await getFsmUserAsync();
@@ -109,7 +108,4 @@ export const saveEditedLine = (line: RmaLineDetailsData, navigation: Navigation)
     });
     await forgetForm(formOf(line));
     if (navigation.isFocused()) navigation.navigate('MyOutstandingReturns');
-  }, logger)
-    .withLoadingState(counter)
-    .onExceptionWithErrorNotification(t('RmaLineEditView.SaveFailed'))
-    .toAction();
+  }, t('RmaLineEditView.SaveFailed'));

@@ -1,7 +1,7 @@
 import { Logger } from '../../../../base/log/Logger';
 import { paramsOf } from '../../../../base/navigation';
 import { DataAccess } from '../../../data/access';
-import { loadingCounter } from '../../../frame/slices/loading';
+import { countedBy } from '../../../frame/actions/counted';
 import { closingBoth, type Lookup, placeOf } from '../core/lookup/lookup';
 import {
   type AddressRow,
@@ -19,8 +19,7 @@ const types = shipToSearchSlice.actions;
 export const shipToLookup: Lookup<AddressRow> = {
   slice: shipToSearchSlice,
   types,
-  counter: loadingCounter(shipToSearchSlice, (result) => types.LOADING({ result })),
-  logger: new Logger('ShipToSearch'),
+  counted: countedBy(shipToSearchSlice, (result) => types.LOADING({ result }), new Logger('ShipToSearch')),
   clear: types.RESET_STATE,
   columns,
   read: async (state) => {

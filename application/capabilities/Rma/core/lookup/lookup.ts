@@ -1,11 +1,9 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import type { Logger } from '../../../../../base/log/Logger';
 import type { Navigation } from '../../../../../base/navigation';
 import { trackEvent } from '../../../../../base/statistics';
 import { type AppState, type AppThunk, type SliceHandle, sliceOf } from '../../../../../base/store';
 import { findRecords, type SearchColumns } from '../../../../../components/SearchScreen';
-import { wrapAction } from '../../../../frame/actions/ActionWrapper';
-import type { LoadingCounter } from '../../../../frame/slices/loading';
+import type { countedBy } from '../../../../frame/actions/counted';
 import { newRmaSlice } from '../../NewRma/slice';
 import { RMA_EVENT_CATEGORY } from '../rmaConstants';
 import type { LookupState } from './lookupState';
@@ -17,8 +15,7 @@ export interface Search<Item extends object, State extends LookupState<Item> = L
     fetchDataFromDb(payload: Pick<LookupState<Item>, 'items' | 'results'>): UnknownAction;
     changeSearchText(payload: Pick<LookupState<Item>, 'results' | 'searchCriteria'>): UnknownAction;
   };
-  readonly counter: LoadingCounter;
-  readonly logger: Logger;
+  readonly counted: ReturnType<typeof countedBy>;
   readonly columns: SearchColumns;
   /** All that there is to choose from. */
   read(state: AppState): Promise<readonly Item[]>;
@@ -42,16 +39,13 @@ export const placeOf = (state: AppState): string => sliceOf(state, newRmaSlice).
 export const fetchDataFromDb = <Item extends object, State extends LookupState<Item>>(
   search: Search<Item, State>,
 ): AppThunk<Promise<unknown>> =>
-  wrapAction(async (dispatch, getState) => {
+  search.counted(async (dispatch, getState) => {
     const items = await search.read(getState());
     // What the user typed meanwhile holds for the new rows too.
     const { searchCriteria } = sliceOf(getState(), search.slice);
     const results = findRecords(items, search.columns, searchCriteria);
     dispatch(search.types.fetchDataFromDb({ items, results }));
-  }, search.logger)
-    .withLoadingState(search.counter)
-    .onExceptionWithErrorNotification()
-    .toAction();
+  });
 
 export const onChangeSearchText =
   <Item extends object, State extends LookupState<Item>>(

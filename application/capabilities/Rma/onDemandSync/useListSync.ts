@@ -1,0 +1,14 @@
+import { useEffect, useId } from 'react';
+import { useAppDispatch } from '../../../../base/hooks';
+import { listSync } from './listSync';
+
+/** Keeps an open list in step with the server. The answer is the user's own reload, which goes on when the list closes. */
+export function useListSync(): () => void {
+  const dispatch = useAppDispatch();
+  const key = useId();
+  useEffect(() => {
+    listSync.registerListener(key);
+    return () => listSync.unregisterListener(key);
+  }, [key]);
+  return () => void dispatch(listSync.fetchAllData());
+}
