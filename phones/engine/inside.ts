@@ -9,7 +9,8 @@ type Owner = Record<string, unknown>;
 export function prune(known: readonly (readonly [string, ...string[]])[]): void {
   const kept =
     /^(length|name|prototype|constructor|BYTES_PER_ELEMENT|stackTraceLimit|input|\$.|last.*|left.*|right.*)$/;
-  const roots: Owner = { globalThis, TypedArray: Object.getPrototypeOf(Uint8Array) };
+  const IteratorPrototype = Object.getPrototypeOf(Object.getPrototypeOf([].values()));
+  const roots: Owner = { globalThis, TypedArray: Object.getPrototypeOf(Uint8Array), IteratorPrototype };
   for (const name of Object.getOwnPropertyNames(globalThis)) roots[name] = Reflect.get(globalThis, name);
   for (const [path, ...names] of known) {
     const owner = path.split('.').reduce<unknown>((found, name) => (found as Owner | undefined)?.[name], roots);
