@@ -1,8 +1,8 @@
 import type { SearchColumns } from '../../../../components/SearchScreen';
 import { dateNoTime, formatDateTime } from '../../../frame/dates/DateTimeFormatter';
-import { once } from '../core/once';
 import { dayAtPlace, timeAtPlace } from '../core/placeDates';
 import { type RmaEvent, RmaStatus } from '../core/RmaStatus';
+import { rememberAnswers } from '../core/rememberAnswers';
 
 /** An RMA as the database gives it. */
 export interface StoredRma {
@@ -80,7 +80,7 @@ export const statusOf = (rma: StoredRma): RmaStatus =>
 
 /** Makes rows readable for the user. */
 export function shownOn(now: number, withTimes = false): <Rma extends StoredRma>(rma: Rma) => Rma & RmaSearchRow {
-  const dueText = once(withTimes ? timeAtPlace : dayAtPlace);
+  const dueText = rememberAnswers(withTimes ? timeAtPlace : dayAtPlace);
   return (rma) => ({
     ...rma,
     StatusColumn: statusOf(rma).toString(),

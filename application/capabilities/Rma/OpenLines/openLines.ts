@@ -1,6 +1,6 @@
 import { dateNoTime, orderThere } from '../../../frame/dates/DateTimeFormatter';
-import { once } from '../core/once';
 import { dayAtPlace, timeAtPlace } from '../core/placeDates';
+import { rememberAnswers } from '../core/rememberAnswers';
 import { getDeliveryFlowDesc, getDeliveryFlowTitle } from '../core/rmaLineHelpers';
 
 /** A line as the database gives it. */
@@ -57,7 +57,7 @@ const TWO_DAYS = 48 * 3_600_000;
 /** Makes lines readable for the user. */
 export function shownOn(now: Date, withTime: boolean): (line: StoredOpenLine) => OpenLine {
   const today = dateNoTime(now);
-  const dueTexts = once((due, zone) => {
+  const dueTexts = rememberAnswers((due, zone) => {
     const isNear = Math.abs(Date.parse(due ?? '') - now.getTime()) < TWO_DAYS;
     return {
       FaultyReturnDueDate: (withTime ? timeAtPlace : dayAtPlace)(due, zone),
@@ -65,7 +65,7 @@ export function shownOn(now: Date, withTime: boolean): (line: StoredOpenLine) =>
       order: orderThere(due, zone ?? undefined),
     };
   });
-  const flowTexts = once((serviceType, returnType) => ({
+  const flowTexts = rememberAnswers((serviceType, returnType) => ({
     DeliveryFlow: getDeliveryFlowTitle(serviceType, returnType),
     DeliveryFlowDesc: getDeliveryFlowDesc(serviceType, returnType),
   }));

@@ -1,5 +1,5 @@
-/** Thousands of rows have a few answers between them, and texts are slow to make. */
-export function once<Answer>(make: (one: string | null, other: string | null) => Answer): typeof make {
+/** Makes each answer once: thousands of rows share a few texts, and texts are slow to make. */
+export function rememberAnswers<Answer>(make: (one: string | null, other: string | null) => Answer): typeof make {
   const made = new Map<string, Answer>();
   return (one, other) => {
     const key = `${one}\n${other}`;
