@@ -42,7 +42,7 @@ vi.mock('../../device/signIn', () => ({
 
 const PIN = '246813579';
 
-/** The app on its sign-in screen, after a start. Cookies and files are those of the last start. */
+/** Starts the app and opens its sign-in screen. Cookies and files of the last start are still there. */
 function startApp(params: RouteParams = { fromLoadingScreen: true }) {
   const store = createStore({
     [loginSlice.name]: loginSlice.reducer,
@@ -63,7 +63,7 @@ function startApp(params: RouteParams = { fromLoadingScreen: true }) {
   };
 }
 
-/** What the first run leaves on a phone. */
+/** Stores what the first run stores on a phone. */
 async function setUpPhone(store: AppStore, signum: string) {
   const pinHash = await hashPin(PIN);
   const { email } = store.getState().commonDataState.loggedUser;
@@ -111,7 +111,7 @@ describe.sequential('one phone, from its first start on', () => {
     await setUpPhone(app.store, 'ENGINEER');
   });
 
-  test('the next morning the app signs in by itself, whatever becomes of the companion apps', async () => {
+  test("the next morning the app signs in by itself, whatever the companion apps' services do", async () => {
     sandbox.controls.delayAnswers('/externalMobileApps', 20_000);
     const app = startApp();
     await app.comeUp();
@@ -137,7 +137,7 @@ describe.sequential('one phone, from its first start on', () => {
     expect(app.navigation.reset.mock.calls).toEqual(key ? [] : [[0, MAIN]]);
   });
 
-  test('a restart that the app caused does not sign the user out, and is forgotten then', async () => {
+  test('after a restart by the app itself the user is signed in again, but only once', async () => {
     vi.spyOn(CodePushService, 'restartApp').mockResolvedValue();
     await restartWithAutologinWhenPossible(startApp().store.getState);
     expect(await isAutomaticLogin()).toBe(true);
@@ -147,7 +147,7 @@ describe.sequential('one phone, from its first start on', () => {
     expect(app.navigation.reset).toHaveBeenCalledExactlyOnceWith(0, MAIN);
     expect(await isAutomaticLogin()).toBe(false);
 
-    // Whoever comes back to the app later goes on where they were, whatever is remembered.
+    // When the user later comes back to the app, nothing may sign them in again.
     app.navigation.isFocused = () => false;
     await restartWithAutologinWhenPossible(app.store.getState);
     vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 181_000 });
@@ -158,7 +158,7 @@ describe.sequential('one phone, from its first start on', () => {
     expect(app.navigation.reset).toHaveBeenCalledOnce();
   });
 
-  test('whoever signs out and closes the app at once stays signed out, and the gateway hears of it', async () => {
+  test('a user who signs out and closes the app at once stays signed out, also at the gateway', async () => {
     sandbox.controls.delayAnswers('/api/ping', 1500);
     void logoutRequestAction();
     const app = startApp();
@@ -173,7 +173,7 @@ describe.sequential('one phone, from its first start on', () => {
     expect(nextMorning.navigation.reset).toHaveBeenCalledExactlyOnceWith(0, MAIN);
   });
 
-  test('a second user is told that the phone is not theirs, and can take it over', async () => {
+  test('a second user reads that the phone is not theirs, and can take it over', async () => {
     choice.signum = 'CUSTOMER';
     const app = startApp({ afterLogout: true });
     expect([Dispatcher.isActive(), isMaintainingSession()]).toEqual([true, true]);
@@ -201,7 +201,7 @@ describe.sequential('one phone, from its first start on', () => {
     expect(Dispatcher.isActive()).toBe(false);
   });
 
-  test('a phone that is being set up has no PIN yet', async () => {
+  test('on a phone that is not set up yet, a user without network reads so', async () => {
     const app = startApp();
     await app.store.dispatch(checkIsFirstAppRun());
     await goOffline(app.store);
@@ -210,14 +210,14 @@ describe.sequential('one phone, from its first start on', () => {
   });
 });
 
-test('the device log, which leaves the phone, holds none of the secrets', async () => {
+test('the device log, which support gets to read, holds no secrets', async () => {
   const log = JSON.stringify(await getAllLoggs());
   expect(log).toContain('Performing automatic sign in');
   // Tokens, the PIN and its hash.
   expect(log).not.toMatch(/eyJ|246813579|\$2a\$/);
 });
 
-test('a network that leaves between the question for a session and the sign-in leaves the user the form', async () => {
+test('when the network goes after the gateway has found a session, the user gets the form', async () => {
   const app = startApp();
   vi.spyOn(NetScalerSession.prototype, 'checkIsAuthenticated').mockImplementation(async () => {
     await goOffline(app.store);
@@ -227,7 +227,7 @@ test('a network that leaves between the question for a session and the sign-in l
   expect(app.login()).toMatchObject({ isSpinnerVisible: false, errors: [], inputs: { pin: { isEnabled: true } } });
 });
 
-test('a gateway that does not answer leaves the user the form', async () => {
+test('when the gateway does not answer, the user gets the form', async () => {
   vi.spyOn(NetScalerSession.prototype, 'checkIsAuthenticated').mockReturnValue(new Promise(() => {}));
   vi.useFakeTimers({ toFake: ['setTimeout'] });
   const app = startApp();

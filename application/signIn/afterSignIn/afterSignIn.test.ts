@@ -94,7 +94,7 @@ describe('after the sign-in opens', () => {
   });
 });
 
-/** A phone on its sign-in screen, with an open gateway session and nobody known to the app yet. */
+/** Starts the app at its sign-in screen. The gateway session is open, but the app does not know the user yet. */
 async function phoneOf(signum: string, params?: RouteParams) {
   const store = await signedInPhone(sandbox, signum, {
     [loginSlice.name]: loginSlice.reducer,
@@ -114,7 +114,7 @@ async function phoneOf(signum: string, params?: RouteParams) {
   };
 }
 
-/** What the set-up leaves at the server and on the phone. */
+/** Stores at the server and on the phone what the first run stores there. */
 async function setUpFor(signum: string, name: string) {
   await signedInPhone(sandbox, signum);
   await createUserProfileAsync(signum, name, `${signum}@example.com`);
@@ -136,7 +136,7 @@ describe('a phone that was set up for the engineer', () => {
     Dispatcher.stop(true);
   });
 
-  test('knows them again without network, with the rights of the last time', async () => {
+  test('signs them in without network, with the rights of their last sign-in', async () => {
     const online = await phoneOf('ENGINEER');
     await online.signIn();
     const known = {
@@ -193,7 +193,7 @@ describe('a phone that was set up for the engineer', () => {
     expect(SettingsService.getUserInfo()).toMatchObject({ signum: 'ENGINEER', name: 'Field von Engineer' });
   });
 
-  test('is set up for the next user without a trace of them', async () => {
+  test('is set up for the next user, and keeps nothing of the engineer', async () => {
     const { store, signIn, session, login, navigation } = await phoneOf('CUSTOMER');
     const engineer = { signum: 'ENGINEER', login: 'ENGINEER', email: 'e@example.com', phone: '1', pin: PIN };
     await store.dispatch(commonDataStateActions.setLoggedUser(engineer));
@@ -208,7 +208,7 @@ describe('a phone that was set up for the engineer', () => {
     expect(await userTypeStore.retrieveFromStorage()).toBe('external');
   });
 
-  test('opens the modules from the notice of a changed access, pressed as soon as it is there', async () => {
+  test('opens the list of modules when the user presses the notice of a changed access, however early', async () => {
     await (await phoneOf('ENGINEER')).signIn();
     controls.withdrawModule('ENGINEER');
     const { signIn, navigation } = await phoneOf('ENGINEER');
@@ -255,7 +255,7 @@ describe('a phone that was set up for the engineer', () => {
       const { identityToken: token_oauth2 } = online.session().loggedUser;
       const secrets = outcome === 'with the token' && { token_oauth2 };
       const reply = { offline_mode: false, signum: 'ENGINEER', ...secrets };
-      // Whoever comes back to this app later is past the sign-in.
+      // Somebody who returns to this app later must not find the sign-in screen.
       await vi.waitFor(() => expect(online.navigation.reset).toHaveBeenCalledOnce());
       expect(answer.mock.calls).toEqual(isAnswered ? [[caller, reply]] : []);
 

@@ -8,14 +8,14 @@ import { log } from '../login/formActions';
 
 export interface SignInOutcome {
   readonly isFirstAppRun: boolean;
-  /** The app went on with an open session, and the user did nothing for it. */
+  /** The app found an open session and signed the user in without asking. */
   readonly isAutomatic?: boolean;
   /** The server wants every database of this phone generated anew. */
   readonly initRequired: boolean;
   readonly modulesToReinitialize: readonly string[];
 }
 
-/** Whoever asked for the sign-in may have left something to do after it. */
+/** Runs what the caller who opened the sign-in screen wants done after it. */
 function runRequestedAction(action: unknown): void {
   try {
     if (isFunction(action)) action();
@@ -27,7 +27,7 @@ function runRequestedAction(action: unknown): void {
 
 async function choose(navigation: Navigation, outcome: SignInOutcome): Promise<void> {
   const { isFirstAppRun, isAutomatic, initRequired, modulesToReinitialize } = outcome;
-  // All read now: the sign-in screen takes its parameters along when it closes.
+  // Read all parameters now: they are gone once the sign-in screen closes.
   const goesBack = navigation.getParam<unknown>('shouldRouteGoBackAfterLoginSuccess') === true;
   const requestedRoute = navigation.getParam<string | undefined>('routeToAfterLoginSuccess');
   const requestedAction = navigation.getParam<unknown>('action');
@@ -46,7 +46,7 @@ async function choose(navigation: Navigation, outcome: SignInOutcome): Promise<v
     navigation.goBack();
     void answerWaitingApp();
   } else {
-    // Whoever just opens the app wants to get to work, and whoever came from another one is back there.
+    // Offer no apps to a user who opened this one to work, nor to one whom another app sent here: they are back there.
     const apps = (await answerWaitingApp()) || isAutomatic ? undefined : await getExternalMobileAppsToInstall();
     if (apps) {
       navigateToWizard(navigation, apps);
@@ -57,7 +57,7 @@ async function choose(navigation: Navigation, outcome: SignInOutcome): Promise<v
   runRequestedAction(requestedAction);
 }
 
-/** Leads from the sign-in screen to where the user is needed, or wanted to go. Never rejects. */
+/** Opens the first screen after a sign-in: one that needs the user, or else the one they asked for. Never rejects. */
 export async function chooseScreenAfterLogin(navigation: Navigation, outcome: SignInOutcome): Promise<void> {
   try {
     await choose(navigation, outcome);

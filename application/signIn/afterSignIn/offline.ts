@@ -15,7 +15,7 @@ import { idmGroupsStore, userTypeStore } from '../storedUser';
 import { setUpSessionStatistics } from '../whileSignedIn';
 import { namesFromProfile, publishLoggedUser } from './publishLoggedUser';
 
-/** Signs in whom the PIN has proved, with what the last online sign-in left. A failure is the caller's to show. */
+/** Signs in a user who entered the right PIN, with the data of their last online sign-in. The caller shows failures. */
 export async function doAfterLoginOfflineAzure(
   dispatch: AppDispatch,
   getState: () => AppState,

@@ -34,7 +34,7 @@ import { setUpSessionStatistics } from '../whileSignedIn';
 import { chooseScreenAfterLogin, type SignInOutcome } from './chooseScreenAfterLogin';
 import { namesFromProfile, publishLoggedUser } from './publishLoggedUser';
 
-/** The first screen opens before the services of the session take up the phone's time. */
+/** The services of the session start this much later, so that they do not slow down the first screen. */
 const SERVICES_START_AFTER = 500;
 
 const warn = (error: unknown) => log.warn(error);
@@ -62,9 +62,9 @@ const NOT_SET_UP: PreparedPhone = {
   modulesToReinitialize: [],
 };
 
-/** Opens what this phone holds of the user. Fails when it was set up for somebody else, or for nobody. */
+/** Opens the user's data on this phone. Fails when the phone was set up for another user, or for nobody. */
 async function preparePhone(signum: string, dispatch: AppDispatch): Promise<PreparedPhone> {
-  // Answered while the database opens, which takes a phone a moment.
+  // Ask now: the answer comes while the database opens, which takes a moment.
   const granted = fetchUserModules('app');
   granted.catch(() => undefined);
   const device = await fetchDevice(signum);
@@ -74,7 +74,7 @@ async function preparePhone(signum: string, dispatch: AppDispatch): Promise<Prep
     throw new FMError(ErrorType.DatabaseDecryptionError, 'Unable to decrypt database');
   }
   await setActiveDb(signum, pin);
-  // From here on the phone is known to be theirs. A user who fails above leaves no trace for the owner's next sign-in.
+  // Store the user only now that the phone is known to be theirs: a wrong one would hinder the owner's next sign-in.
   await updateUserInfo(signum, device);
   const isActiveModuleRemoved = await dispatch(syncModulesAccessAfterLogin(signum, granted));
   return {
@@ -96,7 +96,7 @@ function startSessionServices(): void {
   Dispatcher.start(true).catch(warn);
 }
 
-/** Their services may be slow or dead, which is nothing to the user of this app. */
+/** The companion apps' services may be slow or dead. The user of this app must not wait for them. */
 async function renewCompanionApps(signum: string): Promise<void> {
   await initIntegrationManager();
   if (phonePlatform() === 'android' && speaksFor(signum)) await prepareExternalAppsCookies();
@@ -122,7 +122,7 @@ async function signIn(
   clearSignOutMark().catch(warn);
   persistentReinitializeFlag(false).catch(warn);
   dispatch(loginTypes.save_online());
-  // The sign-in form forgets it, but the set-up that now follows is still the first run.
+  // The sign-in has emptied the form's state, but the set-up that follows is still part of the first run.
   if (isFirstAppRun) dispatch(setIsFirstAppRun(true));
 
   if (phone.isActiveModuleRemoved) {
@@ -131,20 +131,20 @@ async function signIn(
   }
   await setUpSessionStatistics(user, true);
   void renewCompanionApps(signum);
-  // The sign-in screen has stopped the synchronisation. Saying so on the next one would be a false alarm.
+  // The sign-in screen stopped the synchronisation. Hide that notice: on the next screen it would be a false alarm.
   notificationServices.vantorHeaderNotification.hide();
   withdrawLoginOffer();
   void chooseScreenAfterLogin(navigation, { ...phone, isFirstAppRun, isAutomatic });
   if (!isFirstAppRun) {
     await new Promise((resolve) => setTimeout(resolve, SERVICES_START_AFTER));
-    // Whoever has signed out by now leaves nothing running behind.
+    // If the user has signed out meanwhile, start nothing.
     if (!speaksFor(signum)) return;
     startSessionServices();
   }
   setUpPushNotifications(navigation);
 }
 
-/** Makes a session of an open gateway session. Never rejects: the user reads on the sign-in screen what went wrong. */
+/** Signs the user in to the app once they have a gateway session. Never rejects: the sign-in screen shows failures. */
 export async function doAfterLoginWithAzure(
   dispatch: AppDispatch,
   _getState: () => AppState,

@@ -8,7 +8,7 @@ interface Profile {
   readonly email?: string;
 }
 
-/** The servers keep a name as one text. */
+/** The servers keep first and last name in one text. */
 export function namesFromProfile({ name = '', email }: Profile = {}): Partial<LoggedUser> {
   const pieces = name.trim().split(' ');
   return { firstName: pieces[0], lastName: pieces.at(-1), email };
@@ -16,7 +16,7 @@ export function namesFromProfile({ name = '', email }: Profile = {}): Partial<Lo
 
 const KEPT_FIELDS = ['login', 'email', 'firstName', 'lastName', 'phone'] as const;
 
-/** Tells the whole app who is signed in, with what the phone knows of the user besides. */
+/** Tells the whole app who is signed in, and adds what the phone has stored about them. */
 export const publishLoggedUser =
   (user: Partial<LoggedUser> & Pick<LoggedUser, 'signum'>, skipProviders = false): AppThunk<Promise<void>> =>
   async (dispatch) => {

@@ -15,7 +15,7 @@ import {
 
 const logger = new Logger('Azure');
 const STATE_KEY = 'AZURE_AUTH_STATE';
-/** The gateway's session. */
+/** The cookie that holds the gateway's session. */
 export const SESSION_COOKIE = 'NSC_TMAS';
 
 export type AuthenticationResult = (AuthorizationState & { readonly error: null }) | { readonly error: Error };
@@ -31,7 +31,7 @@ export async function authenticateWithAzure(): Promise<AuthenticationResult> {
       scopes: AZURE_SCOPES,
       prompt: questionAtSignIn(),
     });
-    // The sign-in needs the state now, not the storage.
+    // The sign-in goes on with this state even when it cannot be stored.
     await secureStore.set(STATE_KEY, JSON.stringify(state)).catch((error) => logger.warn(error));
     return { ...state, error: null };
   } catch (error) {
@@ -63,14 +63,14 @@ const failure = (errorMessage: string, isUnanswered: boolean): ExchangeFailure =
 export const isExchangeFailure = (result: CookieTable | ExchangeFailure): result is ExchangeFailure =>
   result.isError === true;
 
-/** The cookies that came. A browser does not show them: there the gateway says whether it opened a session. */
+/** The cookies that the gateway has set. A browser hides them, so there the gateway says whether it has a session. */
 async function receivedCookies(url: string): Promise<CookieTable | null> {
   if (!cookies.isReadable) return (await isAuthenticated()) ? { [SESSION_COOKIE]: { value: '' } } : null;
   const table = await cookies.get(url);
   return Object.keys(table).length ? table : null;
 }
 
-/** Trades the identity provider's word for a session at the gateway: it comes as cookies, or as nothing. */
+/** Exchanges the identity provider's token for a gateway session. Answers its cookies, or null when there are none. */
 export async function exchangeIdTokenToCookies({
   idToken,
 }: Pick<AuthorizationState, 'idToken'>): Promise<CookieTable | ExchangeFailure | null> {
@@ -87,7 +87,7 @@ export async function exchangeIdTokenToCookies({
   }
 }
 
-/** Lets other addresses know the session too. A browser sends its cookies by its own rules. */
+/** Copies the session's cookies to other addresses. A browser decides by itself where it sends them. */
 export async function copyCookies(fromUrl: string, toUrls: readonly string[], names: readonly string[]): Promise<void> {
   if (!cookies.isReadable) return;
   const table = await cookies.get(fromUrl);
@@ -103,7 +103,7 @@ export async function copyCookies(fromUrl: string, toUrls: readonly string[], na
 
 const forgetState = (): Promise<void> => secureStore.remove(STATE_KEY).catch((error) => logger.warn(error));
 
-/** The session that matters is the gateway's, and ends there. What the identity provider gave for it goes as well. */
+/** Forgets what the identity provider gave. The session itself is the gateway's, and is ended there. */
 export const logout = forgetState;
 
 export const getSavedOfflineInfo = getStoredCredentialsForLogin;

@@ -4,18 +4,18 @@ import { secureStore } from '../../../device/secureStore';
 
 const LOGIN_CREDENTIALS_KEY = 'LOGIN_CREDENTIALS_KEY';
 
-/** What a sign-in without network needs to know of the last one. */
+/** What the phone keeps of the last sign-in, for the next one without network. */
 export interface LoginCredentials {
   /** The user id in upper case. */
   readonly username: string;
-  /** Not the PIN: says that there is one, or is empty. */
+  /** Says only whether there is a PIN; empty when there is none. */
   readonly pin: string;
 }
 
 const NOBODY: LoginCredentials = { username: '', pin: '' };
 const PIN_IS_SET = 'set';
 
-/** Earlier versions of the app kept the record among the plain items. */
+/** Earlier versions of the app stored the record unencrypted. */
 async function moveFromPlainItems(): Promise<string | null> {
   const plain = await keyValue.get(LOGIN_CREDENTIALS_KEY);
   if (!plain) return null;
@@ -33,12 +33,12 @@ async function read(): Promise<LoginCredentials> {
   const credentials: LoginCredentials = { ...NOBODY, ...(stored && JSON.parse(stored)) };
   if (!credentials.pin || credentials.pin === PIN_IS_SET) return credentials;
   const safe = { ...credentials, pin: PIN_IS_SET };
-  // The next reading tries again.
+  // If this fails, the next call of `read` tries again.
   await write(safe).catch(() => undefined);
   return safe;
 }
 
-/** One after the other: each change rewrites the whole record, and a reading may. */
+/** Changes wait for each other, since each one rewrites the whole record. So do readings, which may rewrite it too. */
 const inTurn = oneByOne();
 
 export const getStoredCredentialsForLogin = (): Promise<LoginCredentials> => inTurn(read);

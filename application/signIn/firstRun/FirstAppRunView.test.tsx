@@ -54,7 +54,7 @@ test('"Save" on an untouched form says what is missing', () => {
   expect([said(1), said(2)]).toEqual([`Cannot be empty. ${SHORT}`, `Cannot be empty. ${SHORT}`]);
 });
 
-test('a phone without space offers the way back only, and forgets that when the screen closes', async () => {
+test('a phone without space only offers the way back, and forgets that when the screen closes', async () => {
   const { store, unmount } = open(29);
   const before = store.getState()[firstRunSlice.name];
   expect(await screen.findByText('Back To Login')).toBeVisible();

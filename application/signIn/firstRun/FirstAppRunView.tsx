@@ -19,10 +19,10 @@ import { PinForm } from './PinForm';
 import { CONTENT_DESCRIPTION, type FirstAppRunState, firstRunSlice } from './slice';
 import { getFirstAppRunViewStyles } from './styles';
 
-/** Time for the spinner to come up before the work begins. */
+/** Lets the spinner appear before the work begins. */
 const BEFORE_WORK = 500;
 
-/** What lasts as long as the screen. Answers the height of the keyboard, 0 while it is hidden. */
+/** Prepares the screen when it opens, clears it when it closes. Answers the height of the keyboard, 0 while hidden. */
 function useScreen(): number {
   const dispatch = useAppDispatch();
   const [keyboardHeight, setKeyboardHeight] = useState(0);
@@ -46,12 +46,12 @@ function useScreen(): number {
   return keyboardHeight;
 }
 
-/** Takes the PIN, or says what is wrong with it. */
+/** Sets the phone up with the PIN, or says what is wrong with it. */
 function useSave(state: FirstAppRunState, navigation: Navigation): () => void {
   const dispatch = useAppDispatch();
   return () => {
     if (!state.formValid) {
-      // Fields that nobody touched have said nothing yet.
+      // A field that nobody has touched was not checked yet.
       dispatch(checkPins({ pin1: state.inputs.pin1.value, pin2: state.inputs.pin2.value }));
       return;
     }
@@ -111,7 +111,7 @@ function Buttons({ state, navigation, save }: ButtonsProps) {
   );
 }
 
-/** Where a user chooses the PIN for days without network, and sees the phone being set up. */
+/** Here a new user chooses the PIN for days without network, and then sees how the phone is set up. */
 const FirstAppRunView = withTheme(({ theme, navigation }: ScreenProps & { readonly theme: ThemeName }) => {
   const state = useSlice(firstRunSlice);
   const save = useSave(state, navigation);

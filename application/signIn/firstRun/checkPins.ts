@@ -4,7 +4,7 @@ import { pinValidators } from '../login/pinValidators';
 import { firstAppRunFormActions } from './formActions';
 import type { PinName } from './slice';
 
-/** Takes over what was typed. Each field is checked against the other one, so a change speaks for both. */
+/** Takes over what was typed. Both fields are checked at each change, since they must be equal. */
 export const checkPins =
   (pins: Readonly<Record<PinName, string>>): AppThunk =>
   (dispatch) => {

@@ -19,7 +19,7 @@ const { FirstAppRun: texts } = enTranslations;
 const missing = (name: string) =>
   `An error occurred when downloading module "${name}". ${texts.NonCriticalErrorOccurred}`;
 
-/** A start of the app, up to the screen that sets the phone up. Whatever the starts before stored is still there. */
+/** Starts the app anew and opens the screen that sets the phone up. What earlier starts stored is still there. */
 async function start(signum = USER) {
   vi.resetModules();
   const { injectLocale, registerLocales } = await import('../../../base/texts');
@@ -62,13 +62,13 @@ async function start(signum = USER) {
     navigation,
     view,
     progress,
-    /** Lets something happen when the user reads this line. */
+    /** Calls `happen` when the user reads this line. */
     at: (line: string, happen: () => void) => accidents.set(line, happen),
     save: (pin = '1234') => {
       store.dispatch(actions.updateInputValue('pin1', pin));
       return store.dispatch(actions.initApplication(navigation));
     },
-    /** Lets the next look at the databases come. */
+    /** Makes the app look for the databases now. */
     poll: async () => {
       tick();
       await untilPollEnds();
@@ -112,7 +112,7 @@ beforeEach(async () => {
 
 afterAll(() => sandbox.stop());
 
-test('a new user gets every module, and hears all the time what happens', async () => {
+test('a new user gets every module, and reads all the time what the app is doing', async () => {
   controls.planDatabase(AMERICAS, { seconds: 60 });
   const phone = await start();
   await phone.save();
@@ -225,11 +225,11 @@ test.each([
   expect(registeredModules()).toEqual([EUROPE, AMERICAS]);
 });
 
-test('a network that comes and goes leaves no trace of the set-up that it cut off, nor holds up the next', async () => {
+test('when the network goes and comes back, the interrupted set-up leaves nothing and delays nothing', async () => {
   const phone = await start();
   phone.at(texts.RequestingDatabases, () => {
     controls.delayAnswers('/database/init', 25_000);
-    // Once the request is on its way.
+    // By then the request is on its way.
     setTimeout(() => network(false), 50);
   });
   const cutOff = phone.save();
@@ -241,7 +241,7 @@ test('a network that comes and goes leaves no trace of the set-up that it cut of
   expect(await phone.usable()).toEqual([DEFAULT, EUROPE, AMERICAS]);
 });
 
-test('an app that ended half-way begins again, and takes nothing old for new', async () => {
+test('when the app ended half-way, the set-up begins again and uses no old database', async () => {
   controls.planDatabase(AMERICAS, { seconds: 1000 });
   const ended = await start();
   await ended.save();
@@ -255,7 +255,7 @@ test('an app that ended half-way begins again, and takes nothing old for new', a
   expect(await phone.usable()).toEqual([DEFAULT, AMERICAS]);
 });
 
-test('an app that ended while it registered its modules makes up for that at the next sign-in', async () => {
+test('when the app ended while it registered its modules, the next sign-in registers them', async () => {
   const ended = await start();
   ended.at(texts.RegisteringModules, () => vi.stubGlobal('fetch', () => new Promise(() => {})));
   await ended.save();
@@ -270,7 +270,7 @@ test('an app that ended while it registered its modules makes up for that at the
   expect(registeredModules()).toEqual([EUROPE, AMERICAS]);
 });
 
-test('the next user finds nothing of the one before, whose unsent changes wait for them', async () => {
+test('the next user finds no data of the last one, whose unsent changes wait for their next sign-in', async () => {
   const before = await start();
   await before.save();
   await before.poll();
@@ -278,7 +278,7 @@ test('the next user finds nothing of the one before, whose unsent changes wait f
   const { mongoStorage } = await import('../../data/access/mongoStorage');
   await mongoStorage.insert({ op_status: 'pending', op_user: USER });
   for (const city of ['Kiruna', 'Narvik']) await mongoStorage.insert({ op_status: 'processed', op_user: USER, city });
-  // Taken out of the queue before, but still in its file.
+  // This change was already removed from the queue, but its text is still in the file.
   await mongoStorage.remove({ city: 'Narvik' });
   const installation = localStorage.getItem('INSTALLATION_INSTANCE');
   const { preInitClear } = await import('../updates');
@@ -309,7 +309,7 @@ test('a phone that runs full says how much space the modules need', async () => 
   const { disk } = await import('../../../device/disk');
   const change = disk.change.bind(disk);
   const full = vi.spyOn(disk, 'change').mockRejectedValue(new Error('ENOSPC: no space left'));
-  // There is room for a new file, but not for what belongs in it.
+  // A new file can still be made, but nothing can be written into it.
   for (let count = 0; count < 2; count += 1) full.mockImplementationOnce(change);
   await phone.poll();
   await vi.waitFor(() => expect(phone.view().errors.join()).toMatch(/at least \d+ MB of storage space/));

@@ -52,7 +52,7 @@ export const firstAppRunFormActions = {
 
 export const resetState = () => types.RESET_STATE();
 
-/** Nothing can be set up on a full phone: then only the way back is offered. */
+/** On a full phone nothing can be set up, so the user is only offered the way back. */
 export const checkFreeSpace = (): AppThunk<Promise<void>> => async (dispatch) => {
   try {
     const alertText = t('FirstAppRun.NotEnoughSpaceForInit', { threshold: NEEDED_SPACE });

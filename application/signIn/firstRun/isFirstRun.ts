@@ -4,7 +4,7 @@ import { countStoredApplications } from '../../data/modules';
 
 const logger = new Logger('CommonActions');
 
-/** Whether nothing was ever set up on this phone. In doubt it was: a first run clears the databases. */
+/** Whether nothing was ever set up on this phone. In doubt the answer is no: a first run clears the databases. */
 export async function isFirstRun(): Promise<boolean> {
   try {
     await getInstallationId();

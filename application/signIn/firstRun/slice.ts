@@ -31,11 +31,11 @@ export interface FirstAppRunState {
   readonly spinnerDescription?: string;
   readonly showBackToLogin: boolean;
   readonly showUploadLogs: boolean;
-  /** The keyboard leaves no room for it. */
+  /** False while the keyboard leaves no room for the logo. */
   readonly showLogo: boolean;
   readonly formValid: boolean;
   readonly showContinueButton: boolean;
-  /** What was set up, for the way on. */
+  /** The modules that were set up. "Continue" opens the app with them. */
   readonly apps: readonly AvailableApplication[];
   readonly downloadProgressPercent?: number;
 }

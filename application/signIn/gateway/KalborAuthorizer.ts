@@ -17,7 +17,7 @@ interface Failure {
   readonly errorMessage: string;
 }
 
-/** Any answer counts as one, whatever its status. */
+/** An answer of any status is a success here; only a request without answer has failed. */
 export type RequestOutcome = Failure | { readonly isError: false; readonly data: string };
 
 export interface GatewayRequest {
@@ -60,7 +60,7 @@ const failure = (errorMessage: string): Failure => ({ isError: true, errorMessag
 const isEmpty = (table: CookieTable) => Object.keys(table).length === 0;
 const namesOf = (record: object) => Object.keys(record).join(', ');
 
-/** The client of the production gateway, which vouches for the user towards the platform by SAML. */
+/** The client of the production gateway. The gateway tells the platform by SAML who the user is. */
 export class KalborAuthorizer {
   constructor(
     readonly COOKIE_DOMAIN: string,
@@ -70,8 +70,8 @@ export class KalborAuthorizer {
   ) {}
 
   /**
-   * Walks from the platform to the gateway and back, as a browser would. Most failures are a result with one flag set;
-   * it rejects when the gateway gives no cookie, or no answer to the credentials.
+   * Signs in as a browser would: from the platform to the gateway and back. Most failures are a result with one flag
+   * set; it rejects when the gateway gives no cookie, or does not answer the credentials.
    */
   async authorize(login = '', passwd = '', passwd1 = '', domain = 'External'): Promise<AuthorizationResult> {
     let xml = '';
@@ -112,7 +112,7 @@ export class KalborAuthorizer {
     if (outcome.isError) return failed('netScalerError', `SamlAuth error: ${JSON.stringify(outcome)}`);
     if (isEmpty(await cookies.get(this.COOKIE_DOMAIN))) {
       const result = failed('netScalerError', 'Domain cookies not set, unable to authorize.');
-      // The page may repeat the assertion, so only its fields' names go into the log.
+      // The page may hold the assertion again, so only the names of its fields are logged.
       const fields = this._extractSamlDataFromHtml(outcome.data, ['SAMLRequest', 'SAMLResponse', 'RelayState']);
       logger.error(`SamlAuth data: ${JSON.stringify({ length: outcome.data.length, fields: namesOf(fields) })}`);
       return result;
@@ -120,7 +120,7 @@ export class KalborAuthorizer {
     return { ...START, xml };
   }
 
-  /** Ends the sessions at the platform and at the gateways, those of companion apps included. Answers false when the platform was not reached. */
+  /** Ends the sessions at the platform and all gateways, also of companion apps. False when the platform is silent. */
   logout(): Promise<boolean> {
     return logOff(async (signal) => {
       const outcome = await this.terminateSession(this.COOKIE_DOMAIN, signal);
@@ -133,7 +133,7 @@ export class KalborAuthorizer {
     });
   }
 
-  /** Nothing when the address has no cookies, and so no session. */
+  /** Answers nothing when the address has no cookies, and so no session. */
   async terminateSession(url: string, signal?: AbortSignal): Promise<RequestOutcome | undefined> {
     const table = await cookies.get(url);
     if (cookies.isReadable && isEmpty(table)) return undefined;
@@ -165,7 +165,7 @@ export class KalborAuthorizer {
     }
   }
 
-  /** Hands the gateway's assertion to the platform, which then opens the session. */
+  /** Sends the gateway's assertion to the platform, which then opens the session. */
   async _samlAuth(SAMLResponse: string, RelayState: string, domain = this.COOKIE_DOMAIN): Promise<RequestOutcome> {
     const body = buildQueryString({ SAMLResponse, RelayState });
     const outcome = await this._request({ url: `${domain}/cgi/samlauth`, method: 'POST', headers: FORM, body });
@@ -178,7 +178,7 @@ export class KalborAuthorizer {
     return extractSAMLData(html, names);
   }
 
-  /** The form of a gateway that asks for the one-time code by itself. */
+  /** Some gateways ask for the one-time code in a form of its own. This answers it. */
   _passSecurityCode(passwd: string, table: CookieTable): Promise<CredentialsAnswer> {
     return this._doAuthentication({ passwd, saveCredentials: 'false', loginBtn: BUTTON, StateContext: '' }, table);
   }

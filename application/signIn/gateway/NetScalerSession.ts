@@ -3,7 +3,7 @@ import { KalborAuthorizer } from './KalborAuthorizer';
 import { type FormLoginResult, NetScalerSessionDev } from './NetScalerSessionDev';
 import { keepCredentialsUntilRestart } from './recentCredentials';
 
-/** The gateway session of this environment. It lives in the cookies, so everybody makes an object of their own. */
+/** The gateway session of this environment. It lives in the cookies, so each caller may make an object of its own. */
 export class NetScalerSession extends NetScalerSessionDev {
   readonly NETSCALER_TYPE = config.netScaler.NETSCALER_TYPE;
   readonly DOMAIN_URL = config.netScaler.VANTOR_URL;

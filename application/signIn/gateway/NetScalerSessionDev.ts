@@ -10,7 +10,7 @@ import { logOff } from './logOffs';
 import { UrlValidator } from './UrlValidator';
 
 export interface FormLoginResult {
-  /** What the gateway had against the login; the session decides whether it succeeded all the same. */
+  /** What the gateway complained about. The sign-in may have succeeded all the same: the session tells. */
   readonly errors: readonly string[];
   /** The gateway's answer. */
   readonly xml: string;
@@ -41,7 +41,7 @@ export class NetScalerSessionDev {
     return answer;
   }
 
-  /** Leaves no cookie behind, whether or not the gateway can be told. */
+  /** Signs out, and deletes the cookies also when the gateway cannot be reached. */
   doLogoff(): Promise<unknown> {
     return logOff(async (signal) => {
       if ((await this.checkIsAuthenticated()).isAuthenticated && !signal.aborted) {

@@ -1,4 +1,4 @@
-/** Looks at an address that a gateway sent. */
+/** Checks an address that a gateway has sent. */
 export class UrlValidator {
   constructor(private readonly url = '') {}
 

@@ -1,5 +1,5 @@
 import type { CookieTable } from '../../../device/cookies';
 
-/** Of the names each one is there, with or without a value, in their order. */
+/** Lists every name in the given order, also those without a cookie. */
 export const cookieHeader = (names: readonly string[], table: CookieTable): string =>
   names.map((name) => `${name}=${table[name]?.value ?? ''}; `).join('');

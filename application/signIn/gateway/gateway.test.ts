@@ -3,7 +3,7 @@ import { Logger } from '../../../base/log/Logger';
 import { extractSAMLData, finishLogOffs, KalborAuthorizer, NetScalerSession } from '.';
 import { startMaintainingSession, stopMaintainingSession } from './watchdog';
 
-/** The jar of a phone: unlike a browser's, the app can look into it. */
+/** The cookies of a phone. Unlike those of a browser, the app can read them. */
 const jar = vi.hoisted(() => new Map<string, Record<string, { value: string }>>());
 vi.mock('../../../device/cookies', () => ({
   cookies: {
@@ -22,7 +22,7 @@ const SESSION = { NSC_TMAS: { value: 'session' } };
 type Answer = Response | Promise<Response>;
 const requests: { url: string; body: string; headers: Headers }[] = [];
 
-/** Answers by the end of the address; what no line names is an empty page. */
+/** Answers each request by the end of its address. An address that is not listed gets an empty page. */
 function script(lines: Readonly<Record<string, (init: RequestInit) => string | Answer>>) {
   requests.length = 0;
   vi.stubGlobal('fetch', async (url: string, init: RequestInit = {}) => {
@@ -118,7 +118,7 @@ describe('the sign-in at a test gateway', () => {
   test('sends the code that the gateway asks for, and tries twice', async () => {
     let pings = 0;
     script({
-      // The first two belong to the log-offs before each try.
+      // The first two pings come from the log-offs before each try.
       '/ping': () => (++pings === 4 ? authenticated() : ''),
       '/doAuthentication.do': () => '<AuthenticateResponse><Result>more-info</Result></AuthenticateResponse>',
     });
@@ -129,7 +129,7 @@ describe('the sign-in at a test gateway', () => {
     expect(forms).toEqual([login, code, login, code]);
   });
 
-  test('follows no address that is none', async () => {
+  test('does not follow an invalid address', async () => {
     script({
       '/doAuthentication.do': () =>
         '<AuthenticateResponse><Result>more-info</Result><RedirectURL>HTTPS://x</RedirectURL></AuthenticateResponse>',
@@ -163,7 +163,7 @@ describe('signing out', () => {
     expect(jar.size).toBe(0);
   });
 
-  test('a slow gateway cannot take the next session along', async () => {
+  test('does not delete the cookies of the next session when the gateway is slow', async () => {
     vi.useFakeTimers();
     jar.set(platform, SESSION);
     script({
@@ -186,7 +186,7 @@ describe('signing out', () => {
 
 const pageOf = (url: string) => Object.defineProperty(new Response('<html>'), 'url', { value: url });
 
-test('the session is kept alive until the gateway says that it has expired, which the user hears', async () => {
+test('the session is kept alive until the gateway says that it has expired, and then the user is told', async () => {
   vi.useFakeTimers();
   const answers: (() => Answer)[] = [
     authenticated,

@@ -5,8 +5,8 @@ const TIME_LIMIT = 3000;
 const running = new Map<AbortController, Promise<unknown>>();
 
 /**
- * Ends a session. The work must end its requests, and leave the cookies alone, once its signal is aborted: by then
- * somebody else signs in.
+ * Ends a session. When `signal` is aborted, somebody else is signing in: then the work must end its requests and leave
+ * the cookies alone.
  */
 export async function logOff<Result>(work: (signal: AbortSignal) => Promise<Result>): Promise<Result> {
   const control = new AbortController();
@@ -19,7 +19,7 @@ export async function logOff<Result>(work: (signal: AbortSignal) => Promise<Resu
   }
 }
 
-/** Call it before the cookies of a new session come, or a log-off that is still on its way takes them along. */
+/** Call it before a new session gets its cookies: a log-off that is still running would delete them. */
 export async function finishLogOffs(): Promise<void> {
   if (running.size === 0) return;
   const timeIsUp = new Promise((resolve) => setTimeout(resolve, TIME_LIMIT));

@@ -16,11 +16,11 @@ async function ping(own: number): Promise<void> {
     const isAlive = await isAuthenticated();
     pings.hasWorked();
     if (isAlive) return;
-    // A slow answer says nothing of the session that was begun meanwhile.
+    // The answer was slow, and meanwhile another session has begun: it says nothing about that one.
     if (timer !== own) return;
     logger.info('Session expired.');
     stopMaintainingSession();
-    // Better now than on the way to a place without network.
+    // Ask now, while there is a network: the user may be on the way to a place without one.
     offerLogin();
   } catch (error) {
     pings.error(`Keep alive ping failed with error: ${Logger.formatErrorLog(error)}.`);
@@ -36,7 +36,7 @@ export function stopMaintainingSession(callback?: () => void): void {
   callIfFunc(callback);
 }
 
-/** Keeps the gateway session alive, until it has expired all the same or somebody stops this. */
+/** Keeps the gateway session alive until it expires or somebody stops this. */
 export function startMaintainingSession(interval = MINUTE): void {
   stopMaintainingSession();
   const own = backgroundTimers.setInterval(() => void ping(own), interval);

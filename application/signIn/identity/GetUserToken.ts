@@ -11,7 +11,7 @@ export interface TokenData {
   readonly accessToken: string;
   readonly refreshToken?: string;
   readonly idmGroups: readonly string[];
-  /** As the token gives it, in any case. */
+  /** As the token spells it: upper or lower case. */
   readonly signum: string;
   /** One of `USER_TYPE`. */
   readonly userType: string;
@@ -33,7 +33,7 @@ async function readTokens(answer: Answer): Promise<Tokens | undefined> {
   return undefined;
 }
 
-/** Asks for the platform's own token. The identity service gives it to whom the gateway session belongs. */
+/** Asks for the platform's own token. The identity service gives it to the user of the gateway session. */
 export async function GetUserToken(): Promise<TokenData> {
   const { URL, CLIENT_ID } = config.identityService;
   const answer = await Request({

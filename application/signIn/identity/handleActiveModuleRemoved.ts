@@ -4,9 +4,9 @@ import { activeModuleRemovedPrompt } from '../whileSignedIn/activeModuleRemovedP
 
 const CONTROLS_COME_AFTER = 500;
 
-/** The user lost the module that they would have worked with, and stays on the sign-in screen until the restart. */
+/** The user lost the module that they work with. They stay on the sign-in screen until the app restarts. */
 export const handleActiveModuleRemoved = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   await activeModuleRemovedPrompt(getState);
-  // The sign-in that led here still has to end.
+  // Wait until the sign-in that called this has ended.
   setTimeout(() => void dispatch(getControls()), CONTROLS_COME_AFTER);
 };

@@ -1,5 +1,5 @@
 import { downloadDeployments, preInitClear, rollback } from '../updates';
 import { setUpReinitNotificationListenener } from './reinitNotificationListener';
 
-/** What sets the phone up for a user's modules, or takes a set-up back. */
+/** Sets the phone up for a user's modules, or undoes that. */
 export const Initialization = { downloadDeployments, rollback, preInitClear, setUpReinitNotificationListenener };

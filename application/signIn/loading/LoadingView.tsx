@@ -12,7 +12,7 @@ import { loadingViewActions } from './loadingViewActions';
 import { loadingSlice } from './slice';
 
 const styles = StyleSheet.create({
-  // As dark as what stood there before and what follows.
+  // As dark as the splash screen before it and the sign-in screen after it.
   quick: { flex: 1, backgroundColor: Primary.TolvaneBlack },
   screen: {
     flex: 1,
@@ -24,24 +24,24 @@ const styles = StyleSheet.create({
   info: { color: CommonColors.textOnColors },
 });
 
-/** Each step of the start changes the text, and nothing else is drawn anew for it. */
+/** A component of its own, so that each step of the start draws only this text anew. */
 function Progress() {
   const { infoText } = useSlice(loadingSlice);
   return <VantorLoadingComponentNoThemable theme="Dark" infoText={infoText} style={{ InfoText: styles.info }} />;
 }
 
-/** A quick start shows nothing of itself: it would only flash up, and hold up the sign-in screen. */
+/** A start that is quicker than this shows nothing: a text would only flash up, and delay the sign-in screen. */
 const SHOWS_AFTER = 200;
 
-/** What the user sees while the app starts. The theme is not known yet, so it has colours of its own. */
+/** What the user sees while the app starts. Its colours are fixed, since the theme is not read yet. */
 export const LoadingView: Screen = () => {
   const dispatch = useAppDispatch();
   const [screenHeight] = useState(() => Dimensions.get('window').height);
   const [isSlow, setSlow] = useState(false);
 
-  // Not after the first drawing: that would hold up the start by a frame or two.
+  // A normal effect would run after the first drawing, and delay the start by a frame or two.
   useLayoutEffect(() => {
-    // What the start sets up outlives this screen, and so must the navigation that it uses.
+    // Use the root navigation: what the start sets up is still needed when this screen is gone.
     void dispatch(loadingViewActions.onInitialize(rootNavigation));
     new ExternalAppSessionEndHandler().startListeningForEvent();
     new ExtrasHandler().startListeningForEvent((request) => void answerWhileRunning(request));

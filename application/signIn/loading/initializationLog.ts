@@ -1,4 +1,4 @@
 import { Logger } from '../../../base/log/Logger';
 
-/** Shared by everything that sets the phone up or takes a set-up back. */
+/** The log of everything that sets the phone up or undoes that. */
 export const initializationLog = new Logger('Initialization');

@@ -95,7 +95,7 @@ test.each([
   expect(sliceOf(store.getState(), loginSlice).isSpinnerVisible).toBe(!phone.comesWithForm);
 });
 
-test('a log that an earlier run has shown is gone after the start', async () => {
+test('a log that the user opened in an earlier run is deleted at the start', async () => {
   withoutNewerCode();
   await rollLogFile();
   const copies = () => files.list(files.folders.temporary);
@@ -104,7 +104,7 @@ test('a log that an earlier run has shown is gone after the start', async () => 
   await vi.waitFor(async () => expect(await copies()).toEqual([]));
 });
 
-test('no broken step keeps anybody from the sign-in', async () => {
+test('the sign-in screen opens whichever step of the start fails', async () => {
   vi.spyOn(CodePushService, 'sync').mockRejectedValue(new Error('no answer'));
   vi.spyOn(SettingsService, 'getSettings').mockRejectedValue(new Error('unreadable'));
   vi.spyOn(NetInfoWrapper, 'getConnectionInfo').mockRejectedValue(new Error('unknown'));
@@ -121,7 +121,7 @@ test('newer code is installed before anything else happens', async () => {
 });
 
 describe('when the server wants new databases', () => {
-  /** A user at work, and the server's event on its way to them. */
+  /** Signs a user in. Then the server can send its event. */
   async function atWork() {
     await controls.startAnew();
     const store = await signedInPhone(sandbox, USER);

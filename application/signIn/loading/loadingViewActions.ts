@@ -19,7 +19,7 @@ const types = loadingSlice.actions;
 export const updateInfoText = (infoText: string) => types.UPDATE_INFO_TEXT({ infoText });
 export const onResetState = () => types.RESET_STATE();
 
-/** Every start looks for newer code, however short ago the last one was. */
+/** Looks for newer code at every start, however recent the last look was. */
 const checkForUpdate =
   (onDone: UpdateCheckDone): AppThunk<Promise<void>> =>
   (dispatch) => {
@@ -27,7 +27,7 @@ const checkForUpdate =
     return check(dispatch, onDone, updateInfoText, (_isVisible, text = '') => updateInfoText(text));
   };
 
-/** What is missing has a default, and the sign-in screen is the way to help: no step may keep anybody from it. */
+/** A step that fails must not keep the user from the sign-in screen: what it did not load has a default. */
 async function attempt(step: () => unknown): Promise<void> {
   try {
     await step();
@@ -59,7 +59,7 @@ const prepare =
     await attempt(removeLogFiles);
   };
 
-/** Starts the app. Newer code restarts it; otherwise the rest follows once the check for it has ended. */
+/** Starts the app. It first looks for newer code, which restarts the app. If there is none, the other steps follow. */
 export const onInitialize =
   (navigation: Navigation): AppThunk<Promise<void>> =>
   async (dispatch) => {

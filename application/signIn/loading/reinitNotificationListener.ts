@@ -26,7 +26,7 @@ async function openWhatIsAsked(
   if (modulesToReinitialize.length > 0) await open('ModulesListScreen', { modulesToReinitialize });
 }
 
-/** The server may ask for new databases while somebody works: leads them to the screen that gets them. */
+/** The server may ask for new databases while somebody works. This opens the screen that fetches them. */
 export const setUpReinitNotificationListenener =
   (actions: SessionActions, navigation: Navigation): AppThunk =>
   (dispatch: AppDispatch) => {

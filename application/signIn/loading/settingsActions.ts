@@ -3,7 +3,6 @@ import { SettingsService } from '../../../base/settings';
 import type { AppThunk } from '../../../base/store';
 import type { commonDataStateActions } from '../../frame/session';
 
-/** The logger of these two steps. */
 export const log = new Logger('Settings');
 
 export async function setupSettingsAsync(): Promise<void> {

@@ -4,7 +4,7 @@ import { Text } from '../../../components/Text';
 import { type ThemeName, withTheme } from '../../../components/theme';
 import { getAppVersionViewStyle } from './styles';
 
-/** Which code runs: the first thing that support asks for. */
+/** Shows which code runs. Support asks for that first. */
 export const AppVersionView = withTheme(({ theme }: { readonly theme: ThemeName }) => {
   const { moduleName, moduleVersion, buildNumber } = useAppSelector((state) => state.commonDataState.currentModuleInfo);
   return (

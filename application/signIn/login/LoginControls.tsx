@@ -82,7 +82,7 @@ function PinForm(props: LoginControlsProps) {
 const button = { height: 48, marginLeft: 0, marginRight: 0 };
 const mainButton = { ...button, primary: true };
 
-/** The other way in while the network is there and the services are not. */
+/** Offers the PIN when there is a network but the services do not answer. */
 function OfferedPin(props: LoginControlsProps) {
   const { theme, onPinSignIn } = props;
   const styles = getLoginAzureStyles(theme);
@@ -95,7 +95,7 @@ function OfferedPin(props: LoginControlsProps) {
   );
 }
 
-/** The form of the mode that the phone is in, or the spinner, and what went wrong. */
+/** The form for the network as it is, or the spinner, and below it what went wrong. */
 export function LoginControls(props: LoginControlsProps) {
   const { theme, isOffline, errors, isSpinnerVisible, spinnerDescription, sendReportVisible } = props;
   return (

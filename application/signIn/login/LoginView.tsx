@@ -20,17 +20,17 @@ import { getLoginAzureStyles } from './styles';
 
 const PIN = 'pin';
 
-/** Runs `screenShown` each time the screen comes up. Answers the height of the keyboard while it is shown. */
+/** Runs `screenShown` each time the screen appears. Answers the height of the keyboard, 0 while hidden. */
 function useFocus({ navigation }: ScreenProps, isFormShown: boolean): number {
   const dispatch = useAppDispatch();
   const [keyboardHeight, setKeyboardHeight] = useState(0);
-  // The start has prepared it. Then it is drawn before the phone gets busy.
+  // The start may have prepared the form. Then draw it first: `screenShown` keeps the phone busy.
   const comesWithForm = useRef(isFormShown && navigation.getParam<boolean>('fromLoadingScreen', false));
-  // A changed route parameter brings a new navigation, but is no reason to begin again.
+  // When a route parameter changes, `navigation` is a new object. That must not run `screenShown` again.
   const current = useRef(navigation);
   current.current = navigation;
 
-  // Before the screen is drawn, so that the controls come with it where nothing has to be waited for.
+  // Run this before the screen is drawn: where there is nothing to wait for, the form then appears with it.
   useLayoutEffect(() => {
     let keyboard: readonly { remove(): void }[] = [];
     let isShown = false;
@@ -59,7 +59,7 @@ function useFocus({ navigation }: ScreenProps, isFormShown: boolean): number {
     };
     const navigation = current.current;
     const stops = [navigation.addListener('focus', shown), navigation.addListener('blur', hidden)];
-    // The screen's code may have come later than its turn.
+    // The screen's code may have been loaded only after the screen got the focus.
     if (navigation.isFocused()) shown();
     return () => {
       hidden();
@@ -79,7 +79,7 @@ export const LoginView: Screen = withTheme(({ theme, ...screen }: ScreenProps & 
   const [screenHeight] = useState(() => Dimensions.get('window').height);
   const [controlsHeight, setControlsHeight] = useState(0);
   const edges = useEdges();
-  // Below a header it stands clear of them already.
+  // Below a header the screen needs no margin for the edges of the phone.
   const { top, bottom } = isAboveOpenWork(navigation.state) ? { top: 0, bottom: 0 } : edges;
   const styles = getLoginAzureStyles(theme);
 
@@ -125,5 +125,5 @@ export const LoginView: Screen = withTheme(({ theme, ...screen }: ScreenProps & 
 LoginView.navigationOptions = ({ navigation }) =>
   isAboveOpenWork(navigation.state)
     ? { title: t('Login.SignIn'), headerRight: null }
-    : // It takes the loading screen's place, which looks much the same.
+    : // It replaces the loading screen, which looks much the same: no animation.
       { title: '', header: null, animation: 'none' };

@@ -6,7 +6,7 @@ export const USER_TYPE = { both: 'both', internal: 'internal', external: 'extern
 /** The accessibility id of the sign-in button. */
 export const LOG_IN_BTN_CONTENT_DESCRIPTION = 'loginBtn';
 
-/** One thing that the form asks for, as the gateway describes its own forms: each element is a list of itself. */
+/** One field of the form, described as the gateway describes its own forms: each element is a list of itself. */
 export interface Requirement {
   readonly Credential: readonly { readonly ID: readonly string[]; readonly [more: string]: readonly string[] }[];
   readonly Label: readonly { readonly [name: string]: readonly string[] }[];

@@ -27,11 +27,11 @@ export const ErrorType = {
 export type ErrorTypeCode = (typeof ErrorType)[keyof typeof ErrorType];
 
 interface FailureOptions extends ErrorOptions {
-  /** Nobody has refused the user: a service gave no answer, or is out of order. */
+  /** True when a service did not answer or is out of order. Then nobody has refused the user. */
   readonly isUnanswered?: boolean;
 }
 
-/** Why a sign-in failed. The message is for the log; the user reads the text of the type. */
+/** Why a sign-in failed. The message goes into the log; the user reads a text that depends on the type. */
 export class FMError extends Error {
   override readonly name = 'FMError';
   readonly isUnanswered: boolean;
@@ -67,7 +67,7 @@ const inList =
     dispatch(showError(t(key)));
   };
 
-/** The phone belongs to somebody else, as far as the app can tell: setting it up anew is the way out. */
+/** As far as the app can tell, the phone belongs to somebody else. So it offers to set the phone up anew. */
 const withReinitialization =
   (key: string): Show =>
   (dispatch) => {
@@ -93,20 +93,20 @@ const shown: Readonly<Record<number, Show>> = {
   [ErrorType.UnknownError]: UNKNOWN,
 };
 
-/** Tells the user; answers whether there is a message for this very type. */
+/** Shows the error to the user. Answers whether there is a text for its type. */
 export function handleError(error: unknown, dispatch: AppDispatch): boolean {
   const show = shown[validateErrorType(error).errorType];
   (show ?? UNKNOWN)(dispatch);
   return show !== undefined;
 }
 
-/** Ends a failed online sign-in on the screen: the user sees why, and which ways are left. */
+/** Ends a failed online sign-in: the user reads why it failed and what they can do now. */
 export function tellFailure(error: unknown, dispatch: AppDispatch): void {
-  // In this order: a running sign-in keeps the spinner.
+  // Keep this order: the spinner cannot be hidden while a sign-in runs.
   dispatch(setAuthenticationStarted(false));
   dispatch(toggleSpinner(false));
   const { errorType, message, isUnanswered } = validateErrorType(error);
-  // A service is not to blame for the answer that a lost network kept from arriving.
+  // When the network is lost no answer can arrive, so do not blame the service.
   const isNetwork = message.includes(NETWORK_REQUEST_FAILED) || (isUnanswered && isOffline());
   handleError(isNetwork ? new FMError(ErrorType.NetworkError, message) : error, dispatch);
   if (isUnanswered) void dispatch(offerPin());
@@ -114,11 +114,11 @@ export function tellFailure(error: unknown, dispatch: AppDispatch): void {
   else log.error(error);
 }
 
-/** The same, and nothing of the session is left. */
+/** Does the same, and also ends the session. */
 export function errorHandler(error: unknown, dispatch: AppDispatch): void {
   tellFailure(error, dispatch);
   dispatch(commonDataStateActions.setUserLoggedOnline(false));
-  // They may be another user's than the one whom the app still holds.
+  // These tokens may belong to another user than the one whom the app still knows.
   dispatch(commonDataStateTypes.SET_AUTH_TOKEN({ identityToken: '', identityRefreshToken: '' }));
   logoutRequestAction().catch((failure) => log.error(failure));
 }

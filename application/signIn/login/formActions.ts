@@ -9,7 +9,6 @@ import { checkReinitializeFlag } from '../restart';
 import { OFFLINE_CONTROLS, PUBLIC_INTERNET_CONTROLS, type Requirement } from './constants';
 import { type LoginInputs, loginSlice, loginTypes as types } from './slice';
 
-/** The logger of everything that signs in. */
 export const log = new Logger('Login');
 
 export const updateInputValue = (inputName: string, value: string | number) =>
@@ -34,7 +33,6 @@ export const toggleSpinner = (isSpinnerVisible?: boolean, spinnerDescription?: s
 export const toggleSendReport = (sendReportVisible: boolean) => types.TOGGLE_SEND_REPORT({ sendReportVisible });
 export const toggleReinitialize = (reinitializeVisible: boolean) => types.TOGGLE_REINITIALIZE({ reinitializeVisible });
 export const withdrawPin = () => types.OFFER_PIN({ isPinOffered: false });
-/** As if the screen had never been shown. */
 export const emptyForm = () => types.save_offline();
 export const updateSpinnerDescription = (spinnerDescription: string) =>
   types.SPINNER_DESCRIPTION_UPDATE({ spinnerDescription });
@@ -45,7 +43,7 @@ export const setIsFirstAppRun = (isFirstAppRun: boolean) => types.SET_IS_FIRST_A
 
 const loginState = (getState: Parameters<AppThunk>[1]) => sliceOf(getState(), loginSlice);
 
-/** Lets the user in by the PIN though the network is there, if the phone holds something that it opens. */
+/** Offers to sign in by PIN though there is a network, if this phone holds data that the PIN opens. */
 export const offerPin = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   try {
     const { username, pin } = await getStoredCredentialsForLogin();
@@ -56,7 +54,7 @@ export const offerPin = (): AppThunk<Promise<void>> => async (dispatch, getState
   }
 };
 
-/** Enables the inputs that the list asks for. What was typed stays, what was said about it goes. */
+/** Enables the fields that the list names. It keeps what was typed, and drops the messages about it. */
 const applyRequirements =
   (controls: readonly Requirement[]): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -77,7 +75,7 @@ const applyRequirements =
 export const getControlsInOnlineMode = () => applyRequirements(PUBLIC_INTERNET_CONTROLS);
 export const getControlsInOfflineMode = () => applyRequirements(OFFLINE_CONTROLS);
 
-/** Shows the form again, for the network as it now is. */
+/** Shows the online or the offline form, as the network is now. */
 export const getControls = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { isOfflineMode } = getState().commonDataState;
   log.debug(isOfflineMode ? 'Offline mode' : 'Online mode');
@@ -91,7 +89,7 @@ export const checkIsFirstAppRun = (): AppThunk<Promise<boolean>> => async (dispa
   return isFirstAppRun;
 };
 
-/** Remembers who signed in last: only they can sign in without network. */
+/** Stores who signed in last: only they can sign in without network. */
 export const tryRememberOrDeleteCredentialsAction =
   (username: string): AppThunk<Promise<void>> =>
   async () => {

@@ -2,5 +2,5 @@ import { featureOf } from '../../../base/capabilities/model';
 import { LoginView } from './LoginView';
 import { loginSlice } from './slice';
 
-/** Every start leads here, so its code is there from the beginning. */
+/** Every start opens this screen, so its code is loaded at once. */
 export const LoginFeature = featureOf(loginSlice, LoginView);

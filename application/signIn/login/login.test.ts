@@ -45,7 +45,7 @@ test.each(changes)('%s', (_, before, wish, after) => {
   expect(loginSlice.reducer(state, toggleSpinner(...wish))).toMatchObject({ isSpinnerVisible: true, ...after });
 });
 
-test('only what the mode asks for can make the form invalid', async () => {
+test('only fields that the current form shows can make it invalid', async () => {
   const { store, login } = phone();
   const bad = () => updateInputValidationWithValidatorsList('pin', '1', [() => ['Too short']]);
   await store.dispatch(getControlsInOnlineMode());
@@ -61,7 +61,7 @@ test('only what the mode asks for can make the form invalid', async () => {
   expect(login().inputs.pin).toEqual({ value: '1', isSecure: true, isValid: true, isEnabled: false });
 });
 
-test('what went wrong stays with the form that it came from', async () => {
+test('an error disappears when the other form takes its place', async () => {
   const { store, login } = phone();
   store.dispatch(showError('At the start'));
   await store.dispatch(getControlsInOfflineMode());
@@ -109,7 +109,7 @@ describe('a failed sign-in', () => {
   };
   afterEach(() => vi.unstubAllGlobals());
 
-  test('that the user cancelled leaves the form as it was, and a toast', () => {
+  test('that the user cancelled shows a toast and no error in the form', () => {
     const toast = vi.fn();
     setToastHost(toast);
     const [warn, error] = [vi.spyOn(Logger.prototype, 'warn'), vi.spyOn(Logger.prototype, 'error')];
@@ -135,13 +135,13 @@ describe('a failed sign-in', () => {
   });
 });
 
-test('each failure is told, also when it repeats itself', () => {
+test('each failure is shown, also when the same one comes again', () => {
   const { store, login } = phone();
   for (const text of ['One', 'One']) store.dispatch(showError(text));
   expect(login().errors).toEqual(['One', 'One']);
 });
 
-test('a report is said to be sent only when it was, and need not be sent again then', async () => {
+test('"sent" appears only when the report has arrived, and then the report is not offered again', async () => {
   const { store, login } = phone();
   const dialog = () => store.getState()[modalWindowSlice.NAME] as ModalWindowState;
   vi.mocked(uploadSlackLogs).mockRejectedValueOnce(new Error('no answer'));

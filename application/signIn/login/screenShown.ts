@@ -11,7 +11,7 @@ import { loginSlice } from './slice';
 
 const { log } = loginActions;
 
-/** A step whose failure must not keep anybody from signing in. */
+/** Runs a step. If it fails, the user can still sign in. */
 async function attempt(step: () => unknown): Promise<void> {
   try {
     await step();
@@ -29,11 +29,11 @@ async function hasSession(): Promise<boolean> {
   }
 }
 
-/** Goes on once the app's code is up to date: signs in whom a restart has interrupted, or shows the form. */
+/** Continues once the app's code is up to date: signs the user in again after a restart, or shows the form. */
 const proceed =
   (navigation: Navigation): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    // A check that began here may end when the user is long somewhere else.
+    // The check for newer code may end when the user has long left this screen.
     if (!navigation.isFocused()) return;
     if (await loginActions.isAutomaticLogin()) {
       void dispatch(loginActions.automaticLogin(navigation));
@@ -44,20 +44,20 @@ const proceed =
     await dispatch(loginActions.setOnConnectionChangeHandler(navigation, true));
   };
 
-/** What happens each time the sign-in screen comes up, until the user is signed in or sees the form. */
+/** Runs each time the sign-in screen appears, and ends when the user is signed in or sees the form. */
 export const screenShown =
   (navigation: Navigation): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const fromLoadingScreen = navigation.getParam<boolean>('fromLoadingScreen', false);
     const afterLogout = navigation.getParam<boolean>('afterLogout', false);
-    // The gateway has time to answer while the phone is busy with itself.
+    // Ask the gateway now, so that it can answer while the phone does the rest.
     const sessionFound = fromLoadingScreen && !afterLogout ? hasSession() : false;
-    // At work nothing ends before somebody signs in: the user may think better of it.
+    // If the user came from their work, end nothing before somebody signs in: they may go back to it.
     const isAtWork = isAboveOpenWork(navigation.state);
     if (isAtWork) dispatch(loginActions.emptyForm());
     const phoneKnown = attempt(() => dispatch(loginActions.checkIsFirstAppRun()));
     void attempt(() => setLastSlackLogTimestamp(new Date()));
-    // Whoever signs in next waits for it where it matters.
+    // Do not wait here: the next sign-in waits for it before it opens a database.
     if (!isAtWork) void attempt(loginActions.lockDatabases);
     loginActions.logBuildAndModuleInfo(getState().commonDataState.currentModuleInfo);
     if (!isAtWork) endLastSession();
@@ -73,17 +73,17 @@ export const screenShown =
       await dispatch(loginActions.checkForUpdate(goOn));
       return;
     }
-    // The network may go between the two.
+    // The network may have gone since the gateway answered.
     const isTried = (await sessionFound) && (await dispatch(loginActions.doAutoLogin(navigation))) !== false;
     if (!isTried) return goOn();
     await dispatch(loginActions.setOnConnectionChangeHandler(navigation, true));
   };
 
-/** Whoever goes back to their work without having signed in finds the way here again. */
+/** When a user goes back to their work without having signed in, a notice offers the sign-in again. */
 export const screenLeft =
   (navigation: Navigation): AppThunk =>
   (_dispatch, getState) => {
-    // A sign-in has emptied the form.
+    // A successful sign-in has emptied the form.
     const isSignedIn = sliceOf(getState(), loginSlice).controls.length === 0;
     const isOffline = getState().commonDataState.isOfflineMode;
     if (isAboveOpenWork(navigation.state) && !isSignedIn && !isOffline) showLoginOffer();

@@ -5,7 +5,7 @@ import { CustomModal } from '../../../components/ModalWindow';
 import { uploadSlackLogs } from '../../data/deviceLog';
 import { log, toggleSendReport } from './formActions';
 
-/** Sends what was logged since the screen came up to the support chat, and says so once it has arrived. */
+/** Sends the support chat what was logged since this screen appeared, and tells the user once it has arrived. */
 export const sendReport = (): AppThunk<Promise<void>> => async (dispatch) => {
   try {
     await uploadSlackLogs();

@@ -21,10 +21,10 @@ export interface LoginState {
   readonly isFirstAppRun: boolean;
   readonly isSpinnerVisible: boolean;
   readonly spinnerDescription?: string;
-  /** The keyboard leaves no room for it. */
+  /** False while the keyboard leaves no room for the logo. */
   readonly showLogo: boolean;
   readonly reinitializeVisible: boolean;
-  /** Online, the PIN is asked for beside the sign-in button: no service answers. */
+  /** True when no service answers: then the online form asks for the PIN, too. */
   readonly isPinOffered: boolean;
   readonly sendReportVisible: boolean;
   /** While it is true the spinner cannot be hidden. */
@@ -52,7 +52,7 @@ const withInput = (state: LoginState, name: string, changes: Partial<LoginInput>
   inputs: { ...state.inputs, [name]: { value: '', ...state.inputs[name], ...changes } },
 });
 
-/** What a form asks for first tells it from the other one. */
+/** The first field tells the online form from the offline one. */
 const formOf = (controls: readonly Requirement[]) => controls[0]?.Credential[0]?.ID[0];
 
 const isFormValid = (inputs: LoginInputs) =>
@@ -84,7 +84,7 @@ export const loginSlice = createSlice({
     FETCH_CONTROLS_FROM_NET_SCALER: (state, { payload }: PayloadAction<Pick<LoginState, 'controls' | 'inputs'>>) => ({
       ...state,
       ...payload,
-      // What went wrong with the PIN says nothing to who signs in online, and the other way round.
+      // An error about the PIN does not belong on the online form, nor the other way round.
       errors: [undefined, formOf(payload.controls)].includes(formOf(state.controls)) ? state.errors : [],
       isSpinnerVisible: state.authenticationStarted,
     }),
@@ -132,5 +132,5 @@ export const loginSlice = createSlice({
   },
 });
 
-/** What the store understands. Everybody else dispatches the operations of `formActions.ts`. */
+/** The plain actions. Dispatch the operations of `formActions.ts` instead where there is one. */
 export const loginTypes = loginSlice.actions;

@@ -15,10 +15,10 @@ export const getLoginAzureStyles = themedStyles((colors, theme) => ({
     borderRadius: 3,
     paddingHorizontal: 8,
     marginHorizontal: -8,
-    // Yellow letters on a light ground cannot be read.
+    // Yellow letters cannot be read on a light background.
     ...(theme === 'Dark' ? { color: colors.warningYellow } : { backgroundColor: colors.warningYellow }),
   },
-  // The notice keeps a margin of its own.
+  // The notice brings a margin of its own, which this takes back.
   errors: { marginHorizontal: -5 },
   text: { fontFamily: Fonts.Ondrea, fontSize: 15, lineHeight: 22, color: colors.text },
   otherWay: { marginTop: 12 },

@@ -8,7 +8,7 @@ import { toggleSpinner, updateSpinnerDescription } from './formActions';
 
 export { removeCheckForUpdateCallback } from '../updates';
 
-/** Looks for newer code; the spinner of the sign-in screen tells how far it is. */
+/** Looks for newer code. The spinner of the sign-in screen shows the progress. */
 export const checkForUpdate =
   (onDone: UpdateCheckDone): AppThunk<Promise<void>> =>
   (dispatch) =>
@@ -16,7 +16,7 @@ export const checkForUpdate =
 
 let latest: UpdateCheckDone = () => undefined;
 
-/** The same whenever the user comes back to the app. The newest sign-in screen is the one that goes on afterwards. */
+/** Looks again each time the user comes back to the app. Afterwards the newest sign-in screen continues. */
 export const createCheckForUpdateCallback =
   (onDone: UpdateCheckDone): AppThunk<Promise<void>> =>
   async (dispatch) => {

@@ -15,7 +15,7 @@ import { noteRegistrationDue, registerInstancesIfDue } from './instanceRegistrat
 
 const logger = new Logger('SynchronizeModuleHelper');
 
-/** What became of the user's modules since the last look. "Removed" includes those that another module turned off. */
+/** How the user's modules have changed since the last look. "Removed" includes those that another module turned off. */
 export interface ModulesAccess {
   readonly selectedModuleRemoved: boolean;
   readonly activeModuleRemoved: boolean;
@@ -30,7 +30,7 @@ export interface AccessQuestion {
   readonly askedBy?: Asker;
   /** The key of a deployment that the caller is about to use. */
   readonly selectedDeployment?: string;
-  /** The modules that the user may use now, where the server has been asked for them already. */
+  /** The modules that the user may use now, if the caller has already asked the server. */
   readonly granted?: ReturnType<typeof fetchUserModules>;
 }
 
@@ -64,7 +64,7 @@ async function tellServer(signum: string): Promise<void> {
   try {
     await registerInstancesIfDue(signum);
   } catch (error) {
-    // It stays due. The databases have to go now: no record leads to them any more.
+    // The registration stays due. Delete the databases all the same: no record leads to them any more.
     logger.error(error);
   }
 }
@@ -84,7 +84,7 @@ async function takeOffPhone(signum: string, modules: readonly AvailableApplicati
   }
 }
 
-/** Brings the modules on the phone in line with those that the user may use now. Never fails. */
+/** Stores new modules on the phone and removes those that the user may no longer use. Never fails. */
 export async function SynchronizeModuleHelper(question: AccessQuestion): Promise<ModulesAccess> {
   const { signum, askedBy, selectedDeployment, granted } = question;
   let access = UNCHANGED;

@@ -44,7 +44,7 @@ const UNCHANGED = {
   errors: [],
 };
 
-test('a withdrawn module leaves the phone, its database too, and comes back when it is granted again', async () => {
+test('a withdrawn module leaves the phone with its database, and comes back when it is granted again', async () => {
   expect(await look()).toEqual(UNCHANGED);
   controls.withdrawModule(USER, EUROPE);
   expect(await look('sandbox-emea-android')).toEqual({
@@ -60,7 +60,7 @@ test('a withdrawn module leaves the phone, its database too, and comes back when
   expect(await look()).toEqual({ ...UNCHANGED, modulesAdded: true });
 });
 
-test('a server that cannot be told keeps no withdrawn database on the phone, and hears of it later', async () => {
+test('a withdrawn database is deleted even when the server cannot be told, which then hears of it later', async () => {
   controls.withdrawModule(USER, EUROPE);
   controls.refuseRequests('/moduleInstance', 500, 'Broken');
   expect(await look()).toEqual({ ...UNCHANGED, modulesRemoved: true });
@@ -77,7 +77,7 @@ test('a module that another one turns off stays on the phone', async () => {
   expect(await checkDbExist(USER, EUROPE)).toBe(true);
 });
 
-test('without an answer nothing changes', async () => {
+test('when the server does not answer, nothing changes', async () => {
   const unable = { ...UNCHANGED, errors: ['CodePush.SynchronizeApplicationsError'] };
   controls.refuseRequests('/userModules', 500, 'Broken');
   expect(await look()).toEqual(unable);
@@ -86,7 +86,7 @@ test('without an answer nothing changes', async () => {
   expect(await storedIds()).toHaveLength(3);
 });
 
-test('the user hears of changed modules, unless the app has to start anew for them', async () => {
+test('the user reads that their modules have changed, unless the app has to restart for it', async () => {
   const show = vi.spyOn(notificationServices.vantorNotification, 'showNotification').mockReturnValue();
   const signIn = () => store.dispatch(syncModulesAccessAfterLogin(USER));
   controls.withdrawModule(USER, EUROPE);
@@ -99,7 +99,7 @@ test('the user hears of changed modules, unless the app has to start anew for th
   expect(show).toHaveBeenCalledOnce();
 });
 
-test('the entry of this phone fills the settings; a sign-in without network changes its time only', async () => {
+test('a sign-in stores what the server knows of this phone; one without network changes only its time', async () => {
   const device = await fetchDeviceFromUserProfile(USER);
   const { lastInitDate, lastLogInDate } = device;
   const info = { signum: USER, name: 'Ann Lee', email: 'ann@example.com', lastInitDate, lastLogInDate };

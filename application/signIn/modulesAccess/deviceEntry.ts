@@ -2,7 +2,7 @@ import { SettingsService, type UserInfo } from '../../../base/settings';
 import { fetchDeviceAsync, type ProfileDevice } from '../../data/userProfile';
 import { log } from '../login/formActions';
 
-/** Reads what the server keeps of this phone, and tells it that the user signs in. Fails with the `ServiceError`. */
+/** Fetches what the server keeps of this phone, and so tells it of the sign-in. Fails with the `ServiceError`. */
 export async function fetchDeviceFromUserProfile(signum: string): Promise<ProfileDevice> {
   log.debug('Retrieving this device entry from user profile');
   const { ok, payload, error } = await fetchDeviceAsync(signum, true);
@@ -19,7 +19,7 @@ async function store(signum: string, device: Partial<ProfileDevice> | undefined)
   return SettingsService.updateUserInfo({ signum, name, email, lastLogInDate, lastInitDate });
 }
 
-/** Notes the sign-in among the settings. Without a device entry, as offline, only the time is new. */
+/** Notes the sign-in in the settings. Without a device entry, as offline, only its time changes. */
 export async function updateUserInfo(signum = '', device?: Partial<ProfileDevice>): Promise<UserInfo> {
   try {
     await store(signum, device);

@@ -7,7 +7,7 @@ import { log } from '../login/formActions';
 import { type AccessQuestion, type ModulesAccess, SynchronizeModuleHelper } from './SynchronizeModuleHelper';
 
 function tellOfChanges({ activeModuleRemoved, modulesRemoved, modulesAdded }: ModulesAccess): void {
-  // Without its active module the app has to start anew, and says so itself.
+  // Without its active module the app must restart, and another message says so.
   if (activeModuleRemoved || !(modulesRemoved || modulesAdded)) return;
   notificationServices.vantorNotification.showNotification({
     eventId: config.pushNotifications.MODULES_ACCESS_CHANGED_ID,
@@ -16,7 +16,7 @@ function tellOfChanges({ activeModuleRemoved, modulesRemoved, modulesAdded }: Mo
   });
 }
 
-/** Answers whether the user lost the active module. Never fails: the sign-in goes on in any case. */
+/** Answers whether the user lost the active module. Never fails, so that the sign-in always goes on. */
 export const syncModulesAccessAfterLogin =
   (signum: string, granted?: AccessQuestion['granted']): AppThunk<Promise<boolean>> =>
   async (dispatch) => {

@@ -15,7 +15,7 @@ import {
 import { loginSlice, loginTypes as types } from '../login/slice';
 import { compareWithLastLoginAsync, hashPin } from '../storedUser';
 
-/** Hashing the PIN holds up the drawing, so the spinner gets on the screen first. */
+/** Lets the spinner appear first: while the PIN is hashed, nothing can be drawn. */
 const SPINNER_SHOWS_AFTER = 500;
 
 const onlyError = (...items: readonly string[]) => types.UPDATE_STATUS_FROM_NET_SCALER({ items });
@@ -26,7 +26,7 @@ async function hasDataOf(login: string): Promise<boolean> {
   return checkDbExist(login, moduleId);
 }
 
-/** Whether what lies on this phone belongs to that user. If not, the user has been told. */
+/** Whether the data on this phone belongs to that user. If not, this tells the user. */
 export async function verifyUser(dispatch: AppDispatch, isFirstAppRun: boolean, login: string): Promise<boolean> {
   const isOwner = (isFirstAppRun || (await hasDataOf(login))) && (await compareWithLastLoginAsync(login));
   if (!isOwner) dispatch(types.INCORRECT_USER({ errorMsg: t('Login.IncorrectUser') }));

@@ -23,7 +23,7 @@ export const onReinitializeButtonPress =
       return;
     }
     const setUpAnew = () => {
-      // Whatever was open below has lost its data.
+      // The screens below have lost their data, so do not go back to them.
       navigation.setParams({ afterLogout: true });
       return dispatch(onLogonAzureButtonPress(navigation, false));
     };

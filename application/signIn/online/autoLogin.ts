@@ -25,22 +25,22 @@ async function hasKnownUser(): Promise<boolean> {
   return !last || !isEmptyCredentials(last);
 }
 
-/** Whether a session can be there at all, as far as the phone itself knows. */
+/** Whether there can be a session at all. Only asks the phone itself. */
 const mayHaveSession = async (): Promise<boolean> => !(await isSignedOut()) && hasKnownUser();
 
 const session = askedAhead<void, boolean>(async () => {
   if (await isSignedOut()) {
-    // The app may have been closed before the gateway heard of it.
+    // The app may have been closed before the gateway heard of the sign-out. Tell it again.
     void logOffGateway(log);
     return false;
   }
   return (await hasKnownUser()) && (await new NetScalerSession().checkIsAuthenticated(true)).isAuthenticated;
 });
 
-/** Asks while the app still starts: over a poor connection the answer takes longer than all the rest. */
+/** Asks the gateway while the app still starts: over a poor connection its answer takes longer than everything else. */
 export const lookForSession = (): void => session.askAhead();
 
-/** After this the user gets the form: a gateway that does not answer must not keep them from it. */
+/** How long the user waits for the gateway before they get the form. */
 const PATIENCE = 10_000;
 
 const hasGatewaySession = (): Promise<boolean> =>
@@ -51,7 +51,7 @@ const declineOffline = (): false => {
   return false;
 };
 
-/** Whether the session of an earlier run of the app still lives. */
+/** Whether the session of an earlier run of the app is still open. */
 export const canAutoLogin = async (): Promise<boolean> =>
   Boolean(
     await doWhenOnline<boolean>(async () => {
@@ -63,14 +63,14 @@ export const canAutoLogin = async (): Promise<boolean> =>
     }, declineOffline),
   );
 
-/** The sign-in screen comes with its form where nothing has to be asked, also when the gateway is slow or dead. */
+/** Prepares the form before the screen opens when no session is possible, so that nobody waits for the gateway. */
 export const prepareForm = (): AppThunk<Promise<void>> => async (dispatch) => {
   if (await doWhenOnline(mayHaveSession, () => false)) return;
   dispatch(toggleReinitialize(await checkReinitializeFlag()));
   await dispatch(getControls());
 };
 
-/** Signs in on the gateway session that is there, without asking the user anything. */
+/** Signs in with the gateway session that is still open, without asking the user anything. */
 export const doAutoLogin =
   (navigation: Navigation): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) =>
@@ -78,7 +78,7 @@ export const doAutoLogin =
       log.info('Performing automatic sign in');
       dispatch(updateSpinnerDescription(t('Login.LoggingIn')));
       dispatch(setAuthenticationStarted(true));
-      // Whom to sign in after a restart is settled with this; left there, it would do so again in the middle of the work.
+      // Forget whom to sign in after a restart. Otherwise the app would do it again while the user works.
       await clearCredentualsForAutologin().catch((error) => log.warn(error));
       return doAfterLoginWithAzure(dispatch, getState, navigation, undefined, true);
     }, declineOffline);
@@ -88,7 +88,7 @@ const forget = (): false => {
   return false;
 };
 
-/** Whether the app restarted itself while somebody was signed in. */
+/** Whether the app restarted itself while a user was signed in. */
 export async function isAutomaticLogin(): Promise<boolean> {
   if (!(await CodePushService.isRestartedAfterUpdate())) return false;
   if (!(await getCredentialsForAutologin())) return false;
@@ -100,7 +100,7 @@ export async function isAutomaticLogin(): Promise<boolean> {
   return Boolean(isPossible);
 }
 
-/** Signs that user in again. When it fails the user sees the form, as if nothing had been tried. */
+/** Signs that user in again. If it fails they see the form, as if nothing had been tried. */
 export const automaticLogin =
   (navigation: Navigation): AppThunk<Promise<void>> =>
   async (dispatch, getState) =>

@@ -29,9 +29,9 @@ function authorizationError(error: Error): FMError {
   return new FMError(isCancelled ? ErrorType.AzureAuthCancelled : ErrorType.AzureAuthError, message, { cause: error });
 }
 
-/** From here on every request to the platform travels within the user's gateway session. */
+/** Opens the gateway session, which every later request to the platform needs. */
 async function openGatewaySession(state: AuthorizationState): Promise<void> {
-  // A sign-out that is still on its way would take the new cookies along.
+  // Wait for a sign-out that is still running: it would delete the new cookies.
   await finishLogOffs();
   const result = await exchangeIdTokenToCookies(state);
   if (!result || !Object.hasOwn(result, SESSION_COOKIE)) {
@@ -44,7 +44,7 @@ async function openGatewaySession(state: AuthorizationState): Promise<void> {
   await copyCookies(COOKIES_EXCHANGE_ENDPOINT, [VANTOR_URL, NETSCALER_URL], [SESSION_COOKIE]);
 }
 
-/** Signs the user in at the identity provider. Ends on the first screen, or back on the form with the reason. */
+/** Signs the user in at the identity provider. Then opens the first screen, or shows on the form what failed. */
 export const loginWithAzure =
   (navigation: Navigation): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -58,12 +58,12 @@ export const loginWithAzure =
       const state = await authenticateWithAzure();
       if (state.error) {
         const failure = authorizationError(state.error);
-        // Nobody has signed in, so the work below goes on as it was.
+        // Nobody has signed in, so the session of the open work goes on.
         if (isAboveOpenWork(navigation.state)) tellFailure(failure, dispatch);
         else errorHandler(failure, dispatch);
         return;
       }
-      // It may be somebody else than the one whose changes are being sent.
+      // A different user may have signed in: stop sending the changes of the last one.
       endLastSession();
       await openGatewaySession(state);
       await doAfterLoginWithAzure(dispatch, getState, navigation);

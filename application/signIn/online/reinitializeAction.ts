@@ -8,18 +8,18 @@ import { commonDataStateActions } from '../../frame/session';
 import { checkIsFirstAppRun, log, toggleSpinner } from '../login/formActions';
 import { preInitClear } from '../updates';
 
-/** Empties the phone of the modules' data, and leaves it to the default module. */
+/** Deletes the modules' data from the phone, and makes the default module the active one. */
 export const reinitialize = (): AppThunk<Promise<void>> => async (dispatch) => {
   await SettingsService.resetToDefault(false);
   dispatch(commonDataStateActions.updateTheme(SettingsService.getDarkTheme()));
-  // The settings that come back switch the sending on again, and nobody is signed in.
+  // The default settings have switched the sending on again, but nobody is signed in.
   Dispatcher.stop(true);
   await preInitClear();
   await CodePushService.resetDynamicDeployment();
   await setActiveModuleId(DEFAULT_APPLICATION_ID);
 };
 
-/** Has the phone set up anew. The follow-up runs unless the code of another module has to go as well. */
+/** Asks the user, then clears the phone. If another module's code runs, it restarts the app in place of `followUp`. */
 export const reinitializeAction =
   (followUp: () => unknown): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -34,7 +34,7 @@ export const reinitializeAction =
       }
       dispatch(toggleSpinner(true, t('Login.LoggingIn')));
       await dispatch(reinitialize()).catch((error) => log.error(error));
-      // The sign-in that follows must set the phone up, not look for what was just cleared.
+      // Look again now that the phone is empty: the next sign-in must set it up.
       await dispatch(checkIsFirstAppRun());
       await followUp();
     };

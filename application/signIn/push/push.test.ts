@@ -35,7 +35,7 @@ afterEach(async () => {
 });
 afterAll(() => sandbox.stop());
 
-test('a change of access leads to the modules, an ordinary notice nowhere; each is shown once', async () => {
+test('a press on a change of access opens the modules, one on another notice nothing; each is shown once', async () => {
   const debug = vi.spyOn(Logger.prototype, 'debug');
   for (const _ of ['first sign-in', 'second one']) setUpPushNotifications(navigation);
   await connected('ENGINEER');
@@ -54,7 +54,7 @@ test('a change of access leads to the modules, an ordinary notice nowhere; each 
   expect(debug).toHaveBeenCalledWith(`Notification pressed: ${shown[3]?.id}`);
 });
 
-test('whoever could not be connected is when they come back to the app, until they sign out', async () => {
+test('a user who could not be connected is when they come back to the app, but not after signing out', async () => {
   const failure = vi.spyOn(Logger.prototype, 'error');
   controls.dropRequests('/negotiate', 2);
   setUpPushNotifications(navigation);
@@ -70,7 +70,7 @@ test('whoever could not be connected is when they come back to the app, until th
   expect(controls.connectedPhones()).toEqual([]);
 });
 
-test('the setting connects and disconnects at once', async () => {
+test('notifications start and stop as soon as the user changes the setting', async () => {
   setUpPushNotifications(navigation);
   await connected('ENGINEER');
   await turnNotifications(false);

@@ -10,12 +10,12 @@ const REINITIALIZE_ITEM = 'REINITIALIZE_FLAG';
 const logger = new Logger('Login');
 const items = DataAccess.async;
 
-/** Whom to sign in again after a restart that the app causes. Holds nothing secret. */
+/** Whom to sign in again after the app has restarted itself. Holds nothing secret. */
 export interface AutologinRecord {
   readonly username: string;
 }
 
-/** Answers whether there was somebody to remember. */
+/** Answers false when there is no user to remember. */
 export async function storeCredentialsForAutologin(getState: () => AppState): Promise<boolean> {
   const stored = await getStoredCredentialsForLogin();
   const username = stored.username || getState().commonDataState.loggedUser.signum;
@@ -24,7 +24,7 @@ export async function storeCredentialsForAutologin(getState: () => AppState): Pr
   return true;
 }
 
-/** Restarts in any case. Whom it cannot remember signs in by hand. */
+/** Restarts the app in any case. If it cannot remember the user, they sign in by hand. */
 export async function restartWithAutologinWhenPossible(getState: () => AppState): Promise<void> {
   try {
     if (await storeCredentialsForAutologin(getState)) await CodePushService.setRestartedAfterUpdate();
@@ -41,7 +41,7 @@ export async function clearCredentualsForAutologin(): Promise<void> {
   await CodePushService.clearRestartedAfterUpdate();
 }
 
-/** Makes the sign-in screen offer to set the phone up anew, until somebody signs in online. */
+/** Whether the sign-in screen offers to set the phone up anew. It does so until somebody signs in online. */
 export const persistentReinitializeFlag = (flag: boolean): Promise<void> =>
   flag ? items.setGlobalItem(REINITIALIZE_ITEM, 'true') : items.removeGlobalItem(REINITIALIZE_ITEM);
 

@@ -31,14 +31,14 @@ const offerOfflineSignIn = () =>
     data: { isConnected: false },
   });
 
-/** Follows the network for whoever is signed in, and for the form where nobody is. */
+/** Reacts to the network: for a signed-in user it resumes the session, on the sign-in screen it changes the form. */
 function createSessionConnection(navigation: Navigation, dispatch: AppDispatch, getState: () => AppState) {
   const isOnLogin = () => getState().commonDataState.routeState.routeName === LOGIN;
   const openLogin = () => navigation.navigate(LOGIN, { shouldRouteGoBackAfterLoginSuccess: true });
 
   const retries = keepTrying(60_000);
 
-  /** Answers nothing when nobody told. */
+  /** Answers nothing when the gateway did not answer. */
   async function hasGatewaySession(): Promise<boolean | undefined> {
     try {
       return await NetScalerServices.isAuthenticated();
@@ -55,7 +55,7 @@ function createSessionConnection(navigation: Navigation, dispatch: AppDispatch, 
       Dispatcher.start(user).catch((error) => log.warn(error));
       fetchMissedSyncData();
     };
-    // What is being set up has nothing to send yet, and no database for what comes.
+    // While the phone is being set up there is nothing to send, and no database to receive anything.
     dispatch(commonDataStateActions.setUserLoggedOnline(true, isFirstAppRun ? undefined : start));
   }
 
@@ -66,7 +66,7 @@ function createSessionConnection(navigation: Navigation, dispatch: AppDispatch, 
       return;
     }
     const isAuthenticated = await hasGatewaySession();
-    // The network may have gone again meanwhile, or the user to the sign-in screen, which ends the session.
+    // Meanwhile the network may be gone again, or the user may be on the sign-in screen, which ends the session.
     if (!isOnline || isOnLogin()) return;
     if (isAuthenticated === undefined) return onSilence();
     retries.stop();
@@ -79,7 +79,7 @@ function createSessionConnection(navigation: Navigation, dispatch: AppDispatch, 
     }
   }
 
-  /** Asks until somebody answers: the phone hears nothing of the server before the session counts as online again. */
+  /** Asks until the gateway answers. Until the session is online again, the phone receives nothing from the server. */
   function resumeSession(): void {
     const isWaiting = isOnline && !isOnLogin() && !getState().commonDataState.isLoggedOnline;
     if (isWaiting) void checkSessionAfterReconnect(offerOnlineSignIn, () => retries.later(resumeSession));
@@ -129,7 +129,7 @@ function createSessionConnection(navigation: Navigation, dispatch: AppDispatch, 
   };
 }
 
-/** Installed once in a run of the app; it outlives the session. */
+/** Begins to watch the network, once in each run of the app. It goes on when the session ends. */
 export const setOnConnectionChangeHandler =
   (navigation: Navigation, skipsFirstOnIos = false): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -137,7 +137,7 @@ export const setOnConnectionChangeHandler =
     if (getState().commonDataState.isConnectionChangeHandlerSet) return;
     const { onChange, onNoticePressed } = createSessionConnection(navigation, dispatch, getState);
     pushClient.registerPushListener(LOGIN_OFFER, onNoticePressed);
-    // The platform tells only of changes from now on.
+    // The platform only reports changes from now on.
     isOnline = !getState().commonDataState.isOfflineMode;
     skipsNext = skipsFirstOnIos && deviceInformation.platform === 'ios';
     NetInfoWrapper.addEventListener(onChange);

@@ -45,7 +45,7 @@ beforeEach(async () => {
   vi.spyOn(navigator, 'onLine', 'get').mockImplementation(() => isOnline);
   at('Main');
   network(false);
-  // As the sign-in screen does: from then on only a session starts it.
+  // The sign-in screen does this, too. Afterwards only a session starts the dispatcher.
   Dispatcher.stop(true);
   notices = [];
   navigation.navigate.mockClear();
@@ -58,7 +58,7 @@ afterAll(async () => {
   await sandbox.stop();
 });
 
-test('a returning network resumes the session without a word, once', async () => {
+test('when the network comes back, the session goes on without a notice, once', async () => {
   const before = pings();
   network(true);
   network(true);
@@ -80,7 +80,7 @@ test.each([
   expect(notices).toEqual([]);
 });
 
-test('what the server changed before the session was back is fetched with it', async () => {
+test('changes that the server made while the session was away arrive when it is back', async () => {
   store.dispatch(session.updatePin('pin-hash'));
   const fetches = () => controls.calls('/atomicquery/deviceid').length;
   const before = fetches();
@@ -96,7 +96,7 @@ test('while the phone is being set up there is nothing to send', async () => {
   expect(Dispatcher.isActive()).toBe(false);
 });
 
-test('a network that leaves while the session is checked leaves the session offline', async () => {
+test('when the network goes while the session is checked, the session stays offline', async () => {
   const before = pings();
   controls.delayAnswers('/ping', 100);
   network(true);
@@ -107,7 +107,7 @@ test('a network that leaves while the session is checked leaves the session offl
   expect(notices).toEqual([]);
 });
 
-test('whoever may not work offline is offered to sign in', () => {
+test('a user who may not work offline is offered to sign in', () => {
   store.dispatch(session.setUserLoggedOffline(false));
   network(false);
   expect(notices).toMatchObject([{ title: t('InternetConnection.connectionLostInfo'), localNotification: true }]);
@@ -115,7 +115,7 @@ test('whoever may not work offline is offered to sign in', () => {
   expect(navigation.navigate.mock.calls).toEqual([toLogin]);
 });
 
-test('on the sign-in screen only the form changes', async () => {
+test('on the sign-in screen the network only changes the form', async () => {
   at('Login');
   const asked = () => sliceOf(store.getState(), loginSlice).inputs.pin?.isEnabled;
   const before = pings();
@@ -126,7 +126,7 @@ test('on the sign-in screen only the form changes', async () => {
   expect([pings(), notices]).toEqual([before, []]);
 });
 
-test('an expired session is offered to be renewed, unless it lives again', async () => {
+test('when the session has expired the user is offered to sign in, unless it is open again by then', async () => {
   controls.endGatewaySession();
   network(true);
   await vi.waitFor(() => expect(notices).toMatchObject([{ title: t('InternetConnection.connectionEstablishedInfo') }]));
@@ -140,12 +140,12 @@ test('an expired session is offered to be renewed, unless it lives again', async
   expect(navigation.navigate).toHaveBeenCalledOnce();
 });
 
-test('a notice that was put away stays away until the network has gone and come back', async () => {
+test('a notice that the user closed comes back only after the network was lost once more', async () => {
   await store.dispatch(session.setAuthToken());
   network(true);
   expect(notices).toHaveLength(1);
   notices = [];
-  // As every call does that nobody has asked for.
+  // Every call that runs in the background does this.
   offerLogin();
   expect(notices).toEqual([]);
   network(false);

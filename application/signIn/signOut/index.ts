@@ -8,9 +8,9 @@ import { markSignedOut } from './signOutMark';
 
 const logger = new Logger('CommonActions');
 
-/** Ends the session at the servers. The sign-in screen then clears the user from the app. */
+/** Ends the session at the servers. The sign-in screen then removes the user from the app. */
 export async function logoutRequestAction(byUser = false): Promise<void> {
-  // Whoever closes the app now stays signed out.
+  // Store this first: if the user closes the app now, they must stay signed out.
   await markSignedOut(byUser).catch((error) => logger.error(error));
   const loggedOff = logOffGateway(logger);
   trackEvent({ action: 'Authentication', label: 'Logout' });

@@ -3,7 +3,7 @@ import { NetScalerSession } from '../gateway/NetScalerSession';
 
 const TIME_LIMIT = 500;
 
-/** Ends the gateway session. A gateway that does not answer keeps nobody waiting, and a failure is only logged. */
+/** Ends the gateway session, but does not wait long for the gateway. A failure is only logged. */
 export async function logOffGateway(logger: Logger): Promise<void> {
   const timeIsUp = new Promise((resolve) => setTimeout(resolve, TIME_LIMIT));
   try {

@@ -5,16 +5,16 @@ const ITEM = 'SIGNED_OUT';
 const BY_USER = 'byUser';
 
 /**
- * Bars the app from signing in by itself: the cookies of a session go only after the gateway has answered. That somebody
- * signed out on purpose counts until the next sign-in succeeds, whatever fails in between.
+ * Keeps the app from signing in by itself, since the session's cookies are deleted only after the gateway has answered.
+ * When the user signed out on purpose, that is remembered until the next sign-in succeeds.
  */
 export async function markSignedOut(byUser = false): Promise<void> {
   if (byUser || !keyValue.getSync(ITEM)) await keyValue.set(ITEM, byUser ? BY_USER : 'true');
 }
 
 /**
- * What the identity provider has to ask. It remembers who signed in, and would let in whoever has the phone next as that
- * user. Answers at once: a browser opens its page only as long as the press is fresh.
+ * What the identity provider has to ask. It remembers who signed in last, and would let the next person with this phone
+ * in as that user. Answers at once, because a browser only opens a page right after a press.
  */
 export function questionAtSignIn(): 'login' | 'select_account' | undefined {
   const mark = keyValue.getSync(ITEM);

@@ -9,7 +9,7 @@ type KnownUser = Pick<SavedLoggedUser, 'login' | 'email' | 'firstName' | 'lastNa
 
 const store = (user: SavedLoggedUser) => DataAccess.async.setGlobalItem(LOGGED_USER_KEY, user);
 
-/** Keeps who signed in. Skip the providers while no module database is there to ask. Never fails. */
+/** Stores who is signed in. Skip the providers while there is no module database that they could read. Never fails. */
 export async function PersistentLoggedUser(
   signum: string,
   { login, email, firstName, lastName, phone }: KnownUser = {},

@@ -6,7 +6,7 @@ export const USERNAME_KEY = '@Username:key';
 
 const items = DataAccess.async;
 
-/** The last user who signed in, as far as the app must know them without network. A field without value is absent. */
+/** What the app keeps of the last signed-in user, for a sign-in without network. A field without value is absent. */
 export interface SavedLoggedUser {
   readonly signum?: string;
   readonly login?: string;
@@ -30,7 +30,7 @@ const readField = async (field: 'login' | 'signum'): Promise<string> => {
 export const getLastLoginAsync = (): Promise<string> => readField('login');
 export const getLastSignumAsync = (): Promise<string> => readField('signum');
 
-/** Nobody stored is nobody else. */
+/** When nobody is stored, anybody may sign in. */
 const isNobodyElse = (stored: string, asked: string) => !stored || stored === asked;
 
 export const compareWithLastLoginAsync = async (login: string): Promise<boolean> =>

@@ -6,7 +6,7 @@ const SALT_KEY = 'SALT_KEY';
 const RADIX_64 = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/';
 const BCRYPT_RADIX_64 = './ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
 
-/** Bcrypt writes bytes as everybody does, only with its letters in another order. */
+/** Encodes bytes as bcrypt does: as base 64 with its letters in another order. */
 const inBcryptLetters = (bytes: Uint8Array): string =>
   btoa(String.fromCharCode(...bytes))
     .replaceAll('=', '')
@@ -22,7 +22,7 @@ async function readOrMakeSalt(): Promise<string> {
 
 let reading: Promise<string> | undefined;
 
-/** Two first calls at once get the same salt: the hash that the server keeps depends on it. */
+/** Two calls at the same time must get the same salt, since the server keeps the hash that is made with it. */
 function readSalt(): Promise<string> {
   reading ??= readOrMakeSalt().finally(() => {
     reading = undefined;
@@ -30,13 +30,13 @@ function readSalt(): Promise<string> {
   return reading;
 }
 
-/** What the databases of this phone are locked with. The same PIN gives the same hash until the salt is cleared. */
+/** Makes the hash that locks this phone's databases. The same PIN gives the same hash until the salt is cleared. */
 export async function hashPin(pin: string): Promise<string> {
   const salt = await readSalt();
-  // Loaded when needed. A phone hashes for some seconds; this library lets the screen react meanwhile.
+  // Loaded when needed. Hashing takes a phone some seconds; with this library the screen still reacts meanwhile.
   const { hash } = await import('bcrypt-ts/browser');
   return hash(pin, salt);
 }
 
-/** Every hash is another one afterwards: the phone has to be set up anew. */
+/** Call it only when the phone is set up anew: every PIN has another hash afterwards. */
 export const clearSalt = (): Promise<void> => keyValue.remove(SALT_KEY);

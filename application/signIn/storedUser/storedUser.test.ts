@@ -20,7 +20,7 @@ test('a PIN hashes as the server and earlier versions of the app expect it', asy
   expect(await hashPin('1234')).toBe('$2a$10$.OGB/.SE/ueHAeqKBO2NC.mImH3elRt41cI6BAl/RdIbgch8tJgo6');
 });
 
-test('each installation salts in its own way, and two first hashes at once agree', async () => {
+test('each installation uses its own salt, and two first hashes at the same time use the same one', async () => {
   const [first, second] = await Promise.all([hashPin('1234'), hashPin('1234')]);
   expect(first).toMatch(/^\$2a\$10\$[./A-Za-z0-9]{53}$/);
   expect(second).toBe(first);
@@ -29,7 +29,7 @@ test('each installation salts in its own way, and two first hashes at once agree
   expect(await hashPin('1234')).not.toBe(first);
 });
 
-test('the last user is kept with what the capabilities know of them', async () => {
+test('the last user is stored together with what the capabilities know about them', async () => {
   expect(await compareWithLastLoginAsync('ABC')).toBe(true);
   registerProvider(async () => ({ signum: 'OTHER', personId: 7, email: 'a@b.c' }));
   registerProvider(async () => undefined);
@@ -48,7 +48,7 @@ test('the last user is kept with what the capabilities know of them', async () =
   expect([await getLoggedUserAsync(), await getLastSignumAsync()]).toEqual(['', '']);
 });
 
-test('groups and user type change only when a sign-in tells them', async () => {
+test('groups and user type change only when a sign-in brings new ones', async () => {
   expect([await idmGroupsStore.retrieveFromStorage(), await userTypeStore.retrieveFromStorage()]).toEqual([[], null]);
   for (const user of [{ idmGroups: ['a'], userType: 'external' }, { userType: '' }, undefined]) {
     await idmGroupsStore.storeLocally(user);

@@ -1,6 +1,6 @@
 import type { SavedLoggedUser } from './lastLoggedUser';
 
-/** Tells what a capability knows of a user, for instance from its tables of the module database. */
+/** Tells what a capability knows about a user, for instance from its tables in the module database. */
 export type UserProvider = (signum: string) => Promise<Partial<SavedLoggedUser> | undefined>;
 
 export const userProviderRegistry = new Set<UserProvider>();
@@ -9,7 +9,7 @@ export const registerProvider = (provider: UserProvider): void => {
   userProviderRegistry.add(provider);
 };
 
-/** What all providers know together, a later one's word over an earlier one's; nothing when nobody knows anything. */
+/** Combines what all providers know. Where two differ, the later one counts. Nothing when none knows the user. */
 export async function performRegisteredProvidersAsync(signum: string): Promise<Partial<SavedLoggedUser> | undefined> {
   const answers = await Promise.all([...userProviderRegistry].map((provide) => provide(signum)));
   const known = answers.filter((answer) => answer !== undefined && answer !== null);

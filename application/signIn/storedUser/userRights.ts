@@ -7,9 +7,9 @@ const USER_TYPE_LOCAL = 'USER_TYPE_LOCAL';
 
 const items = DataAccess.async;
 
-/** The groups that open parts of the app to the user, for a sign-in that cannot ask the server. */
+/** The groups that open parts of the app to the user, kept for a sign-in without network. */
 export const idmGroupsStore = {
-  /** Without the field the earlier groups stay; an empty list replaces them. */
+  /** Without the field the stored groups stay; an empty list replaces them. */
   storeLocally: async (user?: Partial<Pick<LoggedUser, 'idmGroups'>>): Promise<void> => {
     if (user?.idmGroups) await items.setGlobalItem(IDM_GROUPS_LOCAL, user.idmGroups);
   },

@@ -30,7 +30,7 @@ const keysOf: Readonly<Partial<Record<string, ProgressKeys>>> = {
 
 type Action = UnknownAction | AppThunk<unknown>;
 
-/** Called once when the app goes on with the code that it runs: `false` after a check that was skipped or failed. */
+/** Called once, when no restart comes and the app continues. Gets `false` when the check was skipped or failed. */
 export type UpdateCheckDone = (result: unknown) => unknown;
 export type Describe = (text: string) => Action;
 export type ToggleSpinner = (isVisible: boolean, text?: string) => Action;
@@ -48,7 +48,7 @@ async function check(dispatch: AppDispatch, finish: UpdateCheckDone, describe: D
   if (!hasSpace) return void finish(false);
   await CodePushService.sync({
     upToDateCallback: finish,
-    // The download took its time, and the user may have gone on.
+    // The download took a while. Meanwhile the user may have begun something that a restart would lose.
     mayRestart: () => !isAtWork(),
     syncStatusChangeCallback: (status, label, pkg) => {
       const keys = keysOf[status];
@@ -57,10 +57,10 @@ async function check(dispatch: AppDispatch, finish: UpdateCheckDone, describe: D
   });
 }
 
-/** A restart takes nothing from the user here. */
+/** On these screens a restart loses nothing. */
 const QUIET_SCREENS = ['LoadingView', 'Login', 'Main'];
 
-/** Whether a restart would throw away a form, also one below the sign-in screen, a sign-in or requested databases. */
+/** Whether a restart would lose a form (also one below the sign-in screen), a sign-in or requested databases. */
 function isAtWork(): boolean {
   if (isDatabaseInitInProgress()) return true;
   const state = getStore()?.getState();
@@ -72,7 +72,7 @@ function isAtWork(): boolean {
 
 /**
  * Looks for newer code of the running deployment and installs it, which restarts the app. Each screen shows the
- * progress in its own way. A check beside a running one, too soon after the last, or while the user works is dropped.
+ * progress in its own way. It does nothing when another check runs or has just ended, or while the user works.
  */
 export async function checkForUpdate(
   dispatch: AppDispatch,
@@ -104,7 +104,7 @@ export async function checkForUpdate(
   }
 }
 
-/** Checks again each time the user comes back to the app. The first caller's way to go on stays in force. */
+/** Checks again each time the user comes back to the app. A second call changes nothing: the first `onDone` stays. */
 export function createCheckForUpdateCallback(
   dispatch: AppDispatch,
   onDone: UpdateCheckDone,
@@ -116,7 +116,7 @@ export function createCheckForUpdateCallback(
   });
 }
 
-/** The next check comes at once, however short ago the last one was. */
+/** After this the next check comes at once, however recent the last one was. */
 export function removeCheckForUpdateCallback(): void {
   stopWatching?.();
   stopWatching = undefined;

@@ -7,7 +7,7 @@ const logger = new Logger('FreeSpaceChecker');
 
 const MEGABYTE = 1024 * 1024;
 
-/** Whether so much space is free. Where it is not, the user reads `alertText`; not knowing counts as no. */
+/** Whether that much space is free. If not, the user reads `alertText`. If the phone cannot tell, the answer is no. */
 export async function FreeSpaceChecker(thresholdMB: number, alertText?: string): Promise<boolean> {
   try {
     if ((await deviceInformation.freeDiskStorage()) >= thresholdMB * MEGABYTE) return true;

@@ -9,7 +9,7 @@ const sandbox = await vi.hoisted(async () => {
 });
 afterAll(() => sandbox.stop());
 
-test('a start that did without an answer for want of space leaves no old one to who asks later', async () => {
+test('a package that is published after a start on a full phone is found by the next download', async () => {
   const { publicKey } = new X509Certificate(readFileSync('device/codeUpdates/sandbox-certificate.pem'));
   vi.stubEnv('EXPO_PUBLIC_UPDATES_PUBLIC_KEY', publicKey.export({ type: 'spki', format: 'der' }).toString('base64'));
   const { deviceInformation } = await import('../../../device/info');

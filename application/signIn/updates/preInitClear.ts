@@ -5,8 +5,8 @@ import { getLastSignumAsync, idmGroupsStore, resetLoggedUserAsync, userTypeStore
 import { rollback } from './rollback';
 
 /**
- * Takes the last user's modules off the phone before it is set up anew. The phone stays the same one to the server,
- * and what that user has not sent yet waits for their next sign-in. Answers the modules that were there. Never fails.
+ * Removes the last user's modules before the phone is set up anew. The server still knows the phone as the same one,
+ * and that user's unsent changes wait for their next sign-in. Answers the modules that were there. Never fails.
  */
 export async function preInitClear(): Promise<StoredApplication[] | undefined> {
   let modules: StoredApplication[] | undefined;

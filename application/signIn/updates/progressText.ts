@@ -1,6 +1,6 @@
 import { t } from '../../../base/texts';
 
-/** Two ways to say the same: with the module's name, and without one. */
+/** The same message with and without the module's name. */
 export interface ProgressKeys {
   readonly appAndUpdate: string;
   readonly justUpdate: string;

@@ -11,7 +11,7 @@ export interface RollbackOptions {
   readonly applications: boolean;
   /** The code packages of the modules. */
   readonly deployments: boolean;
-  /** What every database key and PIN hash of this phone is made with. */
+  /** The values that every database key and PIN hash of this phone is made with. */
   readonly installation: boolean;
 }
 
@@ -36,7 +36,7 @@ async function remove(signum: string, modules: readonly AvailableApplication[], 
   }
 }
 
-/** Takes a set-up off the phone; without modules, the records of all of them. Never fails, and stops where it cannot. */
+/** Removes what a set-up has stored; without `modules`, all their records. Never fails: it stops where a step does. */
 export async function rollback(
   signum: string,
   modules: readonly AvailableApplication[],

@@ -32,7 +32,7 @@ describe('the check for newer code', () => {
   });
   afterEach(() => vi.useRealTimers());
 
-  test('says what is loaded, and goes on once when there is nothing newer', async () => {
+  test('shows what it loads, and lets the app continue once when there is nothing newer', async () => {
     vi.spyOn(CodePushService, 'sync').mockImplementation(async (options) => {
       options.syncStatusChangeCallback?.(SyncStatus.CHECKING_FOR_UPDATE);
       options.syncStatusChangeCallback?.(SyncStatus.DOWNLOADING_PACKAGE, 'v2', packageOf('key'));
@@ -57,7 +57,7 @@ describe('the check for newer code', () => {
     expect(done.mock.calls).toEqual([[false]]);
   });
 
-  test('tells of a full phone, and lets the app go on', async () => {
+  test('tells the user that the phone is full, and lets the app continue', async () => {
     freeSpace(29.9);
     await check();
     expect(screen.getByRole('dialog')).toHaveTextContent(/Not enough space.*less than 30 MB.*Updates are disabled/);
@@ -65,7 +65,7 @@ describe('the check for newer code', () => {
     expect(done.mock.calls).toEqual([[false]]);
   });
 
-  test('comes again with the user, but not more often than every three minutes', async () => {
+  test('runs again when the user comes back, but at most every three minutes', async () => {
     vi.useFakeTimers({ toFake: ['Date'] });
     let change = (_: AppVisibility) => {};
     vi.spyOn(appState, 'watch').mockImplementation((listener) => {
@@ -95,7 +95,7 @@ describe('the check for newer code', () => {
     expect(sync).toHaveBeenCalledTimes(2);
     expect(other).not.toHaveBeenCalled();
 
-    // The phone's clock was put right.
+    // The phone's clock was set back.
     vi.setSystemTime(Date.now() - 86_400_000);
     change('active');
     await vi.waitFor(() => expect(sync).toHaveBeenCalledTimes(3));
@@ -126,7 +126,7 @@ test.each<[string, string, object, boolean, number]>([
   expect(sync).toHaveBeenCalledTimes(checks);
 });
 
-test('newer code that began to load at home spares who is in a form by now', async () => {
+test('newer code that began to load on the home screen spares a user who is in a form by now', async () => {
   const restarts: (boolean | undefined)[] = [];
   const { dispatch } = createStore();
   const go = (routeName: string) =>

@@ -7,7 +7,7 @@ import { restartWithAutologinWhenPossible } from '../restart';
 
 const logger = new Logger('ActiveModuleRemoved');
 
-/** The user lost the module that the app runs: from its next start on it is the default one. */
+/** Tells the user that they lost the running module, and restarts the app. From then on the default module runs. */
 export async function activeModuleRemovedPrompt(getState: () => AppState): Promise<void> {
   await CodePushService.resetDynamicDeployment();
   await setActiveModuleId(DEFAULT_APPLICATION_ID);
@@ -16,7 +16,7 @@ export async function activeModuleRemovedPrompt(getState: () => AppState): Promi
     title: t('CodePush.RestartPromptTitle'),
     content: t('CodePush.ActiveModuleRemovedModal'),
     buttons: [{ text: 'OK', onPress: restart }],
-    // Without it the app would look for the lost module's database, and take the phone for somebody else's.
+    // Restart also then: the app would look for the lost module's database, and take the phone for somebody else's.
     defaultAction: restart,
   });
 }

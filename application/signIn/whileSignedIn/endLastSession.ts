@@ -4,7 +4,7 @@ import { stopMaintainingSession } from '../gateway/watchdog';
 import { log } from '../login/formActions';
 import { cleanUpPushNotifications } from '../push';
 
-/** Stops what a session runs. A step that fails must not keep anybody from signing in. */
+/** Stops everything that runs during a session. If a step fails, the user can still sign in. */
 export function endLastSession(): void {
   const steps = [
     () => Dispatcher.stop(true),

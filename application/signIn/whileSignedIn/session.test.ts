@@ -18,7 +18,7 @@ const setCookies = (...pairs: string[]) => {
   for (const pair of pairs) document.cookie = pair;
 };
 
-test('statistics pass the gateway, and follow the app to the background and back', async () => {
+test('usage statistics pass the gateway, and note when the app goes to the background and comes back', async () => {
   vi.spyOn(tracker, 'trackEvent').mockResolvedValue();
   const events = () => vi.mocked(tracker.trackEvent).mock.calls.map(([, , label]) => label);
   const cookie = vi.spyOn(tracker, 'setCookie');
@@ -58,7 +58,7 @@ test('statistics pass the gateway, and follow the app to the background and back
   disableStatisticsTracker();
 });
 
-test('a lost module gives way to the default one by a restart, which signs the user in again', async () => {
+test('a user who loses the running module is signed in again after a restart into the default one', async () => {
   const restart = vi.spyOn(CodePushService, 'restartApp').mockResolvedValue();
   const { NAME, reducer } = modalWindowSlice;
   const store = createStore({ [NAME]: reducer });

@@ -10,14 +10,14 @@ import { addExecuteBeforeExit } from '../../frame/actions/ExitApplication';
 
 const logger = new Logger('SessionStatistics');
 
-/** By then the gateway session that the tracker's cookies belong to may be over. */
+/** After this time the gateway session may be over, and with it the tracker's cookies. */
 const COOKIES_LAST_FOR = 150_000;
 
 const APP_STATE_CHANGED = 'Application state changed';
 
 type GatewayCookies = Partial<Record<'NSC_TMAA' | 'NSC_TMAS', string>>;
 
-/** What the tracker needs to get past the gateway. Statistics are never worth a failed sign-in. */
+/** Reads the cookies that let the tracker through the gateway. If that fails, the sign-in goes on without them. */
 async function readGatewayCookies(): Promise<GatewayCookies> {
   try {
     const { NSC_TMAA, NSC_TMAS } = await cookies.get(config.netScaler.VANTOR_URL);
@@ -66,7 +66,7 @@ function watchOnce(): void {
   addExecuteBeforeExit(appState.watch(onVisibility));
 }
 
-/** Counts the sign-in, and from then on how the app comes and goes. */
+/** Counts the sign-in, and from then on each time the app goes to the background or comes back. */
 export async function setUpSessionStatistics(user: Pick<LoggedUser, 'signum'>, online = false): Promise<void> {
   setUpStatisticsTracker(user, await readGatewayCookies());
   trackEvent({ action: 'Authentication', label: online ? 'Login online' : 'Login offline' });

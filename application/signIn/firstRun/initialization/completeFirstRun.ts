@@ -12,7 +12,7 @@ import { firstRunSlice, firstAppRunTypes as types } from '../slice';
 
 type Modules = readonly AvailableApplication[];
 
-/** Who has a choice of modules makes it now. */
+/** A user with several modules chooses one first. */
 function openApp(navigation: Navigation, modules: Modules): void {
   if (modules.length > 1) navigationReset(1, navigation, { routeName: 'Main' }, { routeName: 'ModulesListScreen' });
   else navigateAfterLogin(navigation);
@@ -20,22 +20,22 @@ function openApp(navigation: Navigation, modules: Modules): void {
 
 const warn = (error: unknown) => log.warn(error);
 
-/** Hands the phone over to its user. With errors on the screen the user goes on by a button. */
+/** Opens the app for its new user. If there were errors, they stay on the screen until the user presses "Continue". */
 export const completeFirstRun =
   (signum: string, pinHash: string, modules: Modules, navigation: Navigation): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { loggedUser } = getState().commonDataState;
     try {
-      // The first screen may ask for data at once.
+      // Set this first: the first screen may read data at once.
       await setActiveDb(signum, pinHash);
       void PersistentLoggedUser(signum, loggedUser);
     } catch (error) {
       warn(error);
     }
-    // The sign-in stored these too, and the set-up has cleared them with the last user's.
+    // The sign-in stored these, but then the set-up deleted them together with the last user's.
     idmGroupsStore.storeLocally(loggedUser).catch(warn);
     userTypeStore.storeLocally(loggedUser).catch(warn);
-    // What the sign-in held back until there was something to keep in step with the server.
+    // The sign-in did not start these: until now there was nothing to keep in step with the server.
     Dispatcher.start().catch(warn);
     setUpSyncDataAfterResumeHandler();
     startMaintainingSession();
@@ -53,7 +53,7 @@ export const navigateAfterInit =
 export const navigateToFeedback =
   (navigation: Navigation): AppThunk =>
   (_dispatch, getState) => {
-    // The log goes with the feedback.
+    // The feedback form attaches the log, so the errors must stand there.
     for (const error of sliceOf(getState(), firstRunSlice).errors) log.error(error);
     const subject = 'Initialization error';
     navigation.navigate('LockedFeedbackView', { subject, content: subject, attachLogs: true });

@@ -15,10 +15,10 @@ export const setNoConnectionErrorHandlerForInit = (callback: () => void): void =
   onConnectionLost = callback;
 };
 
-/** The network has ended a run. Its user finds an empty form when the network is back. */
+/** Whether a lost network has ended a set-up. Once it is back, the user finds an empty form and reads why. */
 let isCutOff = false;
 
-/** Says that the network is missing. What was typed stays: the form comes back with the network. */
+/** Says that the network is missing, and hides the form until it is back. What was typed stays. */
 export const showNoConnection = (): AppThunk => (dispatch, getState) => {
   const text = t('FirstAppRun.NoInternetConnectionError');
   dispatch(toggleSpinner(false));
@@ -31,7 +31,7 @@ export const showCutOff = (): AppThunk => (dispatch) => {
   dispatch(showNoConnection());
 };
 
-/** Whether the phone can be set up now. Shows that the work begins, or that it cannot. */
+/** Whether there is a network to set the phone up with. Shows either that the work begins or that it cannot. */
 export function checkConnection(dispatch: AppDispatch, getState: () => AppState): boolean {
   if (getState().commonDataState.isOfflineMode) {
     dispatch(showNoConnection());
@@ -44,14 +44,14 @@ export function checkConnection(dispatch: AppDispatch, getState: () => AppState)
 
 let handler: ((connection: Connection) => void) | undefined;
 
-/** Follows the network for as long as the screen is open. */
+/** Watches the network while the screen is open. */
 export const setOnConnectionChangeHandler = (): AppThunk => (dispatch, getState) => {
   if (handler) return;
   isCutOff = false;
   handler = ({ isInternetReachable }) => {
     const { showBackToLogin, initApplicationsEnable } = stateOf(getState);
     if (isInternetReachable) {
-      // Also reported when a phone changes networks: a form that is not hidden has nothing to come back from.
+      // This event also comes when a phone changes networks. Then the form is not hidden, and there is nothing to do.
       if (!showBackToLogin) return;
       dispatch(types.SHOW_SAVE());
       if (isCutOff) dispatch(showError(t('FirstAppRun.ConnectionWasLost')));
@@ -70,5 +70,5 @@ export function removeOnConnectionChangeHandler(): void {
   handler = undefined;
 }
 
-/** A request often fails before the phone notices that the network is gone. */
+/** When a request fails, the phone may not have noticed yet that the network is gone: have it look again. */
 export const isConnectionLost = async (): Promise<boolean> => (await NetInfoWrapper.checkConnection()) === false;

@@ -2,17 +2,17 @@ import { t } from '../../../../base/texts';
 import { databaseApi } from '../../../data/download';
 import type { AvailableApplication } from '../../../data/modules';
 
-/** What came of asking the server for a module's database. A refusal has the status "Error". */
+/** What the server answered when it was asked to make a module's database. A refusal has the status "Error". */
 export interface DatabaseRequestResult {
   readonly applicationId: string;
   readonly nameStatus?: string;
   readonly message?: string;
-  /** Why the request failed on this side. */
+  /** Why the request failed, when the server gave no answer. */
   readonly exception?: unknown;
   readonly [more: string]: unknown;
 }
 
-/** Tells the user what goes on. */
+/** Shows the user what the app is doing. */
 export type ReportProgress = (text: string) => void;
 
 export const isRefused = ({ nameStatus }: DatabaseRequestResult): boolean =>
@@ -53,5 +53,5 @@ async function fetchAllDbs(
   }
 }
 
-/** The databases of several modules, beside everything around one. */
+/** Everything around one database, and the same for several modules at once. */
 export const firstRunDatabaseApi = { ...databaseApi, requestAllDbs, fetchAllDbs };

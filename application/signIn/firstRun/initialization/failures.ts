@@ -8,7 +8,7 @@ import { isConnectionLost, removeOnConnectionChangeHandler, showCutOff } from '.
 import { criticalMessage } from './messages';
 import { endRun, isCurrent, type Run } from './run';
 
-/** Ends a run and takes what it made off the phone. False when it had ended already. */
+/** Ends a run and removes from the phone what it stored. Answers false when it had ended already. */
 export const stopAndRollBack =
   (run: Run): AppThunk<boolean> =>
   (dispatch) => {

@@ -15,7 +15,7 @@ const finish =
   async (dispatch) => {
     const { signum, pinHash, modules, navigation } = run;
     dispatch(spinnerDescription(t('FirstAppRun.RegisteringModules')));
-    // With its modules stored the phone counts as set up. If the app ends right after that, the next sign-in goes on.
+    // Once its modules are stored, the phone counts as set up. So note first that they still have to be registered.
     await whileCurrent(run, noteRegistrationDue(signum));
     await whileCurrent(run, saveApplications(modules));
     await whileCurrent(run, registerInstances(signum));
@@ -29,7 +29,7 @@ const finish =
     await dispatch(completeFirstRun(signum, pinHash, modules, navigation));
   };
 
-/** Ends a run once all databases and the code are there; says what is still waited for until then. */
+/** Ends a run once all databases and the code have arrived. Until then it shows what is still missing. */
 export const finishWhenReady =
   (run: Run): AppThunk<Promise<void>> =>
   async (dispatch) => {

@@ -35,7 +35,7 @@ const fetchModules =
     throw new RunEnded();
   };
 
-/** Makes room for the new databases. One that is left of an attempt before would pass for the new one. */
+/** Removes old databases: one that is left from an earlier attempt would be taken for the new one. */
 const clearPhone =
   (run: Run): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -73,7 +73,7 @@ const setUp =
 
     report(t('FirstAppRun.RegisteringDevice'));
     run.pinHash = await whileCurrent(run, initDevice(run.signum, pin, identityToken));
-    // Nothing is cleared before the server has said what comes in its place.
+    // Ask first, clear later: if the server does not answer, the phone keeps what it has.
     await dispatch(fetchModules(run));
     await dispatch(clearPhone(run));
     await dispatch(requestDatabases(run, report));

@@ -9,7 +9,7 @@ export const getUserEmailFromToken = (identityToken: string): string => String(j
 
 const capitalized = (word: string) => word.charAt(0).toUpperCase() + word.slice(1);
 
-/** "first.last@…" belongs to First Last. */
+/** Makes "First Last" of "first.last@…". */
 export function nameFromEmail(email: string): string {
   const parts = email.slice(0, Math.max(0, email.lastIndexOf('@'))).split('.');
   return parts
@@ -27,7 +27,7 @@ async function register(signum: string, pin: string, name: string, email: string
   return device.ok ? pinHash : undefined;
 }
 
-/** Makes the phone known to the server as this user's, and answers the hash that locks its databases. */
+/** Registers the phone for this user at the server. Answers the hash that locks its databases. */
 export async function initDevice(signum: string, pin: string, identityToken: string): Promise<string> {
   const email =
     (identityToken && getUserEmailFromToken(identityToken)) || `${signum.toLowerCase()}@${buildSettings.MAIL_DOMAIN}`;

@@ -3,7 +3,7 @@ import { ErrorTypes } from '../../../data/databases';
 import { type AvailableApplication, DEFAULT_APPLICATION_ID } from '../../../data/modules';
 import type { DatabaseRequestResult } from './databases';
 
-/** What the errors of databases and code packages may tell of themselves. */
+/** What an error may say about the database or code package that failed. */
 interface Failure {
   readonly type?: string;
   readonly applicationId?: string;

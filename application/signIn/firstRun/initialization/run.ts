@@ -7,11 +7,11 @@ export interface Run {
   readonly navigation: Navigation;
   pinHash: string;
   modules: readonly AvailableApplication[];
-  /** The modules whose database is on the phone, or will not come. */
+  /** The modules whose database has arrived, or will never arrive. */
   readonly settled: Set<string>;
   isCodeThere: boolean;
   isFinishing: boolean;
-  /** Its work on the phone, which may go on for a moment after its end. */
+  /** The steps that have begun. They may still be writing for a moment after the run has ended. */
   readonly work: Promise<unknown>[];
 }
 
@@ -20,12 +20,12 @@ let lastWork: Promise<unknown> = Promise.resolve();
 
 export const isCurrent = (run: Run): boolean => run === current;
 
-/** What a run goes on with after its end. Nobody needs to hear of it. */
+/** Thrown by a step of a run that has ended. Nobody needs to hear of it. */
 export class RunEnded extends Error {
   override readonly name = 'RunEnded';
 }
 
-/** Waits for a step. A run that ended meanwhile goes no further, whatever came of the step. */
+/** Waits for a step. If the run has ended meanwhile, it stops here, whether the step succeeded or failed. */
 export async function whileCurrent<Result>(run: Run, step: Promise<Result>): Promise<Result> {
   try {
     const result = await step;
@@ -36,7 +36,7 @@ export async function whileCurrent<Result>(run: Run, step: Promise<Result>): Pro
   throw new RunEnded();
 }
 
-/** Ends a run, and cleans up once its last step is done. False when it had ended already. */
+/** Ends a run, and cleans up once its last step is done. Answers false when it had ended already. */
 export function endRun(run: Run, cleanUp?: () => Promise<unknown>): boolean {
   if (!isCurrent(run)) return false;
   current = undefined;
@@ -44,7 +44,7 @@ export function endRun(run: Run, cleanUp?: () => Promise<unknown>): boolean {
   return true;
 }
 
-/** Takes the place of the run before. The new one must not touch the phone before `untilPhoneIsFree`. */
+/** Begins a run and ends the one before. The new one must wait for `untilPhoneIsFree` before it changes the phone. */
 export function beginRun(signum: string, navigation: Navigation): Run {
   if (current) endRun(current);
   current = {
@@ -60,5 +60,5 @@ export function beginRun(signum: string, navigation: Navigation): Run {
   return current;
 }
 
-/** Settles once nothing is left at work of earlier runs: they would remove what the next one makes. */
+/** Waits until the steps of earlier runs have ended. They could delete what the next run stores. */
 export const untilPhoneIsFree = async (): Promise<unknown> => lastWork;

@@ -9,7 +9,7 @@ import { finishWhenReady } from './finish';
 import { isSpaceMissing, moduleMessage } from './messages';
 import { isCurrent, type Run } from './run';
 
-/** Without the default module nothing works; any other one can be fetched later. */
+/** Ends the run when the default module fails, since nothing works without it. Other modules can be fetched later. */
 const databaseFailed =
   (run: Run, moduleId: string, error: unknown): AppThunk =>
   (dispatch) => {
@@ -51,7 +51,7 @@ export const watchDatabases =
       if (!isOver()) void dispatch(finishWhenReady(run));
     };
 
-    // An earlier polling reports to somebody else.
+    // Stop a polling of an earlier run: it would not report to this one.
     clearFallbackTimer();
     setUpFallbackTimer(signum, changed, looked);
   };

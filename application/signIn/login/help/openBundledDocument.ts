@@ -9,7 +9,7 @@ export const INTERNAL_GUIDE = 'Kelt_Connect_Authentication_Quick_User_Guide_-_In
 
 const documents = { [EXTERNAL_GUIDE]: externalGuide, [INTERNAL_GUIDE]: internalGuide };
 
-/** Shows a document that came with the app. Other apps can read it only once it lies among the app's files. */
+/** Opens a document that came with the app. It is copied first: other apps can only read the copy. */
 export async function openBundledDocument(name: keyof typeof documents, mimeType: string): Promise<void> {
   const path = `${files.folders.documents}/${name}`;
   if (!(await files.exists(path))) await files.write(path, await readPackagedFile(documents[name]));

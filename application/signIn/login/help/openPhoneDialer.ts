@@ -4,7 +4,7 @@ import { openLink } from '../../../../device/links';
 
 const logger = new Logger('PhoneDialer');
 
-/** Asks first: a call to another continent has its price. */
+/** Asks before it dials: a call to another continent is expensive. */
 export const openPhoneDialer = (phoneNumber: string, description: string): void =>
   askUser({
     title: 'EmergencyContactScreen.MakeCallAlert.Title',
