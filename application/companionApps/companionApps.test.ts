@@ -84,7 +84,7 @@ test.each<[string, Partial<ExternalMobileAppConfig> | undefined, object]>([
   expect(await getExtras(undefined, false, record)).toEqual({ offline_mode: true, signum: 'ENGINEER' });
 });
 
-test('a known app is led to the wizard, an unknown one is named so', async () => {
+test('a known app opens the wizard, and an unknown one a message', async () => {
   const navigation = fakeNavigation();
   setNavigation(navigation);
   const toast = vi.fn();

@@ -9,7 +9,7 @@ const EXTERNAL_MOBILE_APPLICATIONS_CONFIG_KEY = 'EXTERNAL_MOBILE_APPLICATIONS_CO
 
 type Catalogue = readonly ExternalMobileAppConfig[];
 
-/** The catalogue as it was at the last sign-in that could fetch it. */
+/** The stored catalogue, which comes from the last sign-in that could fetch one. */
 export async function getExternalMobileApps(): Promise<Catalogue> {
   const { forceUseStaticExternalApps, staticExternalApplicationsConfigs } = config;
   if (forceUseStaticExternalApps && staticExternalApplicationsConfigs) {
@@ -19,7 +19,7 @@ export async function getExternalMobileApps(): Promise<Catalogue> {
   return (await DataAccess.async.getGlobalItem<Catalogue>(EXTERNAL_MOBILE_APPLICATIONS_CONFIG_KEY)) || [];
 }
 
-/** Without a list the stored one stays. An empty one replaces it. */
+/** Without a list the stored catalogue stays; an empty list replaces it. */
 export async function storeExternalMobileApps(apps?: Catalogue): Promise<void> {
   if (Array.isArray(apps)) await DataAccess.async.setGlobalItem(EXTERNAL_MOBILE_APPLICATIONS_CONFIG_KEY, apps);
 }

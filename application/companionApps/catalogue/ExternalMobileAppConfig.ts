@@ -1,21 +1,21 @@
-/** Every field may be missing. */
+/** What only some companion apps need. */
 export interface CompanionAppOptions {
   readonly skipSourceValidation?: boolean;
   readonly sendCookiesWithDownloadRequest?: boolean;
   readonly sendTokenWithDownloadRequest?: boolean;
   readonly sendCustomNetscalerCookiesForDownload?: boolean;
-  /** The address of a gateway that the app has for itself. */
+  /** The address of the app's own gateway. */
   readonly customNetscaler?: string;
   readonly host?: string;
   readonly tokenEndpoint?: string;
   readonly apkUrlDownloadEndpoint?: string;
   /** The address of the package for each access group. */
   readonly idmGroupsApkMap?: Readonly<Record<string, string>>;
-  /** Set when the app comes from the Google Play store only. */
+  /** Set when the app can only be installed from the Google Play store. */
   readonly googlePlayStoreSource?: string | boolean;
 }
 
-/** A companion app as the integration manager describes it. A flag counts only when it is exactly true. */
+/** A companion app as the integration manager describes it. A flag counts only when it is exactly `true`. */
 export interface ExternalMobileAppConfig {
   readonly id: string;
   readonly platform: string;
@@ -26,14 +26,14 @@ export interface ExternalMobileAppConfig {
   readonly packageName: string;
   readonly apkFileDownloadUrl: string;
   readonly apkFileName: string;
-  /** Bytes, in digits; may be empty. */
+  /** Bytes as a text, which may be empty. */
   readonly requiredSpaceToInstall: string;
   readonly cookiesPermission?: boolean;
   readonly tokenPermission?: boolean;
   readonly sendRequesterBundleId?: boolean;
   readonly sendOfflineModeFlag?: boolean;
   readonly sendUserSignum?: boolean;
-  /** One of them is enough; without any the app is for everybody. */
+  /** A user needs one of these groups. When there are none, everybody may use the app. */
   readonly requiredIdmGroups: readonly string[];
   readonly customConfig?: CompanionAppOptions;
 }

@@ -7,7 +7,6 @@ const logger = new Logger('IntegrationManagerService');
 
 const PATIENCE = 30_000;
 
-/** Asks which companion apps there are. */
 export const fetchExternalMobileApps = () =>
   callService<readonly ExternalMobileAppConfig[]>({
     url: `${config.INTEGRATION_MANAGER_API_URL}/externalMobileApps`,

@@ -4,7 +4,7 @@ import type { LoggedUser } from '../../../base/session';
 import { type CookieTable, cookies } from '../../../device/cookies';
 import { deviceInformation } from '../../../device/info';
 
-/** Empty texts stand for cookies that are not there. */
+/** A missing cookie is an empty text. */
 export interface GatewayCookies {
   readonly cookieNscTmaa: string;
   readonly cookieNscTmas: string;
@@ -25,7 +25,7 @@ const cookiesOf = async (sessionUrl: string): Promise<GatewayCookies> => ({
   cookieNscAaac: cookieValue(await cookies.get(config.netScaler.NETSCALER_URL), 'NSC_AAAC'),
 });
 
-/** What a companion app may need to act for the user. None of it belongs in a log. */
+/** What a companion app may need to act for the user. Never log any of it. */
 export const authSessionData = {
   getCookiesFromNetScaler: () => cookiesOf(config.netScaler.VANTOR_URL),
   getCookiesFromKalborNetScaler: () => cookiesOf(config.netScaler.NETSCALER_URL),

@@ -20,12 +20,12 @@ const getApkPath = ({ apkFileName, id }: App): string => `${FOLDER}/${fileNameOf
 
 const doesApkFileExist = (app: App): Promise<boolean> => files.exists(getApkPath(app));
 
-/** What would be installed, and the token with which it is fetched, travel in the clear on a developer's machine only. */
+/** Plain http is for a developer's machine only: an app comes over it, and the request may carry the user's token. */
 const isSafe = (url: string): boolean =>
   url.startsWith('https://') || (config.CONFIG_ENVIRONMENT === 'DEBUG' && url.startsWith('http://'));
 
 function headersFor({ nameShort, customConfig = {} }: App, cookies?: Cookies): Record<string, string> {
-  // A packed body would arrive with another length than the one that the server names.
+  // A compressed answer would have another length than the server says.
   const headers: Record<string, string> = { 'Accept-Encoding': 'identity' };
   const token = customConfig.sendTokenWithDownloadRequest && authSessionData.getIdentityToken();
   if (token) {
@@ -58,7 +58,7 @@ async function downloadApk(app: App, cookies: Cookies | undefined, watch: Watch)
 const base64Of = (hexadecimal: string): string =>
   btoa(String.fromCharCode(...(hexadecimal.match(/../g) ?? []).map((byte) => Number.parseInt(byte, 16))));
 
-/** Whether the whole package arrived, and nothing else in its place, going by what its own answer said of it. */
+/** Checks the file against the length and hash that its download named: it must be whole, and nothing else. */
 async function checkApk(app: App, { headers }: Pick<DownloadAnswer, 'headers'>): Promise<boolean> {
   const path = getApkPath(app);
   try {
@@ -76,7 +76,7 @@ async function checkApk(app: App, { headers }: Pick<DownloadAnswer, 'headers'>):
   }
 }
 
-/** Answers whether the file is still there. */
+/** Answers whether the file still exists. */
 async function deleteApkFile(app: App): Promise<boolean> {
   if (await doesApkFileExist(app)) {
     await files.remove(getApkPath(app)).catch((error) => logger.error(`Unlink error: ${Logger.formatErrorLog(error)}`));
@@ -86,7 +86,7 @@ async function deleteApkFile(app: App): Promise<boolean> {
   return isThere;
 }
 
-/** Where the phone does not tell, the download finds out. */
+/** If the phone cannot tell, try the download anyway. */
 const freeSpace = (): Promise<number> => deviceInformation.freeDiskStorage().catch(() => Number.POSITIVE_INFINITY);
 
 export const ApkDownloadManager = {

@@ -1,15 +1,15 @@
 import type { ExternalMobileAppConfig } from '../catalogue';
 import type { PortalPackage } from '../editions';
 
-/** A companion app while it is installed, with what was found out about its package. */
+/** A companion app that is being installed, and what is known of its package. */
 export interface WizardApp extends ExternalMobileAppConfig, Pick<PortalPackage, 'fileName' | 'error'> {
   /** Bytes. */
   readonly apkSize?: number;
   readonly contentLenght?: number;
   readonly contentMD5?: string;
   readonly apkDownloadUrlExpirationDate?: string;
-  /** Set once the user came back from the installer: whether the app was there. */
+  /** Set when the user comes back from the installer: whether the app is on the phone. */
   readonly isInstalled?: boolean;
-  /** The version that was there before, when a newer one takes its place. */
+  /** The version that the phone had before the update. */
   readonly versionBefore?: string;
 }

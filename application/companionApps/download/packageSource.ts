@@ -12,7 +12,7 @@ export const ENHANCED_QUORIN_APK_SIZE = 12_000_000;
 
 const PATIENCE = 2000;
 
-/** Where the package of an app is: in its record, at its portal, or at the place for the user's group. */
+/** Finds the address of the app's package: in its record, at its portal, or by the user's access group. */
 export async function getAppDownloadData(app: ExternalMobileAppConfig): Promise<Partial<WizardApp>> {
   const { apkFileDownloadUrl, apkFileName, customConfig } = app;
   const own = { apkFileDownloadUrl, apkFileName };
@@ -20,7 +20,7 @@ export async function getAppDownloadData(app: ExternalMobileAppConfig): Promise<
   return { ...own, ...(customConfig && DranvelAppSource.getDranvelDownloadUrlData(customConfig)) };
 }
 
-/** What the server tells of a package before it is downloaded; nothing when it tells nothing. */
+/** Asks the server for the size and hash of a package before it is downloaded. Empty when the server tells nothing. */
 async function getIntegrityData({ nameShort, apkFileDownloadUrl }: ExternalMobileAppConfig) {
   if (!apkFileDownloadUrl?.trim()) return {};
   try {
@@ -39,14 +39,14 @@ function sizeOf(app: ExternalMobileAppConfig, contentLenght?: number) {
   return EQuorinLogic.isEQuorin(app) ? ENHANCED_QUORIN_APK_SIZE : contentLenght;
 }
 
-/** The apps with what their servers say of them now. Some addresses soon end, so it is asked anew for each run. */
+/** Adds to the apps what their servers say now. Ask anew for each run: some addresses are valid for a short time. */
 export const getDynamicDataForApplications = (apps: readonly WizardApp[]): Promise<readonly WizardApp[]> =>
   Promise.all(
     apps.map(async (app) => {
       logger.info(`${app.nameShort}: Fetching for dynamic data`);
       const [found, integrity] = await Promise.all([getAppDownloadData(app), getIntegrityData(app)]);
       const dynamic = { ...integrity, ...found };
-      // Whoever has the address has the package, so the values stay here.
+      // Log the names only: everybody who knows the address can download the package.
       logger.info(`${app.nameShort} dynamic data: ${Object.keys(dynamic).join(', ')}`);
       const size = sizeOf(app, integrity.contentLenght);
       return { ...app, ...(size && { apkSize: size }), ...dynamic };

@@ -9,7 +9,7 @@ const logger = new Logger('QuorinIntegrationService');
 
 export const CONFIGURATION_ERROR = 'Configuration or resource error. Please contact system administrator.';
 
-/** Whoever starts an app waits for the portal. */
+/** The user waits for the portal when they start an app, so not for long. */
 const PATIENCE = 10_000;
 
 const STATUS_TEXTS: Readonly<Record<number, string>> = {
@@ -32,7 +32,7 @@ export interface PackageAnswer {
   readonly expires?: string;
 }
 
-/** The parser's own complaint quotes the answer, and with it a token. */
+/** The parser's own message would quote the answer, and so put a token into the log. */
 const readJson = <Payload>(answer: Response): Promise<Payload> =>
   answer.json().catch(() => {
     throw new Error('The answer is no JSON');
@@ -48,7 +48,7 @@ async function responseOf<Payload>(answer: Response): Promise<ServiceResponse<Pa
   );
 }
 
-/** Never rejects. What went wrong on the way tells the user nothing, so they read whom to ask. */
+/** Never rejects. When the request itself fails, the user reads whom to ask: the reason would tell them nothing. */
 async function asking<Payload>(ask: () => Promise<Response | undefined>): Promise<ServiceResponse<Payload>> {
   try {
     const answer = await ask();
@@ -62,7 +62,7 @@ async function asking<Payload>(ask: () => Promise<Response | undefined>): Promis
 
 const JSON_TYPE = { 'Content-Type': 'application/json' };
 
-/** The token for the next question; it is good for that user's projects only. */
+/** Fetches the token for the next request. It only covers this user's projects. */
 export function fetchQuorinWebPortalToken(
   { host = '', tokenEndpoint = '' }: CompanionAppOptions,
   { cookieNscTmaa, cookieNscTmas }: GatewayCookies,
@@ -79,7 +79,7 @@ export function fetchQuorinWebPortalToken(
   return asking(() => SamlRequest(url, options, host));
 }
 
-/** Where the package is, for a short while. */
+/** Fetches the address of the package, which is valid for a short time. */
 export function fetchApkDownloadUrlData(
   { host = '', apkUrlDownloadEndpoint = '' }: CompanionAppOptions,
   { cookieNscTmaa, cookieNscTmas, cookieNscAaac }: GatewayCookies,

@@ -23,7 +23,7 @@ async function send(url: string, options: HttpInit): Promise<Response | undefine
 const post = (url: string, fields: Readonly<Record<string, string>>, Referer: string, { deadline }: HttpInit) =>
   send(url, { method: 'POST', headers: { ...FORM, Referer }, body: buildQueryString(fields), deadline });
 
-/** The platform's gateway vouches for the user towards the one of another address. */
+/** Opens a session at another gateway, to which the platform's gateway says who the user is. */
 async function openSession(signInPage: string, url: string, domain: string, options: HttpInit): Promise<boolean> {
   const { SAMLRequest, RelayState } = extractSAMLData(signInPage, ['SAMLRequest', 'RelayState']);
   if (!SAMLRequest || !RelayState) return false;
@@ -36,8 +36,8 @@ async function openSession(signInPage: string, url: string, domain: string, opti
 }
 
 /**
- * Asks an address that stands behind a gateway of its own. When that shows its sign-in page in place of an answer, the
- * app signs in there and asks once more. Nothing when no answer comes.
+ * Asks an address behind a gateway of its own. If that answers with its sign-in page, the app signs in there and asks
+ * again. Answers nothing when no answer comes.
  */
 export async function SamlRequest(url: string, options: HttpInit, domain: string): Promise<Response | undefined> {
   const answer = await send(url, options);

@@ -4,7 +4,7 @@ import { isPackageInstalled } from './installedPackages';
 
 type Apps = readonly ExternalMobileAppConfig[];
 
-/** Without the edition that could not be installed beside the one that is. */
+/** When one edition is installed, leaves out the other, which cannot be installed beside it. */
 export async function removeConflictedPallionApps<App extends ExternalMobileAppConfig>(
   apps: readonly App[] = [],
 ): Promise<readonly App[]> {

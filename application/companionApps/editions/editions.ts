@@ -16,11 +16,11 @@ interface Edition {
   readonly logger: Logger;
   readonly packageName: string;
   readonly logName: string;
-  /** The edition that cannot live on the same phone. */
+  /** The other edition. A phone can only have one of the two. */
   readonly other: { readonly packageName: string; readonly name: string; readonly conflict: string };
 }
 
-/** What both editions of the site-integration app have in common: all but their names. */
+/** What both editions of the site-integration app share: everything except their names. */
 function logicOf({ logger, packageName, logName, other }: Edition) {
   const isKind = (app: ExternalMobileAppConfig): boolean => app.packageName === packageName;
 
@@ -32,7 +32,7 @@ function logicOf({ logger, packageName, logName, other }: Edition) {
     return Boolean(version && installed && AppVersionChecker.compareVersions(version, installed));
   }
 
-  /** Starts the installed edition, unless the user prefers a newer version first. */
+  /** Starts the installed edition. When there is a newer version, the user can choose to install that first. */
   async function launch(app: ExternalMobileAppConfig, open: OpenApp): Promise<void> {
     const isOnline = getStore()?.getState().commonDataState.isLoggedOnline;
     if (!isOnline || !(await hasNewVersion(app))) {
@@ -49,7 +49,7 @@ function logicOf({ logger, packageName, logName, other }: Edition) {
     });
   }
 
-  /** Whether the other edition is installed; the user then reads that it must go first. */
+  /** Answers whether the other edition is installed. If so, the user reads that they must remove it first. */
   async function checkForException(): Promise<boolean> {
     if (!(await isPackageInstalled(other.packageName))) return false;
     showDialog({

@@ -3,7 +3,7 @@ import { otherApps } from '../../../device/otherApps';
 
 const logger = new Logger('InstalledPackages');
 
-/** A question that fails counts as a no. */
+/** If the phone cannot tell, the answer is no. */
 export const isPackageInstalled = (packageName: string): Promise<boolean> =>
   otherApps.isInstalled(packageName).catch((error) => {
     logger.error(`An error occurred: ${Logger.formatErrorLog(error)}`);

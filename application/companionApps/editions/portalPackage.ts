@@ -2,7 +2,7 @@ import type { ServiceError } from '../../frame/requests/ServiceResponse';
 import { authSessionData, type ExternalMobileAppConfig } from '../catalogue';
 import { CONFIGURATION_ERROR, fetchApkDownloadUrlData, fetchQuorinWebPortalToken } from './QuorinIntegrationService';
 
-/** What the portal tells of a package; only fields that it filled are there. */
+/** What the portal says about a package. Fields that it left empty are missing. */
 export interface PortalPackage {
   readonly version?: string;
   readonly nameShort?: string;
@@ -12,7 +12,7 @@ export interface PortalPackage {
   readonly error?: ServiceError;
 }
 
-/** A failure as the user reads it; -1 when no server gave a status. */
+/** An error for the user to read. Its status is -1 when no server gave one. */
 export interface AppValidationError {
   readonly status: number;
   readonly message: string;
@@ -30,7 +30,7 @@ export const invalid = (message: string, status = -1): ValidationResult => ({
   error: { status, message },
 });
 
-/** Asks the portal anew each time: its token and its addresses soon end. */
+/** Asks the portal each time, since its token and addresses are valid for a short time only. */
 export async function getApkDownloadUrlData({ customConfig = {} }: ExternalMobileAppConfig): Promise<PortalPackage> {
   const cookies = await authSessionData.getCookiesFromNetScaler();
   const granted = await fetchQuorinWebPortalToken(customConfig, cookies);

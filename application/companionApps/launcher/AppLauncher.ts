@@ -13,7 +13,7 @@ async function openExternalApp(app: ExternalMobileAppConfig): Promise<void> {
   if (phonePlatform() !== 'android') return;
   const extras = await buildIntentExtras(app);
   logger.info(`Launching app ${app.packageName}`);
-  // That it has started is known only once the user is back.
+  // Do not wait: the phone only answers once the user comes back.
   otherApps.start(app.packageName, extras).catch((error) => {
     logger.error(error);
     vantorToast.showShortToast(`${app.nameShort} could not be started`);

@@ -1,4 +1,4 @@
-/** What companion apps and this one call the data that they hand to each other. */
+/** The names of the data that this app and its companion apps hand to each other. */
 export const IntentExtrasKeys = {
   COOKIE_NSC_TMAA: 'cookie_nsc_tmaa',
   COOKIE_NSC_TMAS: 'cookie_nsc_tmas',

@@ -25,7 +25,7 @@ test.each<[string, () => Promise<boolean>, 'answer' | 'offer']>([
   vi.spyOn(launch, 'waiting').mockResolvedValue(request);
   const answer = vi.spyOn(launch, 'answer').mockResolvedValue();
 
-  // Before anybody is signed in, the next sign-in answers.
+  // Nobody is signed in yet. The next sign-in will answer.
   await answerWhileRunning(request);
   expect(answer).not.toHaveBeenCalled();
 

@@ -15,16 +15,16 @@ interface Question extends LaunchExtras {
   readonly renew_token?: boolean | string;
 }
 
-/** What the app that waits asks of the session, if it does. */
+/** What the waiting app wants to know about the session, if it has asked for that. */
 function questionOf(request?: LaunchRequest): Question | undefined {
   const question: Question = request?.extras ?? {};
   return question.requester_bundle_id && (question.renew_cookies || question.renew_token) ? question : undefined;
 }
 
 /**
- * Hands fresh session data to the companion app that started this one to get them. The request may name any app; only
- * the one that the platform names gets what the catalogue lets it have, and any other learns who is signed in.
- * Tells whether an app has waited. Never rejects.
+ * Gives fresh session data to the companion app that started this one to get them. The request may claim to come from
+ * any app, so only the caller that the platform names gets what the catalogue allows it. Every other app learns no more
+ * than who is signed in. Answers whether an app was waiting. Never rejects.
  */
 export async function answerWaitingApp(): Promise<boolean> {
   try {
@@ -37,7 +37,7 @@ export async function answerWaitingApp(): Promise<boolean> {
     if (!app) logger.warn('An app that is no known companion app asked for session data');
     const answer = await getExtras(question.renew_cookies, question.renew_token, app);
     logger.info(`The app that asked for session data gets ${Object.keys(answer).join(', ')}`);
-    // The user is with that app now, and may stay there.
+    // Do not wait: the user is now in that app, and may stay there.
     launch.answer(caller, answer).catch((error) => logger.warn(error));
     return true;
   } catch (error) {
@@ -46,22 +46,22 @@ export async function answerWaitingApp(): Promise<boolean> {
   }
 }
 
-/** What a companion app holds of an old session does not help it, nor would the same once more. */
+/** Whether the session is over. If so, the app needs a new one: sending it the old data again would not help. */
 async function hasSessionEnded(isTokenAsked: boolean): Promise<boolean> {
   try {
     if (!(await isAuthenticated())) return true;
     const user = getStore()?.getState().commonDataState.loggedUser;
     return isTokenAsked && user ? Boolean((await renewedToken(user)).isRefused) : false;
   } catch {
-    // Without an answer nothing is known: the app gets what there is, and that the phone is offline.
+    // The gateway did not answer, so nobody knows. The app gets what there is, and reads that the phone is offline.
     return false;
   }
 }
 
-/** Answers an app that asks while this one runs: at once, or after the sign-in that the user is then offered. */
+/** Answers an app that asks while this one runs: at once, or after the user has signed in again. */
 export async function answerWhileRunning(request: LaunchRequest): Promise<void> {
   const question = questionOf(request);
-  // At the sign-in, whoever signs in next answers.
+  // While nobody is signed in, do nothing: the next sign-in will answer.
   if (!question || !request.caller || !getStore()?.getState().commonDataState.isLoggedOffline) return;
   if (await hasSessionEnded(Boolean(question.renew_token))) await requestLogin(undefined, undefined, false);
   else await answerWaitingApp();

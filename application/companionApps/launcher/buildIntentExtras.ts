@@ -5,7 +5,7 @@ import { cookieExtras, offlineExtras, requesterExtras, signumExtras, tokenExtras
 
 const logger = new Logger('IntentExtras');
 
-/** What a companion app is started with: just what its record asks for and lets it have. */
+/** The data that a companion app is started with: only what its record asks for and allows. */
 export async function buildIntentExtras(app: ExternalMobileAppConfig): Promise<LaunchExtras> {
   const extras: LaunchExtras = {
     ...(app.sendRequesterBundleId === true && requesterExtras()),
@@ -14,7 +14,7 @@ export async function buildIntentExtras(app: ExternalMobileAppConfig): Promise<L
     ...(await cookieExtras(app)),
     ...tokenExtras(app),
   };
-  // Their values belong in no log.
+  // Log the names only, never the values.
   logger.info(`${app.nameShort} gets ${Object.keys(extras).join(', ') || 'nothing'}`);
   return extras;
 }

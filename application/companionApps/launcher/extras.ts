@@ -15,11 +15,11 @@ export const signumExtras = (): LaunchExtras => ({ [Keys.SIGNUM]: session()?.log
 
 export const requesterExtras = (): LaunchExtras => ({ [Keys.REQUESTER_BUNDLE_ID]: authSessionData.getAppBundleId() });
 
-/** Nothing for an app whose record does not let it have the token. */
+/** Empty for an app that may not have the token. */
 export const tokenExtras = ({ tokenPermission }: Permissions): LaunchExtras =>
   tokenPermission === true ? { [Keys.TOKEN_OAUTH2]: authSessionData.getIdentityToken() } : {};
 
-/** Nothing for an app whose record does not let it have cookies; those of its own gateway where it has one. */
+/** Empty for an app that may not have cookies. An app with a gateway of its own gets the cookies of that one. */
 export async function cookieExtras({ cookiesPermission, customConfig }: Permissions): Promise<LaunchExtras> {
   if (cookiesPermission !== true) return {};
   const own = customConfig?.customNetscaler;

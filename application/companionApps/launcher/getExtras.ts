@@ -1,7 +1,7 @@
 import type { LaunchExtras } from '../../../device/launch';
 import { cookieExtras, offlineExtras, type Permissions, signumExtras, tokenExtras } from './extras';
 
-/** The session data that a companion app asked for, as far as the catalogue lets it have them. */
+/** The session data that a companion app has asked for, as far as the catalogue allows them. */
 export async function getExtras(
   renewCookies?: boolean | string,
   renewToken?: boolean | string,

@@ -26,7 +26,7 @@ export const AppsManager = {
 
   filterAppsByConflict: (apps: Apps): Promise<Apps> => removeConflictedPallionApps(apps),
 
-  /** Call it only once the installation is certain: later versions are compared with this one. */
+  /** Call it only when the app is surely installed: this version is what later ones are compared with. */
   saveInstalledAppVersion: async ({
     id,
     nameShort,

@@ -73,7 +73,7 @@ async function validate(app: App): Promise<ValidationResult> {
   return validateDefault(app);
 }
 
-/** The apps that can be installed at all. Of each other one the caller hears why not. */
+/** Leaves out the apps that cannot be installed, and calls `onInvalid` with the reason for each. */
 const removeInvalidApps = (
   apps: readonly App[],
   onInvalid: (app: App, message: string) => void,

@@ -1,4 +1,4 @@
-/** The members for which the answer is yes, in their order. All are asked at once. */
+/** Like `filter`, with a predicate that takes its time. It asks about all members at once. */
 export async function AsyncArrayFilter<Member>(
   list: readonly Member[],
   predicate: (member: Member) => Promise<boolean>,

@@ -1,14 +1,14 @@
 import { authSessionData, type CompanionAppOptions, type ExternalMobileAppConfig } from '../catalogue';
 import { invalid, VALID, type ValidationResult } from '../editions';
 
-/** The package for the first group of the catalogue's list that the user is in. */
+/** The user may be in several groups: the first one in the catalogue's list decides which package they get. */
 function getDranvelDownloadUrlData({ idmGroupsApkMap = {} }: CompanionAppOptions = {}) {
   const own = authSessionData.getUserIdmGroups() ?? [];
   const found = Object.entries(idmGroupsApkMap).find(([group]) => own.includes(group));
   return found && { apkFileDownloadUrl: found[1] };
 }
 
-/** Apps of which each access group gets an edition of its own. */
+/** Apps that have an edition for each access group. */
 export const DranvelAppSource = {
   isDranvel: ({ customConfig }: ExternalMobileAppConfig): boolean => Boolean(customConfig?.idmGroupsApkMap),
   getDranvelDownloadUrlData,

@@ -3,13 +3,13 @@ import type { ExternalMobileAppConfig } from '../catalogue';
 
 export { tellMenuItems } from './menuApps';
 
-/** The companion apps to offer after a sign-in; nothing when there are none. */
+/** The companion apps to offer after a sign-in, or nothing when there are none. */
 export const getExternalMobileAppsToInstall = async (): Promise<readonly ExternalMobileAppConfig[] | undefined> =>
   (await import('./offeredApps')).getExternalMobileAppsToInstall();
 
 export const navigateToWizard = (navigation: Navigation, appsToInstall: readonly ExternalMobileAppConfig[]): void =>
   navigation.navigate('AppsWizard', { appsToInstall });
 
-/** Renews the sessions at the companion apps' own gateways. Never rejects. */
+/** Opens new sessions at the companion apps' own gateways. Never rejects. */
 export const prepareExternalAppsCookies = async (): Promise<void> =>
   (await import('./prepareExternalAppsCookies')).prepareExternalAppsCookies();

@@ -2,7 +2,7 @@ import type { MenuItem } from '../../../base/capabilities/MenuItem';
 
 let getItems = (): readonly MenuItem[] => [];
 
-/** The menu stands above this room, so it tells by this what the user sees of it. */
+/** This room may not import the menu. So at the start the menu hands over a way to read its items. */
 export const tellMenuItems = (get: () => readonly MenuItem[]): void => {
   getItems = get;
 };
@@ -13,5 +13,5 @@ const appsIn = (items: readonly MenuItem[]): string[] =>
     ...appsIn(subsections),
   ]);
 
-/** The catalogue ids of the companion apps that the menu names, each once. */
+/** The ids of the companion apps in the menu, each once. */
 export const menuAppIds = (): readonly string[] => [...new Set(appsIn(getItems()))];

@@ -51,7 +51,7 @@ test.each<[string, () => unknown, readonly string[]]>([
   expect(names(await getExternalMobileAppsToInstall())).toEqual(offered);
 });
 
-test('apps with a gateway of their own get a session there, whatever happens to the others', async () => {
+test('apps with a gateway of their own get a session there, even when that fails for others', async () => {
   tellMenuItems(() => [entry(BATTERIES), entry(QUORIN)]);
   const dead = { ...app(QUORIN), customConfig: { customNetscaler: 'http://localhost:1' } };
   await keyValue.set('EXTERNAL_MOBILE_APPLICATIONS_CONFIG_KEY', JSON.stringify([dead, app(BATTERIES)]));
@@ -61,7 +61,7 @@ test('apps with a gateway of their own get a session there, whatever happens to 
   expect(controls.companionSessions()).toHaveLength(1);
 });
 
-test('the portal is entered by way of the gateway, and hands out an address that works', async () => {
+test('the app reaches the portal through the gateway, and gets an address that works', async () => {
   const found = await getApkDownloadUrlData(app(QUORIN));
   expect(found).toMatchObject({ version: '1.0.0', nameShort: 'QUORIN', fileName: 'QUORIN.apk' });
   expect((await fetch(String(found.apkFileDownloadUrl))).status).toBe(200);
@@ -108,7 +108,7 @@ test.each<[string, () => Partial<ExternalMobileAppConfig>, string | undefined]>(
   expect(onInvalid.mock.calls).toEqual(refusal ? [[given, refusal]] : []);
 });
 
-test('the editions bar each other', async () => {
+test('while one edition is installed the other cannot be, and the user reads why', async () => {
   await install(QUORIN);
   expect(await QuorinLogic.checkForException()).toBe(false);
   expect(await EQuorinLogic.checkForException()).toBe(true);

@@ -15,14 +15,14 @@ const { AppsManager } = appsIntegrationApi;
 
 const someOf = (apps: Apps): Apps | undefined => (apps.length ? apps : undefined);
 
-/** The companion apps that the menu names and the user may use, in the order of the catalogue. */
+/** The companion apps in the menu that the user may use, in the order of the catalogue. */
 export async function getExternalMobileApps(): Promise<Apps | undefined> {
   const ids = menuAppIds();
   const named = (await getStoredApps()).filter(({ id }) => ids.includes(id));
   return someOf(await AppsManager.filterAppsByConflict(AppsManager.filterAppsByIdmGroups(named)));
 }
 
-/** Those of them that the phone lacks, in the order of the menu; nothing when the user wants no offer. */
+/** The companion apps that the phone lacks, in the order of the menu. Nothing when the user wants no more offers. */
 export async function getExternalMobileAppsToInstall(): Promise<Apps | undefined> {
   if (phonePlatform() !== 'android') return undefined;
   if ((await DataAccess.async.getGlobalItem(DO_NOT_SHOW_AGAIN)) === true) return undefined;

@@ -17,7 +17,7 @@ const optionsWith = (cookies: Pick<GatewayCookies, 'cookieNscTmaa' | 'cookieNscT
   deadline: Date.now() + PATIENCE,
 });
 
-/** Whether the address shows something else than its sign-in page. */
+/** Whether the address answers with something else than its sign-in page. */
 async function hasSession(address: string): Promise<boolean> {
   try {
     const cookies = await authSessionData.getCookiesForCustomUrl(address);
@@ -38,7 +38,7 @@ async function renew(address: string, gateway: GatewayCookies): Promise<void> {
   await SamlRequest(address, optionsWith(gateway, ';'), address);
 }
 
-/** Renews the sessions at the companion apps' own gateways. Never rejects: one that is down concerns its app alone. */
+/** Opens new sessions at the companion apps' own gateways. Never rejects: a failure there only concerns that app. */
 export async function prepareExternalAppsCookies(): Promise<void> {
   try {
     const apps = (await getExternalMobileApps()) ?? [];

@@ -17,7 +17,7 @@ interface SignInRequest {
   readonly taskComplete: false;
 }
 
-/** Offers a new sign-in when a companion app says that its session has ended. */
+/** When a companion app says that its session has ended, asks the user to sign in again. */
 export class ExternalAppSessionEndHandler {
   private readonly extrasHandler = new ExtrasHandler();
 
@@ -31,7 +31,7 @@ export class ExternalAppSessionEndHandler {
     this.extrasHandler.stopListeningForEvent();
   }
 
-  /** Anybody can send one, so what it says decides nothing but whether the user is asked. */
+  /** Any app can send this event, so it can only make the app ask the user, and nothing more. */
   async handleSessionEnd(extras: LaunchExtras): Promise<void> {
     logger.info('A companion app sent an event');
     const who = extras[APP_BUNDLE_NAME_KEY];
@@ -41,7 +41,7 @@ export class ExternalAppSessionEndHandler {
       return;
     }
     await this.saveRequest(who);
-    // The user returns to the screen that they were on.
+    // Afterwards the user returns to the screen that they were on.
     await requestLogin();
   }
 

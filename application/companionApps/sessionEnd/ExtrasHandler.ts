@@ -3,7 +3,7 @@ import { type LaunchRequest, launch } from '../../../device/launch';
 
 const logger = new Logger('ExtrasHandler');
 
-/** Hears what other apps send to this one while it runs, once. */
+/** Listens to what other apps send while this one runs. A second call adds no second listener. */
 export class ExtrasHandler {
   private stop?: () => void;
 

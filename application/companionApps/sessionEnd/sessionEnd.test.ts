@@ -10,7 +10,7 @@ vi.mock('../../frame/requests/authenticated', () => ({ isAuthenticated: async ()
 const KNOWN = 'com.example.known';
 const request = { AUTHORIZE_AGAIN_REQUEST_KEY: 'true', APP_BUNDLE_NAME_KEY: KNOWN };
 
-test('only a known companion app has the user asked to sign in, and chooses no screen', async () => {
+test('the user is asked to sign in only for a known companion app, which cannot choose the screen', async () => {
   createStore().dispatch(commonDataStateActions.updateRouteState({ routeName: 'Main', params: {}, key: '' }));
   const navigation = fakeNavigation();
   setNavigation(navigation);

@@ -11,10 +11,10 @@ interface Choice {
   readonly onNoPress: () => void;
 }
 
-/** 1 for any difference, an older version included: the catalogue may take a bad one back. */
+/** Answers 1 also for an older version: the catalogue may withdraw a bad one. */
 const compareVersions = (one: string, other: string): 0 | 1 => (one.trim() === other.trim() ? 0 : 1);
 
-/** Whether the catalogue has another version than the one that was installed from here. */
+/** Whether the catalogue has another version than the one that this app has installed. */
 async function checkForNewVersion({ id, version }: ExternalMobileAppConfig): Promise<boolean> {
   logger.info('Checking for app version');
   const installed = await AppVersionStore.getAppVersion(id);

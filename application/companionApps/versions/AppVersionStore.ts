@@ -2,7 +2,7 @@ import { DataAccess } from '../../data/access';
 
 const keyOf = (id: string) => `${id}_app_version`;
 
-/** The version of a companion app that was last installed from here, by the app's id in the catalogue. */
+/** The version of each companion app that this app last installed, by the app's id in the catalogue. */
 export const AppVersionStore = {
   getAppVersion: async (id: string): Promise<string | undefined> =>
     (await DataAccess.async.getGlobalItem<string>(keyOf(id))) || undefined,

@@ -35,7 +35,7 @@ import { getWizardStyles } from './styles';
 
 const logger = new Logger('AppsWizard-View');
 
-/** A run of the wizard lasts as long as its screen. */
+/** Begins a run of the wizard when the screen opens, and ends it when the screen closes. */
 function useWizard(navigation: Navigation): void {
   const dispatch = useAppDispatch();
   useLayoutEffect(() => {
@@ -64,7 +64,7 @@ function useWizard(navigation: Navigation): void {
   }, [dispatch, navigation]);
 }
 
-/** What a step has besides its text. */
+/** What a step shows below its text. */
 function Choice({ currentStep, doNotShowAgain }: AppsWizardState) {
   const dispatch = useAppDispatch();
   const styles = getWizardStyles(useTheme());
@@ -133,7 +133,7 @@ function Buttons({ step, hasErrors, disabled }: ButtonsProps) {
   );
 }
 
-/** Leads through the installation of companion apps, one after the other. */
+/** Leads the user through the installation of companion apps, one after the other. */
 export default function AppsWizardView({ navigation }: ScreenProps) {
   const state = useSlice(appsWizardSlice);
   const styles = getWizardStyles(useTheme());
@@ -142,7 +142,7 @@ export default function AppsWizardView({ navigation }: ScreenProps) {
   const step = currentStepOf(state);
   const app = currentAppOf(state);
   const steps = app ? listedSteps(app) : [];
-  // A download that broke off is not under way any more, whatever the step says.
+  // After a failed download the step is still "downloadInProgress", though nothing is under way.
   const hasBrokenOff = currentStep === 'downloadInProgress' && errors.length > 0;
 
   return (

@@ -7,13 +7,13 @@ import { getWizardStyles } from './styles';
 interface StepIndicatorProps {
   readonly name: string;
   readonly labels: readonly string[];
-  /** The place that the user has reached; -1 for none. */
+  /** The step that the user has reached; -1 for none. */
   readonly position: number;
-  /** The places that get a check mark. */
+  /** Which steps get a check mark. */
   readonly done?: readonly boolean[];
 }
 
-/** Numbered circles in a row, joined by a line as far as the user has come. */
+/** Numbered circles in a row. A line joins them. */
 export function StepIndicator({ name, labels, position, done = [] }: StepIndicatorProps) {
   const styles = getWizardStyles(useTheme());
   return (

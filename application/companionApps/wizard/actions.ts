@@ -24,7 +24,7 @@ const logger = new Logger('AppsWizard-Actions');
 const types = appsWizardSlice.actions;
 const { AppsManager, AppsValidators } = appsIntegrationApi;
 
-/** Time to read that the download is complete. */
+/** How long the user can read that the download is complete. */
 const BEFORE_INSTALLATION = 1000;
 
 type Apps = readonly ExternalMobileAppConfig[];
@@ -55,14 +55,14 @@ const downloadApp =
     if (!(await dispatch(downloadPackage(app)))) return;
     dispatch(types.SET_LOADING_SPINNER(t('AppsWizard.DownloadComplete')));
     await new Promise((resolve) => setTimeout(resolve, BEFORE_INSTALLATION));
-    // Meanwhile the user may have gone on to the next app.
+    // By now the user may have gone on to the next app.
     const { currentStep, currentAppId } = stateOf(getState);
     if (run !== currentRun() || currentStep !== 'downloadInProgress' || currentAppId !== app.id) return;
     dispatch(types.SET_LOADING_SPINNER());
     dispatch(setStep('downloadFinished'));
   };
 
-/** Shows a step and begins what it is for. */
+/** Shows a step and starts its work. */
 export const setStep =
   (step: StepName): AppThunk =>
   (dispatch, getState) => {
@@ -81,7 +81,7 @@ export const resetCurrentStep = (): AppThunk => (dispatch, getState) => {
   if (currentStep) dispatch(setStep(currentStep));
 };
 
-/** Closes the wizard; the screen cleans up when it goes. */
+/** Leaves the wizard. The screen cleans up when it closes. */
 export const skipWizard = (): AppThunk => () => {
   const run = currentRun();
   cancelDownload();
@@ -105,13 +105,13 @@ export const goNextApp = (): AppThunk => (dispatch, getState) => {
   dispatch(setStep('appDescription'));
 };
 
-/** The old version of an app says nothing of whether the new one was installed. */
+/** Notes the installed version. Otherwise an old one would look as if the update had succeeded. */
 const withVersionBefore = async (app: WizardApp): Promise<WizardApp> => {
   if (!(await isPackageInstalled(app.packageName))) return app;
   return { ...app, versionBefore: await otherApps.versionOf(app.packageName).catch(() => undefined) };
 };
 
-/** From the steps for the whole run to those of the first app. */
+/** Goes on from the steps for the whole run to the first app. */
 export const loadAppSteps = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const run = currentRun();
   const { apps } = stateOf(getState);
@@ -144,7 +144,7 @@ export const nextInitStep = (): AppThunk => (dispatch, getState) => {
   else void dispatch(loadAppSteps());
 };
 
-/** Of the two editions only one can be installed, or none. */
+/** Drops the editions that the user did not choose: they can install one of the two, or none. */
 export const chooseEdition =
   (chosen?: 'standard' | 'enhanced'): AppThunk =>
   (dispatch, getState) => {
@@ -162,7 +162,7 @@ const isNowInstalled = async ({ packageName, versionBefore }: WizardApp): Promis
   (await isPackageInstalled(packageName)) &&
   (versionBefore === undefined || (await otherApps.versionOf(packageName)) !== versionBefore);
 
-/** The user is back from the installer or the store. */
+/** Runs when the user comes back from the installer or the store. */
 export const checkIfAppSucessfulInstalled = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { apps, currentStep, ...state } = stateOf(getState);
   const app = currentAppOf({ ...state, apps });
@@ -206,7 +206,7 @@ export const switchDoNotShowAgain = (): AppThunk => (dispatch, getState) => {
   dispatch(types.SET_DO_NOT_SHOW_AGAIN_CHECKBOX(doNotShowAgain));
 };
 
-/** Leaves neither a download nor a package behind. */
+/** Stops the download and deletes the packages. */
 export const cleanWizard = (): AppThunk => (dispatch, getState) => {
   logger.info('cleanWizard');
   cancelDownload();
@@ -222,7 +222,7 @@ interface Refusal {
   readonly message: string;
 }
 
-/** Apps that fail for the same reason share a warning. */
+/** One warning for each reason. It names all the apps that it concerns. */
 function warningsFor(refusals: readonly Refusal[]): string[] {
   const messages = [...new Set(refusals.map(({ message }) => message))];
   return messages.map((message) => {
@@ -238,7 +238,7 @@ const endWith =
     dispatch(setStep('error'));
   };
 
-/** Begins a run with the apps that can be installed, and says why others cannot. */
+/** Begins a run with the apps that can be installed, and says why the others cannot. */
 export const initializeWizard =
   (navigation: Navigation, apps: Apps, launchedFromTile: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {

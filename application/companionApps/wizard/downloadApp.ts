@@ -21,7 +21,7 @@ function cookiesFor({ customConfig }: WizardApp) {
 const progressText = (received: number, total: number) =>
   `${t('AppsWizard.Downloading')}: ${total ? Math.ceil((received / total) * 100) : 0}%`;
 
-/** Downloads and checks the package of an app. Answers true once it may be installed; the user reads what went wrong. */
+/** Downloads and checks an app's package. Answers whether it can be installed; if not, the user reads why. */
 export const downloadPackage =
   (app: WizardApp): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
@@ -38,7 +38,7 @@ export const downloadPackage =
     onProgress(0, 0);
     try {
       const answer = await ApkDownloadManager.downloadApk(app, await cookiesFor(app), { signal, onProgress });
-      // Whoever cancels is somewhere else by now.
+      // The user has cancelled, and is on another step by now.
       if (signal.aborted) return false;
       logger.info(`Download apk for ${app.nameShort} finished. Response status: ${answer.status}`);
       if (answer.status !== 200) return fail(REASONS[answer.status]);
@@ -47,7 +47,7 @@ export const downloadPackage =
       return isWhole || fail();
     } catch (error) {
       if (signal.aborted) return false;
-      // Some phones name the address in what they say of a failure, and whoever has that has the package.
+      // Some phones name the address in their error message, and everybody who knows it can download the package.
       const reason = Logger.formatErrorLog(error);
       const address = app.apkFileDownloadUrl;
       logger.error(address ? reason.replaceAll(address, 'the package') : reason);

@@ -8,7 +8,7 @@ export const AppsWizardFeature = featureOf(
   lazyScreen(() => import('./AppsWizardView'), {
     navigationOptions: ({ navigation }) => ({
       title: t('AppsWizard.Title'),
-      // After a sign-in there is nothing to go back to, and the wizard has its own way out.
+      // After a sign-in there is no screen to go back to, and the wizard has its own button to leave.
       ...(!navigation.getParam('launchedFromTile', false) && { headerLeft: null, drawerLockMode: 'locked-closed' }),
     }),
   }),

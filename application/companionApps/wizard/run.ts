@@ -1,6 +1,6 @@
 import type { Navigation } from '../../../base/navigation';
 
-/** What lasts as long as one opening of the wizard. Late answers of an earlier one change nothing. */
+/** One opening of the wizard. Late answers for an earlier one change nothing. */
 export interface Run {
   readonly navigation: Navigation;
   readonly launchedFromTile: boolean;
@@ -20,7 +20,7 @@ export const endRun = (): void => {
   current = undefined;
 };
 
-/** At most one download runs at a time. */
+/** Stops the last download: only one runs at a time. */
 export function beginDownload(): AbortController {
   cancelDownload();
   download = new AbortController();

@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { WizardApp } from '../download';
 
-/** Where the user is: first the steps for the whole run, then those of each app. */
+/** First come the steps for the whole run, then those of each app. */
 export type StepName =
   | 'welcome'
   | 'launchNotInstalled'
@@ -18,11 +18,11 @@ export interface AppsWizardState {
   readonly isContentVisible: boolean;
   readonly isLoadingSpinnerVisible: boolean;
   readonly loadingSpinnerInfo: string;
-  /** While there are any, the user can only try the step again or skip the app. */
+  /** While there are errors, the user can only repeat the step or skip the app. */
   readonly errors: readonly string[];
   readonly warnings: readonly string[];
   readonly currentStep?: StepName;
-  /** What the step "error" says. */
+  /** The text of the step "error". */
   readonly failure: string;
   readonly apps: readonly WizardApp[];
   readonly currentAppId?: string;
@@ -54,7 +54,7 @@ export const appsWizardSlice = createSlice({
     SET_FAILURE: (state, { payload }: PayloadAction<string>) => ({ ...state, failure: payload }),
     SET_CURRENT_APP: (state, { payload }: PayloadAction<string>) => ({ ...state, currentAppId: payload }),
     SET_CONTENT_VISIBILITY: (state, { payload }: PayloadAction<boolean>) => ({ ...state, isContentVisible: payload }),
-    /** The text under the spinner; nothing hides it. */
+    /** Shows the spinner with this text, or hides it when there is none. */
     SET_LOADING_SPINNER: (state, { payload }: PayloadAction<string | undefined>) => ({
       ...state,
       isLoadingSpinnerVisible: payload !== undefined,
@@ -67,6 +67,5 @@ export const appsWizardSlice = createSlice({
   },
 });
 
-/** The app whose steps are shown. */
 export const currentAppOf = ({ apps, currentAppId }: AppsWizardState): WizardApp | undefined =>
   apps.find(({ id }) => id === currentAppId);

@@ -34,7 +34,7 @@ const button = (key: string, action: StepButton['action']): StepButton => ({ tex
 const to = (step: StepName) => () => setStep(step);
 const SKIP = () => button('AppsWizard.SkipApp', goNextApp);
 
-/** The package may be at fault, or just the installation. */
+/** Asks whether to repeat the download or only the installation: the package may be damaged. */
 const askWhatToRepeat = (): AppThunk => (dispatch) =>
   CustomModal({
     title: t('AppsWizard.ReinstallationModalTitle'),
@@ -48,7 +48,7 @@ const askWhatToRepeat = (): AppThunk => (dispatch) =>
     ],
   });
 
-/** The steps before and after those of the single apps. */
+/** The steps for the whole run, before and after those of the apps. */
 function generalStep(step: StepName | undefined, state: AppsWizardState): AppsWizardStep | undefined {
   const yes = button('Commons.Yes', nextInitStep);
   const no = button('Commons.No', skipWizard);
@@ -136,13 +136,13 @@ function appStep(step: StepName | undefined, app: WizardApp): AppsWizardStep | u
   }
 }
 
-/** What the user reads and can press now. */
+/** What the user reads and can press on this step. */
 export function currentStepOf(state: AppsWizardState): AppsWizardStep | undefined {
   const app = currentAppOf(state);
   return generalStep(state.currentStep, state) ?? (app && appStep(state.currentStep, app));
 }
 
-/** The steps of an app in their order, by what the indicator calls them. */
+/** The steps of an app with their labels, in the order in which the indicator shows them. */
 export const listedSteps = (app: WizardApp): readonly (readonly [step: StepName, label: string])[] =>
   isFromStore(app)
     ? [

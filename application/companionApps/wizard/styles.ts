@@ -24,7 +24,7 @@ export const getWizardStyles = themedStyles((colors) => ({
     borderColor: colors.border,
     backgroundColor: colors.primaryBackground,
   },
-  // From one circle to the next, without running through either.
+  // The line runs from one circle to the next, and stops at their edges.
   line: {
     position: 'absolute',
     top: 18,

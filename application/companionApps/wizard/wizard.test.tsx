@@ -21,7 +21,7 @@ const CABLES = 'com.tolvane.sandbox.app2';
 const BATTERIES = 'com.tolvane.sandbox.app6';
 const ERROR = 'There was a problem with download process';
 
-// The screen's code is loaded with the first of them.
+// The first press has to wait until the screen's code is loaded.
 const PATIENCE = { timeout: 15_000 };
 
 let installer: ReturnType<typeof vi.spyOn>;
@@ -98,7 +98,7 @@ test('an update counts as installed only once the phone has another version', as
   close();
 });
 
-test('whoever cancels a download reads no error on the next app', async () => {
+test('a user who cancels a download reads no error on the next app', async () => {
   controls.breakPackage(CABLES, 'slow');
   const { close, navigation } = await open(false, CABLES, BATTERIES);
   await download();
@@ -112,7 +112,7 @@ test('whoever cancels a download reads no error on the next app', async () => {
   close();
 });
 
-test('an app that cannot be installed leaves the queue with a word why', async () => {
+test('an app that cannot be installed is left out, and the user reads why', async () => {
   controls.refuseAtPortal('token', 403);
   const { close } = await open(false, 'corvalen.tolvane.com.cvandroidgui', CABLES);
   await reads(/^Removed QUORIN from install queue\. User is not assigned/);
