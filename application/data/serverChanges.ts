@@ -2,12 +2,12 @@ import { useEffect, useRef } from 'react';
 
 const followers = new Set<() => void>();
 
-/** Tells the open screens that rows on this phone are no longer what they were when they were read. */
+/** Tells the open screens that rows on this phone have changed since they were read. */
 export function tellOfServerChange(): void {
   for (const tell of followers) tell();
 }
 
-/** Reads what an open screen shows again as soon as the server has changed anything on this phone. */
+/** Has an open screen read its rows again whenever the server has changed anything on this phone. */
 export function useServerChanges(readAgain: () => unknown): void {
   const newest = useRef(readAgain);
   newest.current = readAgain;

@@ -1,11 +1,11 @@
 import { keyValue } from '../../../device/keyValue';
 
-/** JSON values under text keys. Items that others keep as plain text are read from `device/keyValue`. */
+/** Keeps values as JSON. Items that hold plain text are read through `device/keyValue`. */
 export const globalStorage = {
   setGlobalItem: async (key: string, value: unknown): Promise<void> =>
     keyValue.set(key, JSON.stringify(value) ?? 'null'),
 
-  /** Empty text stands for every missing or empty value: also for a stored `false`, 0 or `null`. */
+  /** Answers empty text for whatever is missing or empty, a stored `false`, 0 or `null` included. */
   getGlobalItem: async <Value = unknown>(key: string): Promise<Value | ''> => {
     const text = await keyValue.get(key);
     return text ? JSON.parse(text) || '' : '';

@@ -10,8 +10,8 @@ import {
 } from '../../../device/documents';
 
 /**
- * Documents. Two kinds share the default collection, module records (`_object_type`) and queued operations
- * (`op_status`), so every query names the field that only its own kind has.
+ * Module records (`_object_type`) and queued operations (`op_status`) share the default collection, so every query
+ * names the field that only its own kind has.
  */
 export const mongoStorage = {
   insert: <Shape extends object>(document: Shape, collection?: string): Promise<Stored<Shape>> =>

@@ -13,11 +13,11 @@ export type Parameters = readonly SqlParameter[];
 const onActiveDatabase = async <Result>(work: (database: Database) => Promise<Result>): Promise<Result> =>
   withOpenDatabase(requireActiveDb(), work);
 
-/** One statement on the active module database, with all that the database tells of it. */
+/** Runs one statement on the active module database and answers all that the database tells of it. */
 export const executeSqlQuery = (sql: string, parameters: Parameters = []): Promise<SqlResult> =>
   onActiveDatabase((database) => database.run(sql, parameters));
 
-/** All statements take effect or none. The i-th one gets the i-th parameters. */
+/** Runs all statements or none. The i-th one gets the i-th parameters. */
 export const executeSqlQueriesWithTransaction = (
   statements: readonly string[],
   parameters: readonly Parameters[] = [],
@@ -35,8 +35,8 @@ export const sqlStorage = {
     (await executeSqlQuery(sql, parameters)).rows as Shape[],
 
   /**
-   * The named columns of a statement with many thousand rows. They come as one text, which takes a fraction of the time
-   * that as many single values need.
+   * Reads the named columns of many thousand rows. They come as one text, which takes a fraction of the time that as
+   * many single values need.
    */
   fetchLongList: async <Shape extends object>(
     sql: string,

@@ -1,10 +1,10 @@
-/** The kinds of failure that any work on local data can end in. Callers tell them apart by `type`. */
+/** Any work on local data can fail in these ways. Callers tell them apart by `type`. */
 export const COMMON_ERROR_TYPES = { UNKNOWN: 'UNKNOWN_ERROR', NO_SPACE: 'NO_SPACE' } as const;
 
 export interface DataErrorFields {
   readonly type?: string;
   readonly message?: string;
-  /** For a full storage the number of bytes that did not fit. */
+  /** When the storage is full: how many bytes did not fit. */
   readonly additional?: unknown;
 }
 

@@ -1,4 +1,4 @@
-/** By what one module database is opened and closed. */
+/** What it takes to open one module database. */
 export interface DatabaseDescriptor {
   /** "<user>_<moduleId>.db" */
   readonly name: string;

@@ -25,10 +25,10 @@ export class DatabaseError extends DataError {
   }
 }
 
-/** The file systems and the database engine have words of their own for it. */
+/** File systems and the database engine say it in different words. */
 const isStorageFull = (error: unknown): boolean => /ENOSPC|disk is full/i.test(String(error));
 
-/** Whether the storage failed, not what was asked of it: the same may go well another time. */
+/** Whether the storage failed and not the request: the same work may succeed another time. */
 export const isPassing = (error: unknown): boolean =>
   isStorageFull(error) || /\bEIO\b|disk I\/O error|database (table )?is locked|out of memory/i.test(String(error));
 

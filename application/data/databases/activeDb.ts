@@ -7,7 +7,7 @@ import { closeDatabases } from './openDatabases';
 
 let activePin = '';
 
-/** Opens all databases of the active one's user, also while their session has yet to begin. */
+/** The PIN hash of the active database's user. It opens all their databases, also before their session begins. */
 export const getActivePin = (): string => activePin;
 
 export async function getDbForApplicationId(
@@ -19,7 +19,7 @@ export async function getDbForApplicationId(
   return { name, location: 'default', key: await generateDbEncryptionKey(user, pinHash, moduleId) };
 }
 
-/** Without a module id the active module's database becomes the active one. */
+/** Makes a module's database the active one. Without a module id it is that of the active module. */
 export async function setActiveDb(user: string, pinHash: string, moduleId?: string): Promise<void> {
   const { name, key } = getActiveDb();
   const next = await getDbForApplicationId(user, pinHash, moduleId || (await getActiveModuleId()));

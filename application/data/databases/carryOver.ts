@@ -18,7 +18,7 @@ async function tablesOf(database: Database): Promise<Tables> {
   return tables;
 }
 
-/** What both files have a place for: the server may have changed its tables. */
+/** The tables and columns that both files have: the server may have changed its tables. */
 async function commonTables(old: Database, replacement: Database): Promise<Tables> {
   const there = await tablesOf(replacement);
   const common = [...(await tablesOf(old))].map(([table, columns]) => {
@@ -28,11 +28,11 @@ async function commonTables(old: Database, replacement: Database): Promise<Table
   return new Map(common.filter(([, columns]) => columns.length > 0));
 }
 
-/** Orders that were refused, or withdrawn before they were sent. Their user corrects or deletes them. */
+/** Orders that were refused, or withdrawn before they were sent. Their user can still correct or delete them. */
 const REFUSED =
   "SELECT request_id FROM request WHERE request_id < '0' AND req_status = 'PENDING' AND cust_error_status <> ''";
 
-/** By what the rows of a table are told that the server may not know, with the lists that it takes. */
+/** The conditions that find a table's rows which the server may not know, each with the list that its SQL takes. */
 function unknownRows(table: string, tables: Tables, { added, unsettled }: Successor) {
   if (isKept(table)) return [{ sql: 'TRUE' }];
   const has = (column: string, of = table) => tables.get(of)?.includes(column);
@@ -44,7 +44,7 @@ function unknownRows(table: string, tables: Tables, { added, unsettled }: Succes
   ];
 }
 
-/** The rows that the server may not know, as they stand in the old file, without those that it does know. */
+/** Reads the rows that the server may not know from the old file, and leaves out those that the new file has. */
 async function missingRows(
   old: Database,
   replacement: Database,
@@ -85,7 +85,7 @@ const inserts = (rows: RowsByTable): Statement[] =>
   );
 
 /**
- * Takes along into the replacement of a database what the server does not have yet. Without it an order would be gone
+ * Copies what the server does not have yet from the old database into the new one. Otherwise an order would be gone
  * from the lists until it is sent, and its refusal would find no row to stand in.
  */
 export async function carryOver(old: Database, replacement: Database, successor: Successor): Promise<void> {

@@ -9,13 +9,13 @@ const logger = new Logger('DatabaseGeneratorSynchronizer');
 /** What goes on with one database file. */
 export interface Slot {
   connection?: { readonly key: string; readonly database: Promise<Database> };
-  /** Whether the connection outlives its users. */
+  /** Whether the connection stays open when nobody uses it any more. */
   staysOpen: boolean;
   readonly users: Set<object>;
   readonly running: Set<Promise<unknown>>;
-  /** Set while a new file is on its way that replaces this one. */
+  /** Set while a new file is on its way to replace this one. */
   successor?: Successor;
-  /** Settles once the one that has the file to itself is done. */
+  /** Settles once whoever has the file to themselves is done. */
   taken?: Promise<void>;
 }
 
@@ -37,10 +37,10 @@ function slotOf(name: string): Slot {
 
 export const knownDatabases = (): string[] => [...slots.keys()];
 
-/** Whether a new file is on its way, which the server may have made already. */
+/** Whether a new file is on its way. The server may have made it already. */
 export const isSuccessorExpected = (name: string): boolean => slots.get(name)?.successor !== undefined;
 
-/** Works on a database beside others, but never while somebody has its file alone. */
+/** Works on a database. Others may do so at the same time, but nobody has the file to themselves meanwhile. */
 export async function together<Result>(name: string, work: (slot: Slot) => Promise<Result>): Promise<Result> {
   const slot = slotOf(name);
   while (slot.taken) await slot.taken;
@@ -61,8 +61,8 @@ export async function disconnect(slot: Slot): Promise<void> {
 }
 
 /**
- * Closes the database and keeps everybody else waiting until the work on its file is done. Whoever had it open goes
- * on afterwards, on the file that then stands there.
+ * Closes the database and works on its file. Everybody else waits until that is done, and then goes on with the file
+ * that stands there.
  */
 export async function alone<Result>(name: string, work: (slot: Slot) => Promise<Result>): Promise<Result> {
   const slot = slotOf(name);

@@ -1,6 +1,6 @@
 /**
- * The file name of a user's database of one module. The ids come from the server, and this name chooses the file
- * that is opened, replaced or deleted: one that leads out of the databases' folder is refused.
+ * The file name of a user's database of one module. The ids come from the server, and this name decides which file is
+ * opened, replaced or deleted: an id that leads out of the databases' folder is refused.
  */
 export function databaseName(user: string, moduleId: string): string {
   for (const id of [user, moduleId]) {

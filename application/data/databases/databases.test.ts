@@ -25,7 +25,7 @@ async function makeFile(path: string, content: string, pin = PIN) {
   return key;
 }
 
-test('only the PIN that made a database opens it, while it is in use too', async () => {
+test('only the PIN that made a database opens it, even while it is in use', async () => {
   expect(getActiveDb()).toEqual({});
   await expect(DataAccess.sql.fetchDataFromLocalStorage('SELECT 1')).rejects.toThrow('signed in');
   expect(await checkCredentials(USER, PIN, MODULE)).toBe(false);
@@ -73,7 +73,7 @@ test.each(['../documents/x', 'a/b', 'a\\b', '..'])('the id %j names no database'
   expect(() => databaseName(id, MODULE)).toThrow('Not an id');
 });
 
-test('an error of a database says what screens need to know', () => {
+test('a full storage tells screens how much space is missing, another failure its reason', () => {
   const full = Object.assign(new Error('write failed: ENOSPC'), { 'Content-Length': 2.5 * 1024 * 1024 });
   const noSpace = createError(full, MODULE, 'VALIDATION_ERROR');
   expect(noSpace).toMatchObject({ type: 'NO_SPACE', message: '', applicationId: MODULE });

@@ -16,7 +16,7 @@ async function readOrMakeInstallationId(): Promise<string> {
   return made;
 }
 
-/** One id for the life of the installation. Two first calls at once get the same: every database key depends on it. */
+/** Makes the installation's id once. Two first calls at once get the same: every database key depends on it. */
 export function getInstallationId(): Promise<string> {
   reading ??= readOrMakeInstallationId().finally(() => {
     reading = undefined;
@@ -24,7 +24,7 @@ export function getInstallationId(): Promise<string> {
   return reading;
 }
 
-/** Every module database of this installation is unreadable afterwards. */
+/** Afterwards nothing opens the module databases of this installation any more. */
 export const clearInstallationId = (): Promise<void> => keyValue.remove(INSTALLATION_INSTANCE);
 
 export async function generateDbEncryptionKey(
@@ -36,8 +36,8 @@ export async function generateDbEncryptionKey(
 }
 
 /**
- * Whether this PIN hash opens the user's database of the module: the proof of an offline sign-in. The database stays open
- * for what follows, which would otherwise wait for the key once more.
+ * Whether this PIN hash opens the user's database of the module, which proves an offline sign-in. The database stays
+ * open, or the next work would have to derive the key again.
  */
 export async function checkCredentials(user: string, pinHash: string, moduleId: string): Promise<boolean> {
   try {

@@ -21,6 +21,6 @@ const existsWith = (suffix: string) => async (user: string, moduleId: string) =>
 export const checkDbExist = existsWith('');
 export const checkDbJournalExist = existsWith(journalOf(''));
 
-/** These two take the file away from whoever has it open: `removeDatabase` closes it first. */
+/** These two do not close the file first, as `removeDatabase` does: whoever has it open loses it. */
 export const deleteDb = (path: string): Promise<void> => files.remove(path);
 export const deleteDbJournal = (path: string): Promise<void> => files.remove(journalOf(path));

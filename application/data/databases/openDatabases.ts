@@ -4,7 +4,7 @@ import { alone, disconnect, knownDatabases, type Slot, together } from './databa
 import { getDatabaseLibraryPath } from './dbFileLocations';
 import { noting } from './successor';
 
-/** Deriving a key takes a phone a good part of a second, so one connection serves everybody. */
+/** Everybody shares one connection: a phone takes a good part of a second to derive the key. */
 async function connect(slot: Slot, descriptor: DatabaseDescriptor): Promise<Database> {
   const { name, key } = descriptor;
   if (slot.connection && slot.connection.key !== key) throw new Error(`This key does not open the database ${name}`);
@@ -23,7 +23,7 @@ async function connect(slot: Slot, descriptor: DatabaseDescriptor): Promise<Data
   }
 }
 
-/** Works on a database that is opened first where it is not open, and that stays open until somebody closes it. */
+/** Opens the database where it is not open, and works on it. It stays open until somebody closes it. */
 export const withOpenDatabase = <Result>(
   descriptor: DatabaseDescriptor,
   work: (database: Database) => Promise<Result>,
@@ -33,7 +33,7 @@ export const withOpenDatabase = <Result>(
     return work(await connect(slot, descriptor));
   });
 
-/** A database that somebody asked for. When its file is replaced meanwhile, the next work is done on the new file. */
+/** An open database. If its file is replaced, the next work is done on the new file. */
 export interface OpenedDatabase {
   readonly descriptor: DatabaseDescriptor;
   use<Result>(work: (database: Database) => Promise<Result>): Promise<Result>;
@@ -51,11 +51,11 @@ export const openDatabase = (descriptor: DatabaseDescriptor): Promise<OpenedData
     return opened;
   });
 
-/** All statements take effect or none; they have no parameters. */
+/** Runs all statements or none. They have no parameters. */
 export const executeTransactionOnSpecifiedDb = (statements: readonly string[], opened: OpenedDatabase): Promise<void> =>
   opened.use((database) => database.script(statements));
 
-/** The connection goes with the last one that uses it. */
+/** The last user to close a database closes its connection. */
 export const closeDatabase = (opened: OpenedDatabase): Promise<void> =>
   together(opened.descriptor.name, async (slot) => {
     slot.users.delete(opened);
@@ -67,7 +67,7 @@ const closeByName = (name: string): Promise<void> =>
     slot.staysOpen = false;
   });
 
-/** Closes the databases that the descriptors name, or every one, whoever uses them. */
+/** Closes the named databases, or all of them, even those in use. */
 export async function closeDatabases(descriptors?: readonly Pick<DatabaseDescriptor, 'name'>[]): Promise<void> {
   const names = descriptors ? descriptors.map(({ name }) => name) : knownDatabases();
   await Promise.all(names.map(closeByName));

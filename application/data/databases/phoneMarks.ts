@@ -5,13 +5,13 @@ interface Mark {
   readonly columns: readonly string[];
   readonly where: string;
   readonly parameters: readonly string[];
-  /** What the row of the new file must be like. */
+  /** A condition that the row in the new file must meet. */
   readonly onlyIf?: string;
 }
 
 /**
- * What the phone alone writes into rows that the server knows: refusals, changes that still have to go out, and that a
- * refused order was deleted.
+ * What only the phone writes into rows that the server knows: that something was refused, that a change still has to go
+ * out, and that the user deleted a refused order.
  */
 const marksOf = (unsettled: readonly string[]): readonly Mark[] => [
   {
@@ -27,11 +27,11 @@ const marksOf = (unsettled: readonly string[]): readonly Mark[] => [
   { columns: ['req_status'], where: "req_status = 'DELETED'", parameters: [], onlyIf: "req_status = 'PENDING'" },
 ];
 
-/** Statements that write these marks again, into a file that has the rows from the server. */
+/** The statements that write these marks into a new file, which has the rows as the server knows them. */
 export async function phoneMarks(old: Database, tables: Tables, unsettled: readonly string[]): Promise<Statement[]> {
   const statements: Statement[] = [];
   for (const [table, known] of tables) {
-    // What was ordered elsewhere has a number, but not always a correlation id.
+    // An order that was made elsewhere has a number, but not always a correlation id.
     const keys = table === 'request' ? ['user_def22', 'request_id'] : ['user_def22'];
     for (const { columns, where, parameters, onlyIf = 'TRUE' } of marksOf(unsettled)) {
       if (![...columns, ...keys].every((column) => known.includes(column))) continue;
@@ -41,7 +41,7 @@ export async function phoneMarks(old: Database, tables: Tables, unsettled: reado
       );
       const changes = columns.map((column) => `${column} = ?`).join(', ');
       for (const row of rows) {
-        // By all of them: an order that has got its number meanwhile is refused no longer.
+        // All of them must match: an order that has got its number meanwhile is no longer refused.
         const told = keys.filter((each) => row[each]);
         if (told.length === 0) continue;
         const isMeant = told.map((each) => `${each} = ?`).join(' AND ');

@@ -8,7 +8,7 @@ import { getDbDownloadLocation, log } from './dbFileLocations';
 import type { Successor, Unsettled } from './successor';
 import { journalOf, removeIfExists, swapFile } from './swapFiles';
 
-/** Answers whether the old file is there and could be read. */
+/** Answers whether the old file was there and could be read. */
 async function takeAlong(path: string, replacement: Database, key: string, successor: Successor): Promise<boolean> {
   if (!(await files.exists(path))) return false;
   try {
@@ -17,7 +17,7 @@ async function takeAlong(path: string, replacement: Database, key: string, succe
     return true;
   } catch (error) {
     if (isPassing(error)) throw error;
-    // The old file is damaged, or a new PIN has made it unreadable: the new one is the way out.
+    // The old file is damaged, or a new PIN has made it unreadable. The new file replaces it all the same.
     log.error(error);
     return false;
   }
@@ -29,16 +29,16 @@ async function writeAgain(replacement: Database, changes: Unsettled['changes']):
       await replacement.transaction(statements);
     } catch (error) {
       if (isPassing(error)) throw error;
-      // One that the new file has no place for must not keep out the others.
+      // A change that the new file has no place for must not keep out the others.
       log.error(error);
     }
   }
 }
 
 /**
- * Puts a downloaded file in the place of the user's database. Statements for it wait meanwhile and then go to the new
- * file. An empty file becomes an empty database that only the key opens. What is unsettled goes along: as it stands in the
- * old file, which knows most of it, or else as it was done.
+ * Puts a downloaded file in the place of the user's database. Statements wait meanwhile, and then run on the new file.
+ * An empty file becomes an empty database that only the key opens. What the server has not carried out is copied from
+ * the old file, or else written again by its `changes`.
  */
 export async function replaceDatabase(
   user: string,
@@ -47,7 +47,7 @@ export async function replaceDatabase(
   key: string,
   { ids, changes }: Unsettled = { ids: [], changes: [] },
 ): Promise<void> {
-  // An app that was killed while it wrote into an earlier download left a journal, which would ruin this one.
+  // An app that was killed while it wrote into an earlier download left a journal. It would ruin this one.
   await removeIfExists(journalOf(downloaded));
   const isEmpty = (await files.size(downloaded)) === 0;
   await alone(databaseName(user, moduleId), async (slot) => {

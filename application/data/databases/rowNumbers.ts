@@ -1,7 +1,7 @@
 import type { Database, Row, SqlValue } from '../../../device/sqlite';
 import { AMONG, type RowsByTable, type Tables } from './rows';
 
-/** The numbers that rows name each other by, and the table that gives each out. */
+/** The numbers by which rows refer to each other, and the table that gives out each. */
 const GIVEN_OUT_BY = {
   request_id: 'request',
   address_id: 'address',
@@ -11,10 +11,10 @@ const GIVEN_OUT_BY = {
 
 const COLUMNS = Object.keys(GIVEN_OUT_BY) as (keyof typeof GIVEN_OUT_BY)[];
 
-/** The number in the new file for each old one that changes. */
+/** For each old number that changes, its number in the new file. */
 type Renumbering = ReadonlyMap<string, SqlValue>;
 
-/** An event names its pick-up by the number below zero. */
+/** An event refers to its pick-up by the negative number. */
 const isNegated = (table: string, column: string) => column === 'sequence' && table !== GIVEN_OUT_BY.sequence;
 
 const numbersNamed = (rows: RowsByTable, column: string): SqlValue[] =>
@@ -30,7 +30,7 @@ async function select(database: Database, what: string, table: string, column: s
   return (await database.run(sql, [JSON.stringify(among)])).rows;
 }
 
-/** What the server took over has kept its correlation id, but may have got another number. */
+/** The server keeps the correlation id of a row that it takes over, but may give the row another number. */
 async function givenByServer(old: Database, replacement: Database, column: string, table: string, rows: RowsByTable) {
   const what = `${column} AS number, user_def22 AS id`;
   const before = await select(old, what, table, column, numbersNamed(rows, column));
@@ -44,7 +44,7 @@ async function givenByServer(old: Database, replacement: Database, column: strin
   });
 }
 
-/** What the phone gave a number to that stands for something else in the new file. */
+/** The phone gave out numbers that stand for something else in the new file. They get free ones. */
 async function givenAnew(replacement: Database, column: string, table: string, own: readonly Row[]) {
   const numbers = own.flatMap(({ [column]: number }) => number ?? []);
   const taken = await select(replacement, `DISTINCT ${column} AS number`, table, column, numbers);
@@ -70,7 +70,7 @@ function renumbered(table: string, row: Row, renumberings: ReadonlyMap<string, R
   return { ...row, ...changed };
 }
 
-/** The rows of an old file with numbers that mean the same in the new one. */
+/** Renumbers rows of the old file, so that their numbers mean the same in the new one. */
 export async function withNumbersOf(
   replacement: Database,
   old: Database,

@@ -4,9 +4,9 @@ import type { Row } from '../../../device/sqlite';
 export type Tables = ReadonlyMap<string, readonly string[]>;
 export type RowsByTable = ReadonlyMap<string, readonly Row[]>;
 
-/** Takes a list as JSON. */
+/** Takes its list as one parameter, in JSON. */
 export const AMONG = 'IN (SELECT value FROM json_each(?))';
 
-/** Names the values as asked for, however the file writes its columns. */
+/** Selects the columns under exactly these names, even if the file writes them in upper case. */
 export const listed = (columns: readonly string[]): string =>
   columns.map((column) => `"${column}" AS "${column}"`).join(', ');

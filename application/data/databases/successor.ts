@@ -2,17 +2,17 @@ import type { Database, SqlResult, Statement } from '../../../device/sqlite';
 import { together } from './databaseGate';
 import { databaseName } from './databaseName';
 
-/** What was done on a database and the server has not carried out. */
+/** What was changed in a database and the server has not carried out. */
 export interface Unsettled {
-  /** The correlation ids of its rows, among others. */
+  /** The correlation ids of the changed rows, among others. */
   readonly ids: readonly string[];
-  /** Change by change, oldest first, the statements that write it into a file which lacks it. */
+  /** For each change, oldest first, the statements that write it into a file which lacks it. */
   readonly changes: readonly (readonly Statement[])[];
 }
 
-/** What the server may not know yet when it makes the file that is to replace a database. */
+/** What the server may not know yet when it makes the new file of a database. */
 export interface Successor {
-  /** The correlation ids of what was still on its way to the server when the file was asked for. */
+  /** The correlation ids of the changes that were still on their way to the server when the file was asked for. */
   readonly unsettled: readonly string[];
   /** The row ids of what the user has added since, by table. */
   readonly added: Map<string, number[]>;
@@ -21,15 +21,15 @@ export interface Successor {
 const tableOf = (sql: string) => /\binto\s+"?(\w+)/i.exec(sql)?.[1]?.toLowerCase();
 
 /**
- * Notes the rows that are added to a database while its successor is on its way. Scripts are left out: they come from
- * the server, which sends them again for the new file.
+ * Notes the rows that are added to a database while its new file is on its way. It leaves out those of scripts: they
+ * come from the server, which sends them again for the new file.
  */
 export function noting(database: Database, successor: () => Successor | undefined): Database {
   const note = (sql = '', { insertId, rowsAffected }: SqlResult) => {
     const table = insertId === undefined ? undefined : tableOf(sql);
     const added = successor()?.added;
     if (!added || !table || insertId === undefined) return;
-    // One statement adds its rows in a row.
+    // The rows that one statement adds have consecutive ids.
     const rowIds = Array.from({ length: rowsAffected }, (_, index) => insertId - index);
     added.set(table, [...(added.get(table) ?? []), ...rowIds]);
   };
@@ -48,13 +48,13 @@ export function noting(database: Database, successor: () => Successor | undefine
   };
 }
 
-/** The server is about to make a new file. It may lack the rows of these correlation ids, and whatever comes next. */
+/** The server is about to make a new file. It may lack the rows of these correlation ids, and all later ones. */
 export const expectSuccessor = (user: string, moduleId: string, unsettled: readonly string[]): Promise<void> =>
   together(databaseName(user, moduleId), async (slot) => {
     slot.successor = { unsettled, added: new Map() };
   });
 
-/** No new file comes, and the one that is there stays. */
+/** Notes that no new file comes, and the present one stays. */
 export const giveUpSuccessor = (user: string, moduleId: string): Promise<void> =>
   together(databaseName(user, moduleId), async (slot) => {
     slot.successor = undefined;

@@ -13,8 +13,8 @@ export async function removeIfExists(path: string): Promise<void> {
 }
 
 /**
- * Ends a swap that was cut off: the old file comes back unless the new one is in place. A journal goes with its own
- * file only: played back into another one it would ruin it.
+ * Ends a swap that was cut off: the old file comes back unless the new one is in place. Each journal stays with its own
+ * file, since it would ruin another one.
  */
 export async function finishSwap(path: string): Promise<void> {
   const old = oldOf(path);

@@ -14,11 +14,11 @@ async function descriptorFor(user?: Owner, moduleId?: string): Promise<DatabaseD
   return isOther ? getDbForApplicationId(user.signum, user.pin, moduleId) : requireActiveDb();
 }
 
-/** Whether `withModuleDatabase` has something to work on. */
+/** Whether there is a database that `withModuleDatabase` can work on. */
 export const hasModuleDatabase = async (user: Owner | undefined, moduleId: string | undefined): Promise<boolean> =>
   !user || !moduleId || checkDbExist(user.signum, moduleId);
 
-/** Works on the user's database of one module, which need not be the active one. Without a module it is that one. */
+/** Works on the user's database of one module, active or not. Without a module it takes the active one. */
 export async function withModuleDatabase<Result>(
   user: Owner | undefined,
   moduleId: string | undefined,

@@ -3,7 +3,7 @@ import { type ConsoleFunction, rowLevels } from './rows';
 type Write = (name: ConsoleFunction, message: unknown) => void;
 type Print = (message: unknown) => void;
 
-/** From now on every line of the console is also given to `write`. */
+/** From now on `write` also gets every line of the console. */
 export function captureConsole(write: Write): void {
   for (const name of Object.keys(rowLevels) as ConsoleFunction[]) {
     const print: Print | undefined = console[name];
@@ -15,7 +15,7 @@ export function captureConsole(write: Write): void {
   }
 }
 
-/** Phones print what nobody caught, browsers only show it. */
+/** Phones print uncaught errors by the console's functions, which are captured already. Browsers only show them. */
 export function captureUncaughtErrors(write: Write): void {
   if (typeof globalThis.addEventListener !== 'function') return;
   globalThis.addEventListener('error', ({ error, message }: ErrorEvent) => write('error', error ?? message));

@@ -19,7 +19,7 @@ async function start() {
 
 beforeEach(() => localStorage.clear());
 
-test('the console is copied, each function at its own level, over restarts', async () => {
+test('the device log has each line of the console at its level, also after a restart', async () => {
   const names = ['trace', 'debug', 'log', 'info', 'warn', 'error'] as const;
   for (const name of names) vi.spyOn(console, name).mockImplementation(() => {});
   const printed = vi.mocked(console.warn);
@@ -62,7 +62,7 @@ test('the newest 2000 rows are kept, and fewer where the storage is full', async
   expect(await log.getAllLoggs()).toHaveLength(2000);
 });
 
-test('a line that may be the last costs no more than itself, and is there after a kill', async () => {
+test('the last line before the app is killed is there at the next start, and was stored without the others', async () => {
   const log = await start();
   for (let number = 1; number <= 2000; number += 1) log.asyncStorageLog('log', `${number}`);
   await log.flushLog();
@@ -73,13 +73,13 @@ test('a line that may be the last costs no more than itself, and is there after 
 
   const next = await start();
   expect(messages(await next.getAllLoggs()).slice(-2)).toEqual(['2000', 'the last words']);
-  // The next kill comes between two writes.
+  // Now the app is killed between two writes.
   vi.spyOn(Storage.prototype, 'removeItem').mockImplementation(() => {});
   await next.flushLog();
   expect(messages(await (await start()).getAllLoggs()).slice(-2)).toEqual(['2000', 'the last words']);
 });
 
-test('no secret is kept', async () => {
+test('an access token is masked in the log', async () => {
   const log = await start();
   log.asyncStorageLog('log', 'wss://hub.example/x?access_token=abc.def&id=7');
   expect(messages(await log.getAllLoggs())).toEqual(['wss://hub.example/x?access_token=***&id=7']);

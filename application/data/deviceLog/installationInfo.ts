@@ -6,7 +6,7 @@ import { type DeviceLogRow, newRow } from './rows';
 
 const logger = new Logger('InstallationInfo');
 
-/** What runs on this phone, and what the phone is. */
+/** Describes the phone and what runs on it. */
 export async function getInstalationInfo() {
   const { activeModule, codePushPkg } = await getActiveModule();
   return {
@@ -28,7 +28,7 @@ export const getInstallationInfoLogs = async (): Promise<readonly DeviceLogRow[]
     color: '#FFF',
   }));
 
-/** Writes the details into the device log only, or wherever the app logs. */
+/** Writes this description into the device log only, or wherever the app logs. */
 export async function logInstalationInfo(deviceLogOnly = false): Promise<void> {
   for (const line of await getLines()) {
     if (deviceLogOnly) addRow('log', `[InstallationInfo] ${line}`);

@@ -17,7 +17,7 @@ export interface RolledLogFile {
 
 const COPY = 'kelt-connect-logs-';
 
-// No ":" because not every file system takes it.
+// Not every file system takes a ":".
 const fileName = () => `${COPY}${config.VANTOR_CONFIG_SET}-${new Date().toISOString().replaceAll(':', '.')}.txt`;
 
 const lineOf = ({ timeStamp = '', level, message = '' }: DeviceLogRow) =>
@@ -38,16 +38,16 @@ export async function rollLogFile(): Promise<RolledLogFile> {
   }
 }
 
-/** Whoever had it written calls this once it has served. */
+/** Whoever had the file written calls this when they no longer need it. */
 export const removeLogFile = (path: string): Promise<void> => files.remove(path).catch((error) => logger.warn(error));
 
-/** At the start: what an earlier run has shown may have been read by another app until now. */
+/** Runs at the start. Until then another app may be reading the file that the last run has shown. */
 export async function removeLogFiles(): Promise<void> {
   const paths = await files.list(files.folders.temporary);
   await Promise.all(paths.filter((path) => path.includes(`/${COPY}`)).map(removeLogFile));
 }
 
-/** Has the user keep the log where they find it again, and shows it to them; answers whether that worked. */
+/** Lets the user save the log where they find it again, and shows it to them. Answers whether that worked. */
 export async function openLogFile(): Promise<boolean> {
   const { fileMetadata } = await rollLogFile();
   if (!fileMetadata) return false;

@@ -3,14 +3,14 @@ import { type DeviceLogRow, newRow, type RowLevel } from './rows';
 
 const ITEM = 'debug-rows';
 const MOST_ROWS = 2000;
-/** The rows since that item was last written: it is long, and a phone in trouble has something to tell every second. */
+/** The rows since the long item was last written. A phone in trouble logs too often to write all rows each time. */
 const LATEST_ITEM = 'debug-rows-latest';
 const MOST_LATEST_ROWS = 100;
-/** Rows are kept together for so long, to be written at once. */
+/** Rows wait this long, so that several are written at once. */
 const WRITE_DELAY = 2000;
 
 let rows: readonly DeviceLogRow[] = [];
-/** How many of them, the last ones, the long item lacks. */
+/** Shows in the rows what was refused or withdrawn, which would otherwise read as if it were on its way. */
 let latest = 0;
 let loading: Promise<void> | undefined;
 let lastWrite = Promise.resolve();
@@ -26,17 +26,17 @@ async function readStored(item: string): Promise<readonly DeviceLogRow[]> {
     const stored: unknown = JSON.parse((await keyValue.get(item)) ?? '[]');
     return Array.isArray(stored) ? stored : [];
   } catch {
-    // A log that cannot be read is no reason to have none from now on.
+    // If the stored log cannot be read, a new one begins.
     return [];
   }
 }
 
 async function readAll(): Promise<void> {
   const [stored, later] = await Promise.all([ITEM, LATEST_ITEM].map(readStored));
-  // An app that was killed after it had written the long item left them in both.
+  // If the app was killed right after it had written the long item, these rows stand in both.
   const known = new Set(stored?.map(({ id }) => id));
   const missing = later?.filter(({ id }) => !known.has(id)) ?? [];
-  // What was written before the stored rows were read stays behind them.
+  // Rows of this run may have come before the stored ones were read. They stay behind them.
   rows = newest([...(stored ?? []), ...missing, ...rows]);
   latest += missing.length;
 }
@@ -46,14 +46,14 @@ const load = () => {
   return loading;
 };
 
-// Nothing in here may log: each line would write again.
+// Nothing in here may log: each line would cause another write.
 const isStored = (item: string, list: readonly DeviceLogRow[]): Promise<boolean> =>
   keyValue.set(item, JSON.stringify(list)).then(
     () => true,
     () => false,
   );
 
-/** On a full storage the newest rows that fit are kept. */
+/** On a full storage it keeps the newest rows that fit. */
 async function storeAll(): Promise<void> {
   const all = rows;
   const added = latest;
@@ -73,11 +73,11 @@ async function store(): Promise<void> {
   if (isWhole || !(await isStored(LATEST_ITEM, rows.slice(-latest)))) await storeAll();
 }
 
-/** Writes what is waiting; resolves when it is on the storage. */
+/** Writes the rows that wait. Resolves when they are stored. */
 function write(): Promise<void> {
   clearTimeout(timer);
   timer = undefined;
-  // One write after the other, so that an older list never replaces a newer one; one that has not begun takes all along.
+  // The writes run one after the other, or an older list could replace a newer one. The next one takes all rows along.
   if (!nextWrite) {
     nextWrite = lastWrite.then(() => {
       nextWrite = undefined;

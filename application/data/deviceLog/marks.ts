@@ -14,7 +14,7 @@ async function rowsAfter(mark: string): Promise<readonly DeviceLogRow[]> {
 export const getLastSlackLogTimestamp = () => globalStorage.getGlobalItem<string>(SLACK_MARK);
 export const getLastUploadedLogTimestamp = () => globalStorage.getGlobalItem<string>(UPLOAD_MARK);
 
-/** The next upload to the support chat starts after this. */
+/** The next upload to the support chat begins after this time. */
 export const setLastSlackLogTimestamp = (date: Date | string) => globalStorage.setGlobalItem(SLACK_MARK, date);
 
 export async function setLastUploadedLogTimestamp(date: Date | string): Promise<void> {

@@ -14,7 +14,7 @@ export interface DeviceLogRow {
 
 export type RowLevel = 'debug' | 'log' | 'info' | 'error' | 'fatal';
 
-/** The console's functions and the level of the rows that they leave. */
+/** For each function of the console, the level of the rows that it leaves. */
 export const rowLevels = {
   trace: 'debug',
   dir: 'debug',
@@ -57,7 +57,7 @@ export function newRow(level: RowLevel, message: unknown, position: number): Dev
     id: newUuid(),
     timeStamp: new Date().toISOString(),
     level,
-    // No line should hold a secret when it gets here; this catches the one that does.
+    // No secret should get as far as this. If one does, it is masked here.
     message: maskSecrets(messageText(message).slice(0, LONGEST_MESSAGE)),
     color: colors[level],
     lengthAtInsertion: position,

@@ -4,7 +4,7 @@ import { deviceInformation } from '../../../device/info';
 import { getActiveModule } from '../modules';
 import { getNewSlackLogs } from './marks';
 
-/** Names the module whose code wrote the log; nothing when the app runs its built-in code. */
+/** Names the module whose code wrote the log; nothing when that was the app's built-in code. */
 async function defaultSourceName(): Promise<string | undefined> {
   try {
     const { activeModule, codePushPkg } = await getActiveModule();
@@ -43,7 +43,7 @@ export async function uploadSlackLogs(sourceName?: string): Promise<void> {
   const answer = await httpFetch(SLACK_WEBHOOK_URL, {
     method: 'POST',
     headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
-    // The app's own cookies are none of the chat's business.
+    // The chat must not get the app's own cookies.
     credentials: 'omit',
     body: `payload=${encodeURIComponent(JSON.stringify(message))}`,
   });

@@ -20,7 +20,7 @@ function textOf(body: unknown): string {
   return String(Message || message || JSON.stringify(body));
 }
 
-/** What the platform says of an operation that it refuses. */
+/** Finds the platform's reason for refusing an operation. */
 export async function messageOf(response: Answer): Promise<string> {
   if (response.statusText) return response.statusText;
   try {
@@ -31,14 +31,14 @@ export async function messageOf(response: Answer): Promise<string> {
   }
 }
 
-/** The rows that show a refusal of an operation: in which table, and by which condition, for each of its ids. */
+/** Where the phone shows that an operation was refused: the table, the condition for a row, and the rows' ids. */
 function shownIn(operation: QueuedOperation) {
   const { error_handler_descriptor } = operation;
   if (!error_handler_descriptor) return undefined;
   const described = { ...operation, error_handler_descriptor };
   const { idColumn, ...columns } = getDescriptor(described);
   const value = getIdValue(described);
-  // Ids are texts. One that a frame holds as a number would match no row as such.
+  // A frame may hold an id as a number. The columns hold texts, which no number matches.
   const ids = (Array.isArray(value) ? value : [value]).filter(Boolean).map(String);
   return { ...columns, where: `${idColumn} = ? AND ${error_handler_descriptor.isWaiting ?? 'TRUE'}`, ids };
 }
@@ -52,7 +52,7 @@ function refusalOf(operation: QueuedOperation): Statement[] {
   return ids.map((id) => ({ sql, parameters: [STATUS, operation.op_refusal ?? '', id] }));
 }
 
-/** Finds the rows that are marked so. */
+/** Finds the rows that are still marked as refused. */
 export function findRefused(operation: QueuedOperation): Statement[] {
   const shown = shownIn(operation);
   if (!shown) return [];
@@ -61,13 +61,13 @@ export function findRefused(operation: QueuedOperation): Statement[] {
   return ids.map((id) => ({ sql, parameters: [STATUS, id] }));
 }
 
-/** What becomes of the rows of an operation that comes to nothing. Of a withdrawn one nothing is left where that can be. */
+/** What to do with the rows of a refused or withdrawn operation. A withdrawn change is undone where it can be. */
 export function endOf(operation: QueuedOperation): readonly Statement[] {
   const { error_handler_descriptor, op_isWithdrawn, op_statements = [] } = operation;
   if (!error_handler_descriptor) return [];
   const { undo } = error_handler_descriptor;
   if (undo && op_isWithdrawn) return undo;
-  // Nobody would hear of it if the rows had got lost.
+  // The rows may be lost. They are written again, or nobody would hear of the refusal.
   return [...(undo ?? op_statements), ...refusalOf(operation)];
 }
 
@@ -83,12 +83,12 @@ async function showRefusal(operation: QueuedOperation, user: LoggedUser | undefi
 }
 
 /**
- * Tells the user of a refusal that the queue has stored. What a kill or a failing storage cuts off is told by a later
- * batch: the server is not asked again.
+ * Tells the user of a refusal that the queue has stored. If the app is killed or the storage fails meanwhile, a later
+ * batch tells it, and the server is not asked again.
  */
 export async function DispatcherErrorHandler(operation: QueuedOperation, user = signedInUser()): Promise<void> {
   try {
-    // Until the module has a database again there is nobody to tell.
+    // The module has no database now. The user hears of the refusal once there is one again.
     if (!(await hasModuleDatabase(user, operation.op_module))) return;
     await showRefusal(operation, user);
   } catch (error) {

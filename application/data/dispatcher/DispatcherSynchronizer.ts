@@ -27,10 +27,10 @@ const batches = recurringLog(logger, 'DispatcherSynchronizer');
 
 const INTERVAL = 5000;
 const TIME_FOR_AN_OPERATION = 1000;
-/** Also lets a request end with the network: one that some phones leave hanging would keep the whole queue waiting. */
+/** Some phones leave a request hanging when the network goes. Without a limit the whole queue would wait for it. */
 const PATIENCE = 2 * 60 * 1000;
 
-/** The token with which nothing can be sent until somebody signs in; empty when there is none at all. */
+/** The token whose session is over: nothing can be sent until somebody signs in. Empty when there is none at all. */
 let deadToken: string | undefined;
 
 function waitForSignIn(): void {
@@ -41,7 +41,7 @@ function waitForSignIn(): void {
 function beginSession(): void {
   deadToken = undefined;
   offlineModeNotices.hideOfflineModeWithDataToSend();
-  // What failed before says nothing of how it will fare now.
+  // What failed in the old session may succeed in this one.
   failures.forgetAll();
 }
 
@@ -50,7 +50,7 @@ interface Outcome {
   readonly refusal?: string;
 }
 
-/** What the server has answered and a full storage has not taken. Sent again, it might be carried out again. */
+/** The answers that a full storage could not take. Sent again, these operations might be carried out twice. */
 const unstored = new Map<string, Outcome>();
 
 /** The batch that runs, whoever started it: two at once would send the same operations twice. */
@@ -61,10 +61,10 @@ export async function batchEnded(): Promise<void> {
   while (running) await running;
 }
 
-/** Somebody waits for the batch to end: it stops after the operation that is on its way. */
+/** How many wait for the batch to end. It then stops after the operation that is on its way. */
 let interruptions = 0;
 
-/** Does something while nothing is being sent, and nothing starts to be. */
+/** Waits until nothing is being sent, and keeps it so until the work is done. */
 export async function betweenBatches<Result>(work: () => Promise<Result>): Promise<Result> {
   interruptions += 1;
   while (running) await running;
@@ -77,17 +77,17 @@ export async function betweenBatches<Result>(work: () => Promise<Result>): Promi
   return result;
 }
 
-/** The answer may be the gateway's sign-in page, and the log leaves the phone: nothing of its content is written. */
+/** The answer may be the gateway's sign-in page, and the log leaves the phone: none of its content is logged. */
 function describe({ status, url, headers }: Answer): string {
   const names = headers ? [...headers.keys()] : [];
   return JSON.stringify({ status, address: url.replace(/[?#].*$/, ''), headers: names });
 }
 
-/** Sends the queue, a batch at a time. One without a timer sends on demand. */
+/** Sends the queue in batches: regularly once it is started, or on demand. */
 export class DispatcherSynchronizer {
   syncInBackground = false;
   private _syncInProgress = false;
-  /** Whether the user has one, as the answers of this batch tell. */
+  /** Whether the user's session is alive, as the answers of this batch tell. */
   private session: 'alive' | 'over' | undefined;
   private stopTimer: (() => void) | undefined;
 
@@ -115,7 +115,7 @@ export class DispatcherSynchronizer {
     logger.info(`Synchronization has been started. Background mode: ${background}.`);
   }
 
-  /** For good: whoever starts again makes a new synchroniser. */
+  /** Stops for good: whoever starts again makes a new synchroniser. */
   stop(): void {
     if (!this.stopTimer) return;
     this.stopTimer();
@@ -143,7 +143,7 @@ export class DispatcherSynchronizer {
       const token = signedInUser()?.identityToken ?? '';
       if (deadToken !== undefined && deadToken !== token) beginSession();
       const wasDead = deadToken !== undefined;
-      // One is enough to learn whether the gateway knows the user again.
+      // After a session has ended, one operation is enough to learn whether the gateway knows the user again.
       const operations = await fetchNextOperationBatch(wasDead ? 1 : batchSize, failures.ids);
       if (operations.length === 0) return;
       if (!token) {
@@ -170,7 +170,7 @@ export class DispatcherSynchronizer {
     }
   }
 
-  /** Answers whether the server has them all. */
+  /** Answers whether the server has taken them all. */
   private async sendInOrder(
     operations: readonly QueuedOperation[],
     user: string,
@@ -203,7 +203,7 @@ export class DispatcherSynchronizer {
 
   async _processObject(operation: QueuedOperation): Promise<OperationStatus> {
     const { _id } = operation;
-    // Still the owner of the rows that a refusal goes to when they have signed out by then.
+    // The user may sign out meanwhile. A refusal must still reach their rows.
     const user = signedInUser();
     const outcome = unstored.get(_id) ?? (await this.send(operation));
     const { status, refusal } = outcome;

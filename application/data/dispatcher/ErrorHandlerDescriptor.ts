@@ -1,22 +1,22 @@
 import type { Statement } from '../../../device/sqlite';
 
-/** Names the local rows that show a refusal of an operation by the server. */
+/** Names the local rows that show it when the server refuses an operation. */
 export class ErrorHandlerDescriptor {
   readonly syncErrorStatusColumn = 'cust_error_status';
   readonly syncErrorMessageColumn = 'cust_error_message';
 
   constructor(
     readonly tableName: string,
-    /** Leads through the frame to the value that identifies the row; with `multi` through a list to one for each. */
+    /** The path through the frame to the id of the row. With `multi` it leads through a list, to several ids. */
     readonly idPath: string,
     readonly idColumn: string,
     readonly multi = false,
     /**
-     * Takes the change off the phone again when the server refuses it, or when its user withdraws it unsent. Without it
-     * the rows of a withdrawn one read as refused.
+     * Undoes the change on the phone when the server refuses it, or when the user withdraws it before it is sent.
+     * Without these statements, the rows of a withdrawn change read as refused.
      */
     readonly undo?: readonly Statement[],
-    /** What the row is like until the server has taken it over. From then on it shows no refusal. */
+    /** A condition that the row meets until the server has taken it over. From then on it shows no refusal. */
     readonly isWaiting?: string,
   ) {}
 }

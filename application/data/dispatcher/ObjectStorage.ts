@@ -11,7 +11,7 @@ import { ownerOfNewOperation, ownOperations, signedInUserId } from './owner';
 const logger = new Logger('ObjectStorage');
 
 const WAITING = { op_status: { $in: [OP_STATUS.RETRY, OP_STATUS.PENDING] } };
-/** All that has a place in the queue: the server has not answered it yet. */
+/** These have a place in the queue: the server has not answered them yet. */
 const IN_LINE = { op_status: { $in: [OP_STATUS.RETRY, OP_STATUS.PENDING, OP_STATUS.DRAFT] } };
 
 let newest: number | undefined;
@@ -22,19 +22,19 @@ async function newestInLine(): Promise<number> {
   return last?.op_timestamp ?? 0;
 }
 
-/** A clock that the network sets back, or that stood still, must not let a change overtake the order it is about. */
+/** Even if the clock is set back or has stood still, a change must not overtake the order that it is about. */
 async function inOrder(): Promise<number> {
   newest = Math.max(newest ?? (await newestInLine()), Date.now());
   return newest;
 }
 
-/** The drafts of this run of the app whose rows are not there yet. */
+/** The drafts of this run of the app whose rows are not written yet. */
 const drafted = new Set<string>();
 
-/** The rows of a draft are there: whatever keeps it from being committed, it counts as made. */
+/** The rows of a draft are written: from now on it counts as made, even if it cannot be committed yet. */
 export const noteWritten = (_id: string): void => void drafted.delete(_id);
 
-/** Whoever made it is still at the rows that it is about. */
+/** Whether somebody is still writing the rows of this draft. */
 export const isBeingWritten = ({ _id, op_status }: QueuedOperation): boolean =>
   op_status === OP_STATUS.DRAFT && drafted.has(_id);
 
@@ -65,8 +65,8 @@ export async function persistOperationObject<Frame extends DispatcherFrame>(
 const MANY = 500;
 
 /**
- * The signed-in user's operations whose turn it is, oldest first, and behind them those that have `failed`. The
- * operations of other users wait for their owner.
+ * The signed-in user's operations that can go out now, oldest first, and behind them those that have `failed`. The
+ * operations of other users wait until their owner signs in.
  */
 export async function fetchNextOperationBatch(
   limit = 1,
@@ -75,7 +75,7 @@ export async function fetchNextOperationBatch(
   if (!signedInUserId()) return [];
   const query = { ...IN_LINE, ...ownOperations() };
   const line: QueuedOperation[] = [];
-  // Seldom more than one look: only where somebody has to wait does it take those behind them.
+  // One look is mostly enough. It reads on only where some have to wait and others may pass them.
   for (let size = limit + failed.size; ; size = MANY) {
     const more = await mongoStorage.find<QueuedOperation>(query, {
       sort: { op_timestamp: 1 },
@@ -104,7 +104,7 @@ export const updateOperationStatus = (_id: string, status: OperationStatus, refu
     },
   );
 
-/** Keeps operations from the server for good, all or none. */
+/** Keeps these operations from ever being sent, all or none. */
 export const withdrawOperations = (operations: readonly QueuedOperation[], reason: string): Promise<number> =>
   mongoStorage.update(
     { _id: { $in: operations.map(({ _id }) => _id) } },
@@ -118,7 +118,7 @@ export const findUntoldRefusals = (): Promise<QueuedOperation[]> =>
 export const noteRefusalTold = (_id: string): Promise<number> =>
   mongoStorage.update({ _id }, { $set: { op_isUntold: undefined } });
 
-/** Those that stand in the rows, and are to stand in the next database as well. */
+/** The refusals that rows show, and that a new database has to show as well. */
 export const findStandingRefusals = (): Promise<QueuedOperation[]> =>
   mongoStorage.find<QueuedOperation>({
     op_status: OP_STATUS.ERROR,
@@ -129,7 +129,7 @@ export const findStandingRefusals = (): Promise<QueuedOperation[]> =>
 
 export const noteRefusalSettled = (_id: string): Promise<number> => mongoStorage.update({ _id }, { $set: SETTLED });
 
-/** Removes what was processed of the signed-in user's queue, or the operations that are given. */
+/** Removes the given operations of the signed-in user, or else all that were processed. */
 export async function clearOperations(operations?: readonly QueuedOperation[]): Promise<number> {
   const those = operations ? { _id: { $in: operations.map(({ _id }) => _id) } } : { op_status: OP_STATUS.PROCESSED };
   const removed = await mongoStorage.remove({ ...those, ...ownOperations() }, true);
@@ -137,7 +137,7 @@ export async function clearOperations(operations?: readonly QueuedOperation[]): 
   return removed;
 }
 
-/** Whoever used this phone before: what the server has of them need not be found here, names and addresses included. */
+/** Erases what was processed, of all users: whoever uses this phone next must not find names and addresses in it. */
 export async function eraseProcessedOperations(): Promise<void> {
   await mongoStorage.remove({ op_status: OP_STATUS.PROCESSED }, true);
   await mongoStorage.eraseRemoved();
@@ -158,7 +158,7 @@ export const countUnsentOperations = (): Promise<number> => mongoStorage.count({
 
 export const countOperationsInQueue = (): Promise<number> => mongoStorage.count({ ...WAITING, ...ownOperations() });
 
-/** What was done on a module's database and the server has not carried out, oldest first. */
+/** The changes to a module's database that the server has not carried out, oldest first. */
 export const findUnsettledOperations = (user: string, moduleId: string): Promise<QueuedOperation[]> =>
   mongoStorage.find<QueuedOperation>(
     {
@@ -169,7 +169,7 @@ export const findUnsettledOperations = (user: string, moduleId: string): Promise
     { sort: { op_timestamp: 1 } },
   );
 
-/** Answers -1, and changes nothing, unless exactly one operation matches. */
+/** Changes the one operation that matches. If none or several do, it changes nothing and answers -1. */
 async function changeOne(filter: Query, update: Update): Promise<number> {
   return (await mongoStorage.count(filter)) === 1 ? mongoStorage.update(filter, update) : -1;
 }

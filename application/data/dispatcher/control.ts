@@ -6,7 +6,7 @@ import { isActive, startSynchronization, stopSynchronization, synchronizeOnDeman
 
 const logger = new Logger('DispatcherSynchronizer');
 
-/** Above this limit of the setting every connection may carry data, so sending goes on behind a closed screen too. */
+/** Above this limit of the setting every connection may carry data, so the app also sends in the background. */
 const LIMIT_FOR_FOREGROUND = 4;
 const AT_ONCE = 100;
 
@@ -16,7 +16,7 @@ let stops = 0;
 async function applyConditions(): Promise<boolean> {
   const before = stops;
   const isAllowed = isSyncAllowed() && Boolean(await NetInfoWrapper.checkConnection());
-  // Somebody stopped the sending while the network was asked.
+  // Somebody stopped the sending while this waited for the network's answer.
   if (before !== stops) return false;
   if (!isAllowed) {
     void stopSynchronization();
@@ -31,11 +31,11 @@ const onChange = (): void => {
   applyConditions().catch((error) => logger.error(error));
 };
 
-/** With a flag what waits is sent once even where the data limit bars regular sending. */
+/** With a flag it sends once what waits, even where the data limit bars regular sending. */
 export async function dispatcherSyncStart(flag?: unknown): Promise<boolean> {
   SettingsService.addHandler('synchronization.enableSynchronization', onChange);
   SettingsService.addHandler('synchronization.limitDataUsageOn', onChange);
-  // Also where the present network may not carry it: a better one may come.
+  // It listens even if the present network may not carry the queue: a better one may come.
   NetInfoWrapper.addEventListener(onChange);
   const before = stops;
   const isStarted = await applyConditions();

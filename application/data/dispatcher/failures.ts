@@ -1,4 +1,4 @@
-/** More than these are not told apart from what was never tried: the queue looks at each before it passes it over. */
+/** Older ones count as never tried: the queue looks at each of these before it passes it over. */
 const MOST = 100;
 
 const ids = new Set<string>();

@@ -1,6 +1,6 @@
 import { OP_STATUS, type QueuedOperation } from './operations';
 
-/** The records that still wait for an earlier operation. What comes after it waits as well, with all it is about. */
+/** The records of operations that wait. A later operation on one of them waits too, and holds up its other records. */
 export function waitingRecords() {
   const held = new Set<string>();
   return {
@@ -12,8 +12,8 @@ export function waitingRecords() {
 }
 
 /**
- * Who goes out next of the queue, given oldest first and with its drafts, which keep their place. What has failed goes
- * behind all others, longest ago first: an operation that never gets through must not keep the rest waiting.
+ * Chooses the operations that go out next. The queue comes oldest first and with its drafts, which keep their place.
+ * Those that have failed go last, longest ago first: one that never gets through must not keep the rest waiting.
  */
 export function nextOperations(
   queue: readonly QueuedOperation[],

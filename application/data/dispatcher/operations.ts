@@ -2,41 +2,41 @@ import type { Statement } from '../../../device/sqlite';
 import type { ErrorHandlerDescriptor } from './ErrorHandlerDescriptor';
 
 export const OP_STATUS = {
-  /** Kept on the device until somebody commits it. */
+  /** Stays on the phone until somebody commits it. */
   DRAFT: 'draft',
   PENDING: 'pending',
   PROCESSED: 'processed',
   /** Refused by the platform for good. */
   ERROR: 'error',
-  /** Did not reach the dispatcher; sent again. */
+  /** Did not reach the dispatcher, and is sent again. */
   RETRY: 'retry',
 } as const;
 export type OperationStatus = (typeof OP_STATUS)[keyof typeof OP_STATUS];
 
-/** What a feature wants the server to do. Posted as it was queued; the queue looks at nothing in it. */
+/** What a feature wants the server to do. The queue posts it as it is and looks at nothing in it. */
 export type DispatcherFrame = object;
 
 /** What the queue adds to a frame. None of it is posted. */
 export interface QueueFields {
   readonly op_timestamp: number;
   readonly op_status: OperationStatus;
-  /** Whose operation it is. Those queued by older versions lack it and count as the signed-in user's. */
+  /** Whose operation it is. Older versions did not note it: their operations count as the signed-in user's. */
   readonly op_user?: string;
   /** The module whose database holds the changed rows. */
   readonly op_module?: string;
   readonly error_handler_descriptor?: ErrorHandlerDescriptor;
   /**
-   * What a new database needs to show the change, whatever became of the one that it was made in. Gone once the server
-   * has carried it out, or no row shows its refusal any more.
+   * Statements that write the change into a new database, whatever became of the old one. They go once the server has
+   * carried out the change, or no row shows its refusal any more.
    */
   readonly op_statements?: readonly Statement[];
-  /** What the operation is about. Nothing overtakes an earlier one that is about the same. */
+  /** What the operation is about. An earlier one on the same records always goes out first. */
   readonly op_records?: readonly string[];
   /** Why the platform refused it. */
   readonly op_refusal?: string;
-  /** It was its user who kept it from the server. */
+  /** The user kept it from the server. */
   readonly op_isWithdrawn?: boolean;
-  /** The refusal does not stand in the changed rows yet. */
+  /** The changed rows do not show the refusal yet. */
   readonly op_isUntold?: boolean;
 }
 
@@ -60,7 +60,7 @@ export function frameOf(operation: QueuedOperation): DispatcherFrame {
   return frame;
 }
 
-/** What the log may tell of an operation: it leaves the phone, and a frame holds names and addresses. */
+/** What the log may say of an operation: the log leaves the phone, and a frame holds names and addresses. */
 export function describeOperation(operation: QueuedOperation): string {
   const { _id, formId = '', buttonId = '' } = operation as QueuedOperation<Readonly<Record<string, unknown>>>;
   return `${_id} (${formId} ${buttonId})`;

@@ -17,15 +17,15 @@ function holderOf(token = ''): unknown {
 }
 
 /**
- * Whether requests go out in this user's name now. Whoever signs in next brings their token before the app knows them,
- * and leaves it behind when the sign-in fails.
+ * Whether requests go out in this user's name now. When somebody else signs in, their token is there before the app
+ * knows them, and it stays when their sign-in fails.
  */
 export function speaksFor(userId: string): boolean {
   const holder = holderOf(signedInUser()?.identityToken);
   return signedInUserId() === userId && (!holder || String(holder).toUpperCase() === userId);
 }
 
-/** Whose operation is queued now. A sign-out may overtake the work that queues it: its rows tell the owner then. */
+/** Who owns an operation that is queued now. If they have signed out meanwhile, the open database tells who it was. */
 export function ownerOfNewOperation(): string {
   const owner = signedInUserId() || userOfDatabase(getActiveDb().name).toUpperCase();
   // Without an owner it would go out under the name of whoever signs in next.
@@ -33,5 +33,5 @@ export function ownerOfNewOperation(): string {
   return owner;
 }
 
-/** The signed-in user's operations, those of older versions among them. */
+/** The signed-in user's operations, including those of older versions. */
 export const ownOperations = () => ({ op_user: { $in: [signedInUserId(), undefined] } });

@@ -18,9 +18,9 @@ async function queue<Frame extends DispatcherFrame>(
 }
 
 /**
- * Keeps an operation until the server has it. It is safe once this resolves.
- * `record` names what it is about, such as the id of an order, or all that it is about: operations on the same record
- * arrive in the order in which they were queued, whatever happens on the way. Others may overtake them.
+ * Keeps an operation until the server has it. Once this resolves, the operation cannot get lost.
+ * `record` names what it is about, such as the id of one or several orders. Operations on the same record arrive in the
+ * order in which they were queued, whatever happens on the way. Others may overtake them.
  */
 export const queueObject = <Frame extends DispatcherFrame>(
   frame: Frame,
@@ -29,7 +29,7 @@ export const queueObject = <Frame extends DispatcherFrame>(
 ) => queue(frame, descriptor, OP_STATUS.PENDING, record);
 
 /**
- * Keeps an operation that goes out once it is committed. Until then later ones on the same record wait behind it.
+ * Keeps an operation that goes out once it is committed. Until then, later ones on the same record wait behind it.
  * `statements` write its rows into a database that lacks them, and change nothing in one that has them.
  */
 export const queueDraft = <Frame extends DispatcherFrame>(

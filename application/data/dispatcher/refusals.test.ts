@@ -90,7 +90,7 @@ describe('a refusal', () => {
     expect(await received()).toEqual([]);
   });
 
-  test('of a new token is the last word, and stays with the operation, not in what is posted', async () => {
+  test('is final when the token was new, and stands in the operation, not in what is posted', async () => {
     const queued = frame('1', { content: { id: 'no such row' } });
     await Dispatcher.queueObject(queued, new Dispatcher.ErrorHandlerDescriptor('request', 'content.id', 'request_id'));
     controls.refuseRequests('/dispatcher/', 401, REFUSAL, 2);
@@ -107,11 +107,11 @@ describe('a refusal', () => {
   test.each([
     ['the next batch', send],
     ['a cleared queue', () => Dispatcher.clearQueue(true)],
-  ])('that did not reach its row does so with %s, and the server is asked once', async (_, goOn) => {
+  ])('that could not be written into its row is there after %s, and the server is asked once', async (_, goOn) => {
     const descriptor = new Dispatcher.ErrorHandlerDescriptor('request', 'content.id', 'request_id');
     await Dispatcher.queueObject(frame('1', { content: { id: '-2' } }), descriptor);
     controls.refuseRequests('/dispatcher/', 400, REFUSAL);
-    // The queue takes the refusal, its row does not.
+    // The queue can store the refusal, its row cannot.
     const { update } = DataAccess.mongo;
     vi.spyOn(DataAccess.mongo, 'update').mockImplementationOnce(async (...input) => {
       const changed = await update(...input);
@@ -138,7 +138,7 @@ describe('a refusal', () => {
     expect(await messages()).toEqual(['-2']);
   });
 
-  test('waits until the module has a database again, and brings its row along', async () => {
+  test('waits until the module has a database again, and is then shown in a row made anew', async () => {
     const { ErrorHandlerDescriptor, queueDraft } = Dispatcher;
     const descriptor = new ErrorHandlerDescriptor('request', 'content.id', 'request_id');
     const statements = [{ sql: "INSERT INTO request (request_id) VALUES ('-3')" }];
@@ -153,7 +153,7 @@ describe('a refusal', () => {
     expect(await messages()).toEqual(['-3']);
   });
 
-  test('stands also in the rows of what is cleared unsent, unless that can be taken back', async () => {
+  test('also shows in the rows of changes that are cleared unsent, unless they can be undone', async () => {
     const { ErrorHandlerDescriptor, queueObject } = Dispatcher;
     const on = (undo?: readonly Statement[]) => new ErrorHandlerDescriptor('request', 'id', 'request_id', false, undo);
     await queueObject(frame('on its way', { id: '-2' }), on());
@@ -179,7 +179,7 @@ describe('a refusal', () => {
     ]);
   });
 
-  test('is not what a change reads as whose withdrawal was cut off', async () => {
+  test('does not show where the withdrawal of a change was cut off: the change is undone later', async () => {
     const undo = [{ sql: "UPDATE request SET po = 'old' WHERE request_id = '-2'" }];
     const descriptor = new Dispatcher.ErrorHandlerDescriptor('request', 'id', 'request_id', false, undo);
     await Dispatcher.queueObject(frame('1', { id: '-2' }), descriptor);

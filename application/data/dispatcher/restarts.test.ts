@@ -8,7 +8,7 @@ const USER = 'ENGINEER';
 const MODULE = '000000000000000000000000';
 const { loggedUser } = (await signedInPhone(sandbox, USER)).getState().commonDataState;
 
-/** Starts the app on what the last run left. */
+/** Starts the app with what the last run has stored. */
 async function start() {
   vi.resetModules();
   const { createStore } = await import('../../../test/session');
@@ -21,7 +21,7 @@ async function start() {
   return {
     Dispatcher,
     send: () => synchronizeOnDemand(`${sandbox.address}/platform/dispatcher-api/api/dispatcher/`, 100),
-    /** Whatever still runs of this app reaches neither storage nor network from here on. */
+    /** From here on, nothing that still runs of this app reaches the storage or the network. */
     end: () => {
       endStorage();
       store.dispatch(commonDataStateTypes.UPDATE_OFFLINE_MODE({ isOfflineMode: true }));
@@ -36,7 +36,7 @@ test('an app that is killed again and again sends what was entered, each once an
   const attempted = new Set<string>();
   for (let life = 0; life < 24; life += 1) {
     const { Dispatcher, send, end } = await start();
-    // Each pair of lives ends one change later than the last: with that change lost, then just stored.
+    // At each change two lives end: the first loses that change, the second has just stored it.
     const killed = endStorageAtChange(1 + Math.floor(life / 2), life % 2 === 1).then(end);
     const work = async () => {
       for (const number of [1, 2, 3]) {
@@ -46,7 +46,6 @@ test('an app that is killed again and again sends what was entered, each once an
         entered.push(MTransactionId);
       }
       await send();
-      // What was sent makes room.
       await Dispatcher.clearQueue();
     };
     await Promise.race([killed, work().catch(() => {})]);

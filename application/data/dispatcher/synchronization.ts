@@ -7,7 +7,7 @@ import { offlineModeNotices } from './offlineModeNotices';
 const logger = new Logger('DispatcherSynchronizer');
 
 let current: DispatcherSynchronizer | undefined;
-/** Grows with each start and stop. A start that had to wait gives way to whatever was asked for after it. */
+/** Grows with each start and stop. A start that had to wait does nothing if another order came after it. */
 let orders = 0;
 
 function makeCurrent(synchronizer: DispatcherSynchronizer): DispatcherSynchronizer {
@@ -16,7 +16,7 @@ function makeCurrent(synchronizer: DispatcherSynchronizer): DispatcherSynchroniz
   return synchronizer;
 }
 
-/** Whether the timer runs; with an argument, whether it runs in that mode. */
+/** Whether the timer runs. With an argument: whether it runs in that mode. */
 export function isActive(background?: boolean): boolean {
   if (!current?.isActive()) return false;
   return background === undefined || current.syncInBackground === background;
@@ -24,7 +24,7 @@ export function isActive(background?: boolean): boolean {
 
 export const inProgress = (): boolean => current?.inProgress() ?? false;
 
-/** Puts a started synchroniser in the place of the current one, once the batch that runs has ended. */
+/** Waits until the running batch has ended, then starts a new synchroniser in the place of the current one. */
 export async function startSynchronization(
   address: string,
   background = true,
@@ -50,7 +50,7 @@ async function showWhatWaits(): Promise<void> {
   }
 }
 
-/** The callback runs once no batch does. */
+/** Calls back when no batch is running any more. */
 export async function stopSynchronization(callback?: () => unknown): Promise<void> {
   orders += 1;
   current?.stop();
@@ -61,9 +61,9 @@ export async function stopSynchronization(callback?: () => unknown): Promise<voi
 
 let onDemand: Promise<void> | undefined;
 
-/** One batch now, or right after the one that runs. */
+/** Sends one batch now, or right after the one that is running. */
 export function synchronizeOnDemand(address: string, batchSize = 10): Promise<void> {
-  // Several requests made during one batch are one.
+  // Several requests during one batch lead to one more batch.
   onDemand ??= (async () => {
     await batchEnded();
     onDemand = undefined;

@@ -12,12 +12,12 @@ const UUID = /[\da-f]{8}(?:-[\da-f]{4}){3}-[\da-f]{12}/gi;
 
 function changeOf(operation: QueuedOperation) {
   const { op_status, op_statements } = operation;
-  // Whoever is still writing the rows writes them into the new file.
+  // Whoever is still writing the rows will write them into the new file.
   if (!op_statements || isBeingWritten(operation)) return [];
   return op_status === OP_STATUS.ERROR ? endOf(operation) : op_statements;
 }
 
-/** What a new database of the module has to show though the server does not know it. */
+/** What a new database of the module has to show although the server does not know it. */
 export async function findUnsettled(user: string, moduleId: string): Promise<Unsettled> {
   const operations = await findUnsettledOperations(user, moduleId);
   return {
@@ -35,8 +35,8 @@ const isShown = (operation: QueuedOperation): Promise<boolean> =>
   });
 
 /**
- * Lets go of refusals that no row shows any more: the user has deleted the order or made it anew, or the server has
- * changed the row since. A new database must not bring them back.
+ * Forgets the refusals that no row shows any more, because the user has deleted the order or made it anew, or the
+ * server has changed the row. Otherwise a new database would bring them back.
  */
 export async function forgetSettledRefusals(): Promise<void> {
   try {

@@ -1,8 +1,8 @@
-// The keys that the requested files will be encrypted with. In memory only: a key is never stored, and what an
-// earlier run of the app requested is requested anew.
+// The keys that the server encrypts the requested files with. They stay in memory, since a key is never stored: after a
+// restart the app requests its databases anew.
 const keys = new Map<string, string>();
 
-/** The modules whose database was requested in this run of the app and is not here yet. */
+/** The modules whose database was requested in this run of the app and has not come yet. */
 export const databaseRequests = {
   addRequest: (moduleId: string, encryptionKey: string): void => {
     keys.set(moduleId, encryptionKey);

@@ -43,7 +43,7 @@ export const askForGeneration = (body: unknown) => send('init', 'POST', 'user', 
 export const askForStatuses = (deviceId: string) => send(`status/device/${encodeURIComponent(deviceId)}`, 'GET', 'app');
 export const downloadAddress = (instanceId: string) => addressOf(`download/${encodeURIComponent(instanceId)}`);
 
-/** What may be logged of an answer. Its body is often the gateway's sign-in page, and the log leaves the phone. */
+/** What the log may say of an answer. The body is often the gateway's sign-in page, and the log leaves the phone. */
 export const describeAnswer = ({ status, url, headers }: Answer) => ({
   status,
   url: url.split('?')[0],

@@ -22,7 +22,7 @@ let lastPoll: Promise<void> | undefined;
 
 export const isDatabaseInitInProgress = (): boolean => polling !== undefined;
 
-/** With a summary it stops only when no request is left to wait for. */
+/** Stops the polling. With a summary it does so only if no request is left to wait for. */
 export function clearFallbackTimer(summary?: PollSummary): void {
   if (!polling || (summary && summary.requested !== summary.ready + summary.failed)) return;
   log.debug(summary ? 'All requests has completed. Clearing timer.' : 'Clearing timer.');
@@ -30,12 +30,12 @@ export function clearFallbackTimer(summary?: PollSummary): void {
   polling = undefined;
 }
 
-/** Settles once no poll is at work any more: one that was stopped still ends the download that it is at. */
+/** Settles when no poll is at work any more. A poll that was stopped still ends the download that it has begun. */
 export const untilPollEnds = async (): Promise<void> => lastPoll;
 
 async function tick(own: Polling): Promise<void> {
   isBusy = true;
-  // Somebody may stop this polling and start another one while a long download runs.
+  // While a long download runs, somebody may stop this polling and start another one.
   const clear = (summary?: PollSummary) => {
     if (polling === own) clearFallbackTimer(summary);
   };

@@ -17,7 +17,7 @@ const PIN = 'pin-hash';
 const EUROPE = '5d0000000000000000000001';
 const AMERICAS = '5d0000000000000000000002';
 
-/** Starts polling and answers a function that lets the next poll come, with what was reported until its end. */
+/** Starts polling. The function that it answers lets the next poll come, and tells what that one reported. */
 function startPolling() {
   let reported: unknown[] = [];
   let finish = (_: unknown[]) => {};

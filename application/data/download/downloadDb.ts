@@ -25,7 +25,7 @@ export const isDownloadInProgress = (moduleId?: string): boolean =>
 
 let afterwards: (() => void) | undefined;
 
-/** Has something done once no download runs. Only what was asked for last is done. */
+/** Does the work once no download is running. If several ask, only the last one gets it done. */
 export const afterDownloads = (work: () => void): void => {
   afterwards = work;
 };
@@ -38,7 +38,7 @@ function endDownload(moduleId: string): void {
   work?.();
 }
 
-/** Lets the service drop its copy. Never fails. */
+/** Tells the service that it can drop its copy. Never fails. */
 export async function confirmDbDowload(moduleId: string, moduleInstanceId: string): Promise<void> {
   databaseRequests.removeRequest(moduleId);
   try {
@@ -62,7 +62,7 @@ export async function deleteDbIfExist(user: string, moduleId: string): Promise<v
   }
 }
 
-/** The gateway answers for the platform once the session has ended, with a page and often with a good status. */
+/** After the end of a session the gateway answers in place of the platform: a page, often with a good status. */
 const isGatewayPage = ({ url, headers }: DownloadAnswer) =>
   url.startsWith(config.netScaler.NETSCALER_URL) ||
   (!headers.get('Checksum') && /text\/html/i.test(headers.get('Content-Type') ?? ''));
@@ -81,7 +81,7 @@ async function fetchFile(moduleInstanceId: string, path: string): Promise<Downlo
     if (answer.ok && !isGatewayPage(answer)) return answer;
     throw new Error(`Database download failed, status: ${answer.status}`);
   } catch (error) {
-    // Says how much space is missing when the storage is full.
+    // From this, a full storage can tell the user how much space is missing.
     throw Object.assign(error as Error, { 'Content-Length': size });
   }
 }
@@ -124,7 +124,7 @@ export async function downloadDb(signum: string, moduleId: string): Promise<void
   } catch (error) {
     throw error instanceof DatabaseError ? error : createError(error, moduleId);
   } finally {
-    // A spoilt file is not offered again.
+    // The file was damaged, and the service does not offer it again.
     if (!databaseRequests.isRequested(moduleId)) await giveUpSuccessor(signum, moduleId);
     endDownload(moduleId);
   }

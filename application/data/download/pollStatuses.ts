@@ -7,8 +7,8 @@ import { askForStatuses, type DatabaseStatus, type GenerationStatus, InitStatus 
 import { confirmDbDowload, downloadDb } from './downloadDb';
 
 /**
- * Without an error the download of the module's database starts now. Without a module id the poll itself failed, and
- * polling has stopped.
+ * Called without an error when the download of the module's database starts. Called without a module id when the poll
+ * itself failed, which ends the polling.
  */
 export type ErrorCallback = (error?: unknown, moduleId?: string) => void;
 
@@ -37,7 +37,7 @@ function stateOf({ isError }: DatabaseStatus, { errorMessage, nameStatus }: Gene
   return nameStatus === InitStatus.FINAL ? 'ready' : 'working';
 }
 
-/** Requests of an earlier run of the app: nobody waits for them any more. */
+/** Drops a request of an earlier run of the app: nobody waits for it any more. */
 function dropOldRequest({ moduleId, status }: Omit<Entry, 'state'>): void {
   const { moduleInstanceId: name = '', nameStatus } = status;
   if (nameStatus === InitStatus.FINAL) {
@@ -61,12 +61,12 @@ function sortEntries(statuses: readonly DatabaseStatus[]) {
   return { current, old };
 }
 
-/** How many polls that see a failure the requests still working are waited for. */
+/** So many more polls may see a failure before the requests that are still working are given up. */
 export const GRACE_POLLS = 10;
 
 /**
- * Looks at all requests once and downloads what is ready, adding the ids to `downloaded`. Whoever stopped the polling
- * may request the same databases anew: from then on, the rest is left alone.
+ * Looks at all requests once, downloads what is ready and adds the ids to `downloaded`. If somebody stops the polling
+ * meanwhile, it leaves the rest alone: the same databases may have been requested anew.
  */
 export async function pollStatuses(
   signum: string,
@@ -103,7 +103,7 @@ export async function pollStatuses(
     const report = { ...status, applicationId: moduleId, toString: () => status.errorMessage ?? '' };
     callIfFunc(onError, report, moduleId);
   }
-  // Downloads take their time. A module may have been requested anew since.
+  // A module may have been requested anew while the downloads ran.
   if (isWanted()) old.filter(({ moduleId }) => !databaseRequests.isRequested(moduleId)).forEach(dropOldRequest);
   return { requested: current.length, ready: ready.length, working: working.length, failed: failed.length };
 }

@@ -38,7 +38,7 @@ async function request(signum: string, moduleId: string, pinHash: string): Promi
   const encryptionKey = await generateDbEncryptionKey(signum, pinHash, moduleId);
   await cancelEarlierRequest(moduleId);
   await expectSuccessor(signum, moduleId, (await findUnsettled(signum, moduleId)).ids);
-  // A poll may learn of the request before its answer is here, and must not take it for one that nobody waits for.
+  // Noted before the answer comes: a poll may see the request earlier, and would drop it if nobody waited for it.
   databaseRequests.addRequest(moduleId, encryptionKey);
   log.info(`Requesting database for deviceId: ${deviceId}, applicationId: ${moduleId}`);
   const answer = await askForGeneration({
@@ -57,7 +57,7 @@ async function request(signum: string, moduleId: string, pinHash: string): Promi
   return { applicationId: moduleId, ...status };
 }
 
-/** Has the server generate the user's database of a module, encrypted with the key that only this phone can build. */
+/** Asks the server for the user's database of a module, encrypted with a key that only this phone can build. */
 export async function requestDbInit(signum: string, moduleId: string, pinHash = ''): Promise<AcceptedRequest> {
   try {
     return await request(signum, moduleId, pinHash);

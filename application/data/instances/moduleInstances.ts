@@ -23,8 +23,8 @@ async function fetchInstances(signum: string): Promise<readonly ModuleInstance[]
 }
 
 /**
- * Tells the server which modules have a database on this device, since it sends changes for those only. Fails when
- * it refuses to add one: that module would never hear of a change.
+ * Tells the server which modules have a database on this phone, since it sends changes for those only. Fails when the
+ * server refuses to add one: that module would never hear of a change.
  */
 export async function registerModuleInstances(
   signum: string,

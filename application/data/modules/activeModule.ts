@@ -10,18 +10,18 @@ const ACTIVE_MODULE_ITEM = 'activeModuleId';
 
 export interface ActiveModule {
   readonly activeModule: AvailableApplication;
-  /** Nothing when the app runs the code that it was installed with. */
+  /** Missing when the app runs the code that it was installed with. */
   readonly codePushPkg: CodePackage | undefined;
 }
 
 let finding: Promise<ActiveModule> | undefined;
 
-/** Says what is active from the next start on: a module changes with its code, and that takes a restart. */
+/** Chooses the active module from the next start on. A module changes with its code, and that takes a restart. */
 export const setActiveModuleId = (moduleId: string): Promise<void> => keyValue.set(ACTIVE_MODULE_ITEM, moduleId);
 
 async function moduleLastActive(): Promise<AvailableApplication | undefined> {
   const id = await keyValue.get(ACTIVE_MODULE_ITEM);
-  // The default module is built in: the start need not wait for the disk to read about it.
+  // The default module is built in: the start need not read about it from the storage.
   if (!id || id === applicationConstants.DEFAULT_APPLICATION_ID) return undefined;
   return (await retrieveStoredApplications([id]))[0];
 }
@@ -36,7 +36,7 @@ async function findActiveModule(): Promise<ActiveModule> {
   return { activeModule, codePushPkg };
 }
 
-/** Found once per run of the app, then kept. */
+/** Finds it once per run of the app. */
 export function getActiveModule(): Promise<ActiveModule> {
   finding ??= findActiveModule().catch((error) => {
     finding = undefined;

@@ -19,7 +19,7 @@ export interface AvailableApplication {
   readonly deployments?: readonly ModuleDeployment[];
   /** The modules that this one turns off for the user. */
   readonly disable?: readonly string[];
-  /** Some other module turns this one off. */
+  /** Another module turns this one off. */
   readonly disabled?: boolean;
   readonly region?: string;
   /** Whatever else the server sends is kept as it comes. */

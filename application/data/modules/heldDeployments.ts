@@ -7,7 +7,7 @@ import { retrieveStoredApplications } from './storedApplications';
 
 type Entry = ModuleDeployment | undefined | null;
 
-/** Brings the marks of downloaded packages up to date, after adding `list` to the held deployments or replacing them. */
+/** Adds `list` to the held deployments or replaces them by it, then marks those whose package is on the phone. */
 export const updateDownloadedStatus =
   (list: readonly Entry[] = [], replace = false): AppThunk<Promise<readonly ModuleDeployment[]>> =>
   async (dispatch, getState) => {

@@ -1,4 +1,4 @@
-/** Names one module on one device, wherever the server keeps something for it. */
+/** The server's name for one module on one device. */
 export const formatModuleInstanceId = (moduleId: string, deviceId: string): string => `${deviceId}_${moduleId}`;
 
 const partOf = (id: string | undefined, index: 0 | 1): string | undefined => {

@@ -29,7 +29,7 @@ beforeEach(async () => {
   localStorage.clear();
 });
 
-test('each list of granted modules is compared with the one before', async () => {
+test('a new list of granted modules tells what has changed since the last one', async () => {
   const nothing = { accessRemoved: [], accessGranted: [], moduleDisabled: [], moduleEnabled: [] };
   const alphaInstead = { ...alpha, disable: [beta.id] };
   const steps: [AvailableApplication[], Partial<Record<keyof AccessChanges, string[]>>][] = [
@@ -43,7 +43,7 @@ test('each list of granted modules is compared with the one before', async () =>
   for (const [granted, changes] of steps) {
     expect(names(await saveApplications(granted))).toEqual({ ...nothing, ...changes });
   }
-  // What lost access stays until its database and packages are gone.
+  // The record stays until the database and the packages of the module are gone.
   expect(await retrieveStoredApplications([beta.id])).toMatchObject([{ name: 'New beta', region: 'EMEA' }]);
 });
 
@@ -61,7 +61,7 @@ test.each([
   { left: 'the id of a stored module', expected: beta.id },
   { left: 'the id of a stored module, but the code of another one runs', running: 'alpha-key', expected: alpha.id },
   { left: 'the id of a module that is gone', gone: true, expected: DEFAULT_APPLICATION_ID },
-])('after a start that finds $left', async ({ left, running, gone, expected }) => {
+])('a start that finds $left makes $expected the active module', async ({ left, running, gone, expected }) => {
   await saveApplications(gone ? [alpha] : [alpha, beta]);
   if (left !== 'nothing') await setActiveModuleId(beta.id);
 

@@ -11,11 +11,11 @@ function queryFor(ids: readonly string[] = []) {
 
 export const countStoredApplications = (): Promise<number> => mongoStorage.count(queryFor());
 
-/** All module records when no id is given. */
+/** Without ids it reads all module records. */
 export const retrieveStoredApplications = (ids?: readonly string[]): Promise<StoredApplication[]> =>
   mongoStorage.find<StoredApplication>(queryFor(ids));
 
-/** Removes all module records when no id is given. */
+/** Without ids it removes all module records. */
 export const removeStoredApplications = (ids?: readonly string[]): Promise<number> =>
   mongoStorage.remove(queryFor(ids), ids?.length !== 1);
 
@@ -30,7 +30,7 @@ export const getApplicationForDeploymentKey = async (key: string): Promise<Store
   (await getApplicationsFroDeploymentsKeys([key]))[0];
 
 export interface AccessChanges {
-  /** Still stored: their databases and packages have to go first. */
+  /** The user may no longer use these. Their records stay until their databases and packages are gone. */
   readonly accessRemoved: readonly StoredApplication[];
   readonly accessGranted: readonly StoredApplication[];
   readonly moduleDisabled: readonly StoredApplication[];
@@ -55,7 +55,7 @@ async function markDisabled(disabledIds: ReadonlySet<string>) {
 export async function saveApplications(modules: readonly AvailableApplication[]): Promise<AccessChanges> {
   const remaining = new Map((await retrieveStoredApplications()).map((stored) => [stored.id, stored]));
   const accessGranted: StoredApplication[] = [];
-  // A module listed twice is still one record.
+  // A module that is listed twice gets one record.
   for (const module of new Map(modules.map((module) => [module.id, module])).values()) {
     const stored = remaining.get(module.id);
     if (stored) {

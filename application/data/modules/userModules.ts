@@ -43,7 +43,7 @@ export interface ModuleServiceAnswer {
   readonly modules?: readonly AvailableApplication[];
 }
 
-/** Rejects with an answer of the same form, its text in `error` and `message`, when the module manager refuses. */
+/** Rejects when the module manager refuses, with an answer of the same form and its text in `error` and `message`. */
 export async function ModuleService(askedBy?: Asker): Promise<ModuleServiceAnswer> {
   const answer = await Request({ url: `${config.MODULE_MANAGER_API_URL}/userModules`, askedBy });
   if (answer.ok) return { ok: true, error: undefined, modules: await answer.json() };

@@ -36,7 +36,7 @@ export async function fetchPackages(deviceId: string): Promise<DeviceAnswer> {
   return (await Request({ url: config.ATOMIC_QUERY_SERVICE_ADDRESS + path, askedBy: 'app' })).json();
 }
 
-/** What neither call reaches is delivered again. */
+/** If the server does not hear of this, it sends the packages again. */
 async function report(count: number, done: string, notDone: string, call: () => Promise<Answer>): Promise<void> {
   if (count === 0) return;
   try {

@@ -8,8 +8,8 @@ import type { AtomicQuery, FailedPackage } from './atomicQueryService';
 const logger = new Logger('DatabaseSyncDataSynchronizer');
 
 /**
- * Stands in each module database and remembers, in the same transaction, which packages ran there. One whose
- * confirmation got lost comes again, and its statements must not run twice.
+ * This table of each module database remembers which packages ran there. Each is noted in the transaction that runs it.
+ * If its confirmation gets lost, it comes again, and its statements must not run twice.
  */
 const DONE = 'app_sync_packages';
 
@@ -24,9 +24,9 @@ async function runOnce(database: Database, { id, queryPackages }: AtomicQuery): 
 export interface RunResult {
   readonly success: readonly AtomicQuery['id'][];
   readonly failure: readonly FailedPackage[];
-  /** The storage failed. What did not run for that is in neither list and comes again. */
+  /** The storage failed. The packages that could not run are in neither list, and come again. */
   readonly isInterrupted: boolean;
-  /** The modules whose file is about to be replaced. Their packages are in neither list: the new one must get them too. */
+  /** The modules whose file is about to be replaced. Their packages are in neither list: the new one needs them. */
   readonly replaced: readonly string[];
 }
 
@@ -37,7 +37,7 @@ const failed = ({ id }: AtomicQuery, error: unknown): FailedPackage => ({
   failMessage: Logger.formatErrorLog(error),
 });
 
-/** Each takes effect whole or not at all. A bad one stops none of the others, a storage that fails stops them all. */
+/** Each package takes effect whole or not at all. A bad one does not stop the others, a failing storage does. */
 async function runInOrder(database: Database, packages: readonly AtomicQuery[]): Promise<RunResult> {
   const success: AtomicQuery['id'][] = [];
   const failure: FailedPackage[] = [];
@@ -60,7 +60,7 @@ async function runOnModule(user: string, pin: string, moduleId = '', packages: r
   try {
     if (!moduleId) throw new Error('The package names no module');
     isReplaced = isSuccessorExpected(databaseName(user, moduleId));
-    // As one piece of work: a new file that came in between would get the later ones before the earlier ones.
+    // All in one piece of work: a new file that came in between would get the later ones before the earlier ones.
     result = await withModuleDatabase({ signum: user, pin }, moduleId, (database) => runInOrder(database, packages));
   } catch (error) {
     logger.error(error);

@@ -27,7 +27,7 @@ interface Trigger {
   readonly notify: boolean;
 }
 
-/** The packages received, or whether there was no reason to complain. */
+/** The packages received, or else whether all is well. */
 export type FetchResult = readonly AtomicQuery[] | boolean;
 
 interface Waiting extends Trigger {
@@ -36,21 +36,21 @@ interface Waiting extends Trigger {
 
 let isFetching = false;
 let repeatsLeft = REPEATS;
-/** Who asked while a pass was at work. Its answer may be older than what they had heard of: the next one is theirs. */
+/** They asked while a pass was at work. They get the next answer: this one may lack the change they had heard of. */
 const waiting: Waiting[] = [];
 
 export const isFetchInProgress = (): boolean => isFetching;
 
 const text = (state: string) => t(`Commons.HeaderNotification.Synchronization.${state}`);
 
-/** Each try costs data. Whoever makes room on the phone leaves the app for it, and coming back fetches at once. */
+/** Each try costs data. Whoever leaves the app to make room on the phone comes back to it, and that fetches at once. */
 const retries = keepTrying(600_000);
 
-/** The server does not tell again of what a failed fetch has left there. The user has heard of the failure already. */
+/** The server does not announce again what a failed fetch has left there. The user has heard of the failure. */
 function retryLater(trigger: Trigger): void {
   const { deviceId, signum, pinHash } = trigger;
   retries.later(() => {
-    // A session that comes back fetches by itself.
+    // If the session comes back later, that fetches by itself.
     const isOnline = getStore()?.getState().commonDataState.isLoggedOnline;
     if (!isOnline || !speaksFor(signum.toUpperCase())) return;
     if (!isSyncAllowed()) retryLater(trigger);
@@ -71,19 +71,19 @@ function endSequence(trigger: Trigger, hasFailed = false): void {
   else vantorHeaderNotification.showSuccess(text('CompletedIncoming'), SHORTLY);
 }
 
-/** What waits on the server while a database comes in is not announced again. */
+/** The server does not announce again what came while a database was downloaded. */
 function fetchAfterDownloads({ deviceId, signum, pinHash, notify }: Trigger): void {
   const fetchUnlessSignedOut = () => {
     if (!speaksFor(signum.toUpperCase())) return;
     fetchSyncDataForDevice(deviceId, signum, pinHash, notify).catch((error) => logger.error(error));
   };
-  // The next of several databases follows at once.
+  // If there are several databases, the next download begins within this pause.
   afterDownloads(() => setTimeout(fetchUnlessSignedOut, PAUSE));
 }
 
-/** While packages come there may be more. */
+/** As long as packages come, there may be more. */
 function scheduleNext(last: Trigger): void {
-  // Whoever waits begins a sequence of their own, and may be another user by now.
+  // Whoever waits begins a sequence of their own. They may be another user.
   const trigger = waiting.at(-1) ?? last;
   if (trigger !== last) repeatsLeft = REPEATS;
   if (repeatsLeft === 0) {
@@ -93,11 +93,11 @@ function scheduleNext(last: Trigger): void {
   repeatsLeft -= 1;
   isFetching = false;
   setTimeout(() => {
-    // Another trigger goes on with the sequence, and ends it.
+    // Another trigger goes on with the sequence, and will end it.
     if (isFetching) return;
     const isBarred = isDownloadInProgress();
     if (isBarred) fetchAfterDownloads(trigger);
-    // The packages would count as somebody else's, or the database they are for is being replaced.
+    // The packages would count as another user's, or their database is being replaced.
     if (isBarred || !speaksFor(trigger.signum.toUpperCase())) endSequence(trigger);
     else fetchOnce(trigger).catch((error) => logger.error(error));
   }, PAUSE);

@@ -6,7 +6,7 @@ const logger = new Logger('DatabaseSyncDataSynchronizer');
 /** Sees every answer of the sync-package service, whatever becomes of its packages. */
 export class PackageProcessor {
   process(_answer: DeviceAnswer): void {}
-  /** No more answers come for now. */
+  /** Called when no more answers come for now. */
   syncFinish(): void {}
 }
 

@@ -31,7 +31,7 @@ const fetchNow = async () => {
   const packages = await DatabaseSyncDataSynchronizer.fetchSyncDataForDevice(getDeviceId(), USER, PIN);
   return Array.isArray(packages) ? packages.length : packages;
 };
-/** The pause before the next pass is over at once, so that it never meets the next test. */
+/** Ends the pause before the next pass at once, so that it does not reach into the next test. */
 const skipPauses = () => {
   const wait = globalThis.setTimeout;
   vi.spyOn(globalThis, 'setTimeout').mockImplementation(((work: () => void, time?: number, ...more: []) =>
@@ -96,7 +96,7 @@ test('what changes while a new file is on its way shows at once, and still stand
 
   expect(await fetchNow()).toBe(1);
   await databaseApi.downloadDb(USER, MODULE);
-  // Nobody asks for the packages: they follow the new file.
+  // Nobody asks for the packages: the app fetches them after the new file.
   await vi.waitFor(async () => expect(await added()).toEqual(['1']), 3000);
   await sequenceEnded();
   expect(await added()).toEqual(['1']);
@@ -118,7 +118,7 @@ test('a package that comes while its database is downloaded and replaced is neit
 test.each([
   ['has no space', undefined],
   ['cannot be written just then', 'UnknownError'],
-])('what finds a storage that %s comes again, and what is behind it waits', async (_, reason) => {
+])('a package that finds a storage that %s comes again, and those behind it wait', async (_, reason) => {
   const { vantorHeaderNotification } = (await import('../../frame/notifications')).notificationServices;
   const warned = vi.spyOn(vantorHeaderNotification, 'showWarn');
   await controls.changeData(USER, [add('1')]);
@@ -128,7 +128,7 @@ test.each([
   expect(await fetchNow()).toBe(3);
   expect(warned).toHaveBeenCalledWith('Synchronization failed: incoming', 3000);
   expect(await added()).toEqual([]);
-  // Nobody asks for the packages.
+  // Nobody asks for the packages: the app fetches them once it is online again.
   await getStore()?.dispatch(checkConnectionStatus());
   getStore()?.dispatch(commonDataStateActions.setUserLoggedOnline(true));
   await vi.waitFor(async () => expect(await added()).toEqual(['2']));
@@ -136,7 +136,7 @@ test.each([
   expect(await controls.failedPackages(USER)).toEqual([]);
 });
 
-test("another user's package is refused, the own one runs whatever its case", async () => {
+test("another user's package is refused, the own one runs with the user id in any case", async () => {
   const each = (id: string, signum?: string) => ({
     id,
     signum,
@@ -155,7 +155,7 @@ test("another user's package is refused, the own one runs whatever its case", as
   expect(await added()).toEqual(['own', 'nobody']);
 });
 
-test('one trigger fetches at most eleven times, and a download ends the sequence until it is over', async () => {
+test('one trigger fetches at most eleven times, and not while a database is downloaded', async () => {
   const { vantorHeaderNotification } = (await import('../../frame/notifications')).notificationServices;
   const completed = vi.spyOn(vantorHeaderNotification, 'showSuccess');
   const endings = () => completed.mock.calls.filter(([, time]) => time === 3000).length;
@@ -189,10 +189,10 @@ test('one trigger fetches at most eleven times, and a download ends the sequence
   await sequenceEnded();
 });
 
-test('who asks while a pass is at work has the answer once the change they heard of is in', async () => {
+test('a fetch that is asked for during another one answers with the newest change', async () => {
   let asked: Promise<unknown> | undefined;
   const processor = new DatabaseSyncDataSynchronizer.PackageProcessor();
-  // The answer at hand is empty.
+  // The present pass finds no packages.
   processor.process = () => {
     DatabaseSyncDataSynchronizer.removePackageProcessor(processor);
     void controls.changeData(USER, [add('1')]);

@@ -21,7 +21,7 @@ let isPending = false;
 
 function whenOnline(action: (user: LoggedUser) => unknown): void {
   const { isLoggedOnline } = InfrastructureModules.DatabaseSyncDataSynchronizer.commonDataState.actions;
-  // While the phone is being set up its user has no PIN yet. Packages would fail for want of a database, for good.
+  // Whoever is still setting up the phone has no PIN yet. Without a database their packages would fail for good.
   const choice = isLoggedOnline((user) => user?.pin && action(user));
   if (choice) getStore()?.dispatch(choice);
 }
@@ -58,7 +58,7 @@ function onPush(): void {
   }
 }
 
-/** Listens to the server's word of new packages. Lists that take the event over call it again when they close. */
+/** Fetches when the server tells of new packages. A list that takes over this event calls this again when it closes. */
 export function setUpSyncDataNotificationHandler(): void {
   try {
     notificationServices.pushClient.registerPushListener(EVENT, undefined, () => whenOnline(onPush));
@@ -100,8 +100,8 @@ export function setUpSyncDataAfterResumeHandler(): void {
 }
 
 /**
- * Fetches for a session that is online again. The server may have told of changes a moment before, when nobody could
- * fetch them, and does not tell again.
+ * Fetches when a session is online again. The server may have told of changes while nobody could fetch them, and does
+ * not tell again.
  */
 export function fetchMissedSyncData(): void {
   if (isSyncAllowed()) whenOnline(fetchFor);

@@ -14,7 +14,7 @@ export async function saveUserVswrOrReturnLossSelectionParameter(
   });
 }
 
-/** Offline the answer is a record that is neither of the two choices. */
+/** Offline it answers a record that is neither of the two choices. */
 export async function getUserVswrOrReturnLossSelectionParameter(signum: string): Promise<unknown> {
   const answer = await sendToProfile({ path: ['siteanalytics', signum], headers: JSON_BOTH_WAYS });
   return answer.json();

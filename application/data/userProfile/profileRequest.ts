@@ -7,7 +7,7 @@ export const logger = new Logger('UserProfileService');
 
 export interface ProfileCall {
   readonly method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
-  /** What follows "/api". Each part may hold any letter: names of users and nodes do. */
+  /** The parts of the path behind "/api". They may hold any character, as the names of users and nodes do. */
   readonly path: readonly string[];
   readonly headers?: Readonly<Record<string, string>>;
   readonly askedBy?: Asker;
@@ -28,7 +28,7 @@ const requestOf = ({ method = 'GET', path, headers, askedBy, body }: ProfileCall
   },
 });
 
-/** For the few that read the answer by themselves. */
+/** For the few that read the answer themselves. */
 export const sendToProfile = (call: ProfileCall): Promise<Answer> => Request(requestOf(call));
 
 export const callProfile = <Payload = unknown>(call: ProfileCall) =>

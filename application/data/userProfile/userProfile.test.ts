@@ -39,7 +39,7 @@ test.each([
     `DELETE /api/moduleInstance/ABC/${device}/m1`,
     () => service.removeModuleInstanceAsync({ module: { id: 'm1' } }, 'ABC'),
   ],
-  // Names hold whatever their owners like: none may change which address is asked.
+  // Users choose these names freely. None may change which address is asked.
   [
     'DELETE /api/favoriteNodes/ABC/A%2FB%20%26%20Co%3F/R%231/node%201%2F2',
     () => service.deleteCustomerFavoriteNodesAsync('ABC', 'A/B & Co?', 'R#1', 'node 1/2'),

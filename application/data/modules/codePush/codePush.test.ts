@@ -7,7 +7,7 @@ const { publishPackage, withdrawPackages } = sandbox.controls;
 const DEFAULT = 'sandbox-default';
 const nodeFetch = fetch;
 
-/** Lets something happen to the question or the answer on their way. */
+/** Puts `work` between the app and the update service. */
 const onTheWay = (work: (url: string, init: RequestInit) => Promise<Response>) =>
   vi.stubGlobal('fetch', (url: string, init: RequestInit) => work(url, init));
 
@@ -16,7 +16,7 @@ const goOffline = () => onTheWay(() => Promise.reject(new TypeError('offline')))
 const askFor = (key: string) => (url: string, init: RequestInit) =>
   nodeFetch(url, { ...init, headers: { ...init.headers, 'expo-channel-name': key } });
 
-/** A start of the app: nothing is left of the run before but what it stored. */
+/** Starts the app anew: nothing is left of the last run but what it stored. */
 async function start() {
   vi.resetModules();
   const { codeUpdates } = await import('../../../../device/codeUpdates');

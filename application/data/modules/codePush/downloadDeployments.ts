@@ -13,7 +13,7 @@ export interface DownloadOptions {
   readonly deployments: readonly ModuleDeployment[];
   /** Adds the default deployment where the list lacks it. */
   readonly addDefault?: boolean;
-  /** Called once. An error comes with what was downloaded all the same. */
+  /** Called once. Even with an error it gets what was downloaded. */
   readonly finishedCallback?: (
     error: CodePushError | undefined,
     downloaded: readonly DownloadedPackage[],
@@ -33,7 +33,7 @@ function keysOf({ deployments, addDefault }: DownloadOptions): ReadonlySet<strin
 type Report = (...values: Parameters<SyncStatusCallback>) => void;
 type Outcome = CodePackage | 'incompatible' | undefined;
 
-/** A phone that keeps one deployment at a time gets the newest code of any other with the switch to it. */
+/** A phone that keeps only one deployment gets the code of another when the user switches to it. */
 const isKept = async (key: string) =>
   codeUpdates.isEnabled &&
   (codeUpdates.keepsPackages || key === ((await codeUpdates.selectedDeployment()) || codeUpdates.defaultDeploymentKey));

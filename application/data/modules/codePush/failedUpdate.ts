@@ -9,7 +9,7 @@ const FAILED_ITEM = 'codePush.failed';
 
 interface Installation {
   readonly packageId: string;
-  /** What ran before, to go back to. */
+  /** The deployment that ran before, to go back to. */
   readonly previousDeployment: string;
 }
 
@@ -26,7 +26,7 @@ const read = async <Item>(item: string): Promise<Item | undefined> =>
 
 const write = (item: string, value: Installation | FailedUpdate) => globalStorage.setGlobalItem(item, value);
 
-/** Keeps one failure. The user hears of the same package once, however often it fails. */
+/** Notes a failed update. The user hears of the same package once, however often it fails. */
 export async function noteFailedUpdate(subject: string, isRefused = false): Promise<void> {
   logger.warn(`The update ${subject} failed`);
   const known = await read<FailedUpdate>(FAILED_ITEM);
@@ -34,7 +34,7 @@ export async function noteFailedUpdate(subject: string, isRefused = false): Prom
   await write(FAILED_ITEM, { subject, isRefused, isReported });
 }
 
-/** Said right before the restart into a package, so that the next start can tell whether it got there. */
+/** Called right before the restart into a package. The next start can then tell whether it got there. */
 export const noteInstallation = (packageId: string, previousDeployment: string): Promise<void> =>
   write(INSTALLING_ITEM, { packageId, previousDeployment });
 
@@ -51,7 +51,7 @@ async function settle(): Promise<void> {
 
 let settling: Promise<void> | undefined;
 
-/** Finds out, once per run, how the last installation ended. Comes before anything that could start another one. */
+/** Finds out how the last installation ended, once per run and before another one can start. */
 export const settleLastInstallation = (): Promise<void> => {
   settling ??= settle();
   return settling;

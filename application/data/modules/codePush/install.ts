@@ -3,7 +3,7 @@ import { type CodePackage, CodeUpdateFailure, codeUpdates } from '../../../../de
 import { noteFailedUpdate, noteInstallation } from './failedUpdate';
 import { isDefaultDeployment } from './packages';
 
-/** Downloads a package. One that fails its check counts as a failed update. */
+/** Downloads a package. If its check fails, that counts as a failed update. */
 export async function download(offered: CodePackage): Promise<CodePackage> {
   try {
     return await codeUpdates.download(offered.deploymentKey);
@@ -13,7 +13,7 @@ export async function download(offered: CodePackage): Promise<CodePackage> {
   }
 }
 
-/** The app's start waits for this answer; a poor connection must not hold it up for long. */
+/** The app's start waits for this answer, and must not wait long on a poor connection. */
 const PATIENCE = 10_000;
 
 async function inTime<Answer>(answer: Promise<Answer>): Promise<Answer> {
@@ -31,13 +31,13 @@ async function inTime<Answer>(answer: Promise<Answer>): Promise<Answer> {
 
 const offers = askedAhead((key: string) => codeUpdates.offer(key));
 
-/** Every start looks for newer code and waits for the answer, so the question goes out as early as can be. */
+/** Every start waits to hear whether there is newer code, so it asks as early as it can. */
 export async function lookForUpdate(): Promise<void> {
   if (!codeUpdates.isEnabled) return;
   offers.askAhead((await codeUpdates.selectedDeployment()) || codeUpdates.defaultDeploymentKey);
 }
 
-/** The start has ended its check, and may have needed no answer: one that comes later would tell of a time long past. */
+/** Forgets the early question once the start has ended its check. Whoever asks later needs a new answer. */
 export const endLookForUpdate = (): void => offers.forget();
 
 /** Asks for the newest package of a deployment. An offer with a wrong signature counts as a failed update too. */
@@ -50,7 +50,7 @@ export async function askForOffer(key: string) {
   }
 }
 
-/** Restarts into a deployment. Without a package it runs the code that the app was installed with. */
+/** Restarts into a deployment. Without a package, the code runs that the app was installed with. */
 export async function restartInto(deploymentKey: string, pkg?: CodePackage): Promise<void> {
   const previous = await codeUpdates.selectedDeployment();
   if (pkg) await noteInstallation(pkg.id, previous);

@@ -13,7 +13,7 @@ export async function getCurrentPackage(): Promise<CodePackage | undefined> {
 export const getDefaultDeploymentKey = (): string => codeUpdates.defaultDeploymentKey;
 export const isDefaultDeployment = (key: string): boolean => !key || key === codeUpdates.defaultDeploymentKey;
 
-/** The deployment switched to, or empty text. */
+/** The deployment that the user switched to, or empty text. */
 export const getDynamicDeploymentKey = (): Promise<string> => codeUpdates.selectedDeployment();
 
 export async function resetDynamicDeployment(): Promise<void> {
@@ -21,7 +21,7 @@ export async function resetDynamicDeployment(): Promise<void> {
   await codeUpdates.selectDeployment('');
 }
 
-/** Whether the module can run as it is. On a phone any can: the code that the app was installed with holds them all. */
+/** Whether the module can run without a download. On a phone each can: the app was installed with code for all. */
 export const isAvailableOffline = async (key: string): Promise<boolean> =>
   isDefaultDeployment(key) || !codeUpdates.keepsPackages || (await codeUpdates.stored(key)) !== undefined;
 

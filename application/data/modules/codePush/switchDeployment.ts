@@ -14,11 +14,11 @@ import type { SyncOptions } from './sync';
 
 export interface SwitchOptions extends SyncOptions {
   readonly deploymentDescObject: ModuleDeployment;
-  /** Awaited before the restart; its failure does not keep the app from switching. */
+  /** Runs before the restart. If it fails, the app switches all the same. */
   readonly beforeRestartCallback?: () => unknown;
 }
 
-/** What lies on the phone is enough for a switch without network, or without updates. */
+/** Without network, or where updates are off, the code that lies on the phone is enough for a switch. */
 async function offerIfAny(key: string, isThere: boolean): Promise<Offer> {
   if (!codeUpdates.isEnabled) return { kind: 'none' };
   try {
@@ -64,7 +64,7 @@ async function prepareAndRestart(key: string, options: SwitchOptions, report: Re
   }
   await setRestartedAfterUpdate();
   if (!pkg) {
-    // Nothing else tells the next start which module the installed code is to run.
+    // Without a package, only this tells the next start which module to run.
     const module = await getApplicationForDeploymentKey(key);
     await setActiveModuleId(module?.id ?? applicationConstants.DEFAULT_APPLICATION_ID);
   }

@@ -6,10 +6,10 @@ import { askForOffer, download, restartInto } from './install';
 import { SyncStatus, type SyncStatusCallback } from './SyncStatus';
 
 export interface SyncOptions {
-  /** Called when nothing is installed; true when the newest package needs a newer version of the app itself. */
+  /** Called when nothing is installed, with `true` if the newest package needs a newer version of the app itself. */
   readonly upToDateCallback?: (isIncompatible: boolean) => void;
   readonly syncStatusChangeCallback?: SyncStatusCallback;
-  /** Asked once the new package is on the phone. One that may not restart the app now waits for its next start. */
+  /** Asked once the new package is on the phone. If the app may not restart now, its next start installs it. */
   readonly mayRestart?: () => boolean;
 }
 
