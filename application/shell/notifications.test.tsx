@@ -37,7 +37,7 @@ const push = (count: number) => {
     controls.push('ENGINEER', { eventId: 'VANTOR_NOTIF_ID', title: 'News', message: `${number}` });
   }
 };
-/** What the hub's client does with a notification of the server. */
+/** The hub's client does this when the server sends a notification. */
 const receive = (notification = onServer()[0]) => showNotification({ ...notification }, 0, false);
 
 beforeEach(async () => {
@@ -53,7 +53,7 @@ beforeEach(async () => {
 });
 afterAll(() => sandbox.stop());
 
-test('the inbox loads page after page, and none twice when a notification arrives between them', async () => {
+test('the inbox shows page after page, and nothing twice when a notification arrives in between', async () => {
   push(40);
   store.dispatch(setScreenOpen());
   await store.dispatch(fetchNotifications(true));
@@ -69,7 +69,7 @@ test('the inbox loads page after page, and none twice when a notification arrive
   expect(popupState()).toMatchObject({ notifications: [], unreadCount: 1 });
 });
 
-test('a page that comes after the list was loaded anew leaves no gap in it', async () => {
+test('a page that arrives after the list was loaded again leaves no gap in it', async () => {
   push(40);
   store.dispatch(setScreenOpen());
   await store.dispatch(fetchNotifications(true));
@@ -84,7 +84,7 @@ test('a page that comes after the list was loaded anew leaves no gap in it', asy
   expect(texts()).toEqual(Array.from({ length: 30 }, (_, index) => `${40 - index}`));
 });
 
-test('the inbox looks for what is meant for the user behind what the app alone was told', async () => {
+test("the inbox finds the user's notifications behind thousands that only the app needs", async () => {
   const tellTheApp = (times: number) => {
     for (let time = 0; time < times; time += 1) {
       controls.push('ENGINEER', { eventId: 'DatabaseSyncData', isBackground: true });
@@ -105,7 +105,7 @@ test('the inbox looks for what is meant for the user behind what the app alone w
   expect(requests() - before).toBeLessThan(12);
 });
 
-test('an empty inbox and one that cannot be read say so', async () => {
+test('an empty inbox says so, and so does one that cannot be read', async () => {
   store.dispatch(setScreenOpen());
   await store.dispatch(fetchNotifications(true));
   expect(texts()).toEqual(['PushNotificationsScreen.NotificationsManagerResponse.ServiceResponseEmpty']);
@@ -120,7 +120,7 @@ test('an empty inbox and one that cannot be read say so', async () => {
   expect(texts()).toEqual(['Login.NetworkError']);
 });
 
-test('whoever leaves the inbox has read it all, and finds it filled when coming back at once', async () => {
+test('a user who leaves the inbox has read all of it, and finds it filled when they return at once', async () => {
   push(3);
   receive();
   expect(popupState().notifications).toHaveLength(1);
@@ -139,7 +139,7 @@ test('whoever leaves the inbox has read it all, and finds it filled when coming 
   expect(onServer().map(({ status }) => status)).toEqual(['Approved', 'Approved', 'Approved']);
 });
 
-test('a notification that arrives while the list is on its way stays on the bell', async () => {
+test('a notification that arrives while the list loads is still counted on the bell', async () => {
   const { getNotifications } = NotificationsManagerService;
   vi.spyOn(NotificationsManagerService, 'getNotifications').mockImplementationOnce(async () => {
     const answer = await getNotifications();
@@ -151,14 +151,14 @@ test('a notification that arrives while the list is on its way stays on the bell
   expect(popupState().unreadCount).toBe(1);
 });
 
-test('an inbox that was open at the sign-out reads nothing for the next user', async () => {
+test('an inbox that was open at the sign-out marks nothing as read for the next user', async () => {
   const { identityToken, identityRefreshToken } = store.getState().commonDataState.loggedUser;
   store.dispatch(setScreenOpen());
   store.dispatch(commonDataState.actions.resetAfterLogout());
   store.dispatch(commonDataState.actions.setAuthToken(identityToken, identityRefreshToken));
   push(1);
   await fetchAndDisplayNotificationsSentWnenOffline();
-  // Its screen goes only now, when the home screen takes its place.
+  // The home screen replaces the inbox only now.
   await store.dispatch(markAllNotificationsAsApproved());
   expect(onServer()[0]?.status).not.toBe('Approved');
   expect(popupState().unreadCount).toBe(1);
@@ -171,7 +171,7 @@ const overlay = () =>
     </Provider>,
   );
 
-test('popups wait in line; a press reads the server’s, and tells it nothing of the app’s own', async () => {
+test('popups wait in line; a press tells the server that its own was read, and nothing about the app’s', async () => {
   const pressed = vi.fn();
   notificationServices.pushClient.registerPushListener('VANTOR_NOTIF_ID', pressed);
   push(1);
@@ -196,7 +196,7 @@ test('popups wait in line; a press reads the server’s, and tells it nothing of
   expect(screen.queryByText('Connection Established')).toBeNull();
 });
 
-test('a popup follows a swipe: back when it was short, away when it was long, and never as if pressed', async () => {
+test('a popup comes back after a short swipe and goes after a long one, without being pressed', async () => {
   const pressed = vi.fn();
   notificationServices.pushClient.registerPushListener('VANTOR_NOTIF_ID', pressed);
   push(1);
@@ -207,7 +207,7 @@ test('a popup follows a swipe: back when it was short, away when it was long, an
   const swipe = async (distance: number) => {
     fireEvent.mouseDown(card, { buttons: 1, clientX: 0 });
     for (const clientX of [distance / 5, distance]) {
-      // Moves of one instant count as one.
+      // Two moves at the same instant count as one.
       await pause();
       fireEvent.mouseMove(card, { buttons: 1, clientX });
     }
@@ -222,13 +222,13 @@ test('a popup follows a swipe: back when it was short, away when it was long, an
   expect(pressed).not.toHaveBeenCalled();
 });
 
-test('the number on the bell is what the server says, also when that is nothing', async () => {
+test('the bell shows the number that the server says, also when that is zero', async () => {
   notificationServices.vantorNotification.setUnreadCount(2);
   await fetchAndDisplayNotificationsSentWnenOffline();
   expect(popupState().unreadCount).toBe(0);
 });
 
-test('the next user of the phone sees nothing of the one before', async () => {
+test('the next user of the phone sees no notification of the last one', async () => {
   push(1);
   receive();
   store.dispatch(commonDataState.actions.resetAfterLogout());

@@ -9,7 +9,7 @@ import { VantorMenuSubsectionContainer } from './menu/VantorMenuSubsectionContai
 import { VantorMenuTilesContainer } from './menu/VantorMenuTilesContainer';
 import { visibleItems } from './menu/visibleItems';
 
-/** What those below the shell need of it. */
+/** Hands to the rooms below what they need of the shell, since they may not import it. */
 export function registerShellParts(): void {
   tellMenuItems(() => {
     const session = getStore()?.getState().commonDataState;

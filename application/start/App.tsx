@@ -22,7 +22,7 @@ import { registerWayIn } from './registerCapabilities';
 import { registerInfrastructureModules } from './registerInfrastructureModules';
 import { configureStore } from './store';
 
-// The start waits for these answers, and they come while the rest is put together and drawn.
+// The start needs these answers. Ask now, so that they come while everything else is loaded and drawn.
 getActiveModule().catch(() => undefined);
 CodePushService.lookForUpdate().catch(() => undefined);
 lookForSession();
@@ -34,13 +34,12 @@ initLogger();
 setUpSyncDataNotificationHandler();
 registerInfrastructureModules();
 
-// Without any, nothing is drawn until the edges of the screen have been measured. A browser window seldom has some.
+// Without these values nothing is drawn until the edges of the screen are measured. A browser window seldom has any.
 const firstMetrics = initialWindowMetrics ?? {
   frame: { x: 0, y: 0, ...Dimensions.get('window') },
   insets: { top: 0, left: 0, right: 0, bottom: 0 },
 };
 
-/** The app, from its start to its end. */
 export default function App() {
   const [obstacle, setObstacle] = useState<string>();
   useEffect(() => {
@@ -58,7 +57,7 @@ export default function App() {
             <AppNavigator
               onNavigationStateChange={(state) => {
                 const route = deepestRoute(state);
-                // After the navigator is done with its own callback.
+                // Wait until the navigator has finished its own callback.
                 if (route) queueMicrotask(() => store.dispatch(commonDataState.actions.updateRouteState(route)));
               }}
             />

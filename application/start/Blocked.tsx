@@ -10,7 +10,7 @@ const getBlockedStyles = themedStyles((colors) => ({
   text: { color: colors.text, fontFamily: Fonts.Ondrea, fontSize: 18, lineHeight: 26, textAlign: 'center' },
 }));
 
-/** In place of every screen when the app cannot go on. */
+/** Replaces every screen when the app cannot continue. */
 export function Blocked({ reason }: { readonly reason: string }) {
   const styles = getBlockedStyles(useTheme());
   return (

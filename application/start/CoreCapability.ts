@@ -22,7 +22,7 @@ import { syncErrors } from '../support/syncErrors';
 const { ForcedModuleSwitchScreen } = ModulesListFeature;
 const { LockedFeedbackScreen } = FeedbackFeature;
 
-/** What every signed-in user has: the screens of the frame. */
+/** The screens that every signed-in user has. */
 export const CoreCapability = capabilityOf({
   screens: {
     Main: { View: MainFeature.View },

@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react';
 import { codeUpdates } from '../../device/codeUpdates';
 import { DrawingGuard } from './DrawingGuard';
 
-test('an error in a screen is logged, and its user reads what happened and can start anew', () => {
+test('an error in a screen is logged, and the user reads what happened and can restart the app', () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   const restart = vi.spyOn(codeUpdates, 'restart').mockResolvedValue();
   const Broken = () => {

@@ -19,9 +19,9 @@ export const coreSharedReducers: Readonly<Record<string, SliceReducer>> = Object
 
 const navigationOptions = (): NavigationOptions => ({ drawerLockMode: 'locked-closed' });
 
-/** All that there is before the sign-in. Each screen more would hold up every start. */
+/** Everything that the app needs before the sign-in. Keep it short: each further screen delays every start. */
 export const WayIn = capabilityOf({
-  // The first is the app's first screen.
+  // The app opens with the first one.
   screens: {
     LoadingView: { ...LoadingViewFeature, View: LoadingViewFeature.Screen, navigationOptions },
     Login: { ...LoginFeature, navigationOptions },

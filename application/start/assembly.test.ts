@@ -9,7 +9,7 @@ import { loadCapabilities } from './loadCapabilities';
 import { registerWayIn } from './registerCapabilities';
 import { configureStore } from './store';
 
-test('the app is assembled from its capabilities, the core first', () => {
+test('the app is put together from its capabilities, the core first', () => {
   expect(getStore()).toBeUndefined();
   registerWayIn();
   const store = configureStore();
@@ -49,7 +49,7 @@ test.each([
   expect(sliceOf(store.getState(), newContactSlice).inputs.firstName.value).toBe(left);
 });
 
-test('the first slice of a name keeps it', () => {
+test('when two slices have the same name, the first one stays', () => {
   const first = (state = 'first') => state;
   injectReducer(new Reducer('twice', undefined));
   expect(reducerExists('twice')).toBe(false);

@@ -4,7 +4,7 @@ import { RmaCapability } from '../capabilities/Rma';
 import { SiteAnalyticsCapability } from '../capabilities/SiteAnalytics';
 import { CoreCapability } from './CoreCapability';
 
-/** In the order in which they are registered: the first to name a slice or a route keeps it. */
+/** They are registered in this order. When two define the same slice or route, the first one counts. */
 export const capabilityList: readonly Capability[] = [
   CoreCapability,
   InsightsCapability,
@@ -12,5 +12,5 @@ export const capabilityList: readonly Capability[] = [
   SiteAnalyticsCapability,
 ];
 
-/** Texts that come from outside the app's own code, such as a translation. */
+/** Texts from outside the app's own code, such as a translation. */
 export const sharedLocales: readonly Locale[] = [];

@@ -1,7 +1,7 @@
 import type { SliceReducer } from '../../base/store';
 import { commonDataStateTypes } from '../frame/session';
 
-/** What belongs to the phone, to the way in, or forgets its user by itself. */
+/** These stay at a sign-out: they belong to the phone or to the sign-in, or they clear their user by themselves. */
 const STAYS = new Set([
   'commonDataState',
   'LoadingView',
@@ -12,7 +12,7 @@ const STAYS = new Set([
   'popupNotification',
 ]);
 
-/** The slice of a screen as a shared phone needs it: empty for the next user, whatever the last one left in it. */
+/** Empties a screen's slice at the sign-out, so that the next user of the phone finds nothing of the last one. */
 export const forOneUser = (name: string, reducer: SliceReducer): SliceReducer =>
   STAYS.has(name)
     ? reducer

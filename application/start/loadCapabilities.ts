@@ -6,7 +6,7 @@ import { growStore } from './store';
 
 let loaded = false;
 
-/** Registers what only a signed-in user meets. Store and navigator take in what they did not know yet. */
+/** Registers everything that only a signed-in user needs. Then store and navigator learn about it. */
 export function loadCapabilities(): true {
   if (loaded) return true;
   loaded = true;

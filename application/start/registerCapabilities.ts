@@ -5,7 +5,7 @@ import { injectLocale, registerLocales } from '../../base/texts';
 import { forOneUser } from './forOneUser';
 import { WayIn } from './WayIn';
 
-/** Fills the registries. Every text is there before the first slice and route. */
+/** Registers texts, slices and routes. The texts come first, since slices and routes use them. */
 export function registerCapabilities(capabilities: readonly Capability[], sharedLocales: readonly Locale[] = []): void {
   for (const locale of capabilities.flatMap(({ locales }) => locales)) injectLocale(locale, true);
   for (const locale of sharedLocales) injectLocale(locale);
@@ -18,7 +18,7 @@ export function registerCapabilities(capabilities: readonly Capability[], shared
 
 let isWayInRegistered = false;
 
-/** What the way to the sign-in needs. The store and the navigator are built from it right after. */
+/** Registers what the sign-in needs. Right after this, store and navigator are created. */
 export function registerWayIn(): void {
   if (isWayInRegistered) return;
   isWayInRegistered = true;

@@ -25,7 +25,7 @@ interface AboutTextProps {
   readonly text: string;
   readonly type?: AboutTextType;
   readonly onPress?: () => void;
-  /** The name of a glyph after the text. */
+  /** The name of an icon after the text. */
   readonly icon?: string;
   readonly theme: ThemeName;
 }

@@ -24,7 +24,7 @@ function show(codePushPkg?: object) {
   );
 }
 
-test('the running package is told with its release date, and its description in full on a press', async () => {
+test('the About screen shows the package with its release date, and its whole description on a press', async () => {
   const times = { binaryModifiedTime: '1714979289010', binaryDownloadTime: 1715065689010 };
   show({ label: 'v12', appVersion: '2', description: 'Mends the list', ...times });
   expect(await screen.findByText('Module version: 2.0.0.12')).toBeVisible();
@@ -36,7 +36,7 @@ test('the running package is told with its release date, and its description in 
   ).toBeVisible();
 });
 
-test('without a package only the module is told', async () => {
+test('without a package the About screen shows only the module', async () => {
   show();
   expect(await screen.findByText('Name: RMA')).toBeVisible();
   expect(screen.getByText('Module version:')).toBeVisible();

@@ -2,7 +2,7 @@ import type { AppThunk } from '../../../base/store';
 import { getActiveModule } from '../../data/modules';
 import { aboutSlice } from './slice';
 
-/** Tells which module the app started with, and which package it runs. */
+/** Loads which module the app started with, and which package runs. */
 export const retrieveCodePushPkgInfo = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { activeModule: module, codePushPkg: pkg } = await getActiveModule();
   const { codePushDeployments } = getState().commonDataState;

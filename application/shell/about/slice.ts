@@ -6,11 +6,11 @@ import { packageVersion } from '../../data/modules/codePush/packageVersion';
 
 const logger = new Logger('AboutReducer');
 
-/** The over-the-air package that runs; every field is empty when the app runs its built-in code. */
+/** The over-the-air package that runs. Every field is empty while the app runs the code that it was installed with. */
 interface PackageFacts {
   readonly description: string;
   readonly number: string;
-  /** When it was released, and when it was downloaded, as dates in the user's way of writing. */
+  /** The dates of its release and of its download, written as the user writes dates. */
   readonly time: string;
   readonly downloadTime: string;
 }

@@ -5,7 +5,7 @@ import { CapabilitiesService as service } from '.';
 const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
 afterAll(() => sandbox.stop());
 
-test("without the network a user's last rights hold, and nobody else's", async () => {
+test("without a network a user keeps their last rights, and never gets another user's", async () => {
   const store = await signedInPhone(sandbox);
   const online = await service.fetchCapabilities();
   expect(online).toMatchObject({ ok: true, payload: { capabilities: expect.any(Array) } });
@@ -17,7 +17,7 @@ test("without the network a user's last rights hold, and nobody else's", async (
   expect(await service.fetchCapabilities()).toMatchObject({ ok: true, payload: { capabilities: [] } });
 });
 
-test('a capability goes by the first visible menu entry that names it', () => {
+test('a capability is found by the first visible menu entry that names it', () => {
   const menu = [
     { title: 'My RMA secrets', idmGroups: ['others'] },
     {},

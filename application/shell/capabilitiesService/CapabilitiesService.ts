@@ -13,7 +13,7 @@ const ITEM = 'CAPABILITY_SERVICE_USER_CAPABILITIES';
 
 type Capabilities = readonly unknown[];
 
-/** The last list received. Rights are one user's own, so it says whose they are. */
+/** The last list that the server sent, and the user whom it is for. */
 interface StoredCapabilities {
   readonly signum: string;
   readonly capabilities: Capabilities;
@@ -35,7 +35,7 @@ async function storedCapabilities(signum: string): Promise<Capabilities> {
   return stored && stored.signum === signum ? stored.capabilities : [];
 }
 
-/** What the signed-in user may use, as the server last told it. */
+/** What the signed-in user may use. Without an answer from the server, the last list counts. */
 async function fetchCapabilities(): Promise<ServiceResponse<{ readonly capabilities: Capabilities } | never[]>> {
   try {
     const signum = getUserSignum() ?? '';
@@ -58,7 +58,7 @@ async function fetchCapabilities(): Promise<ServiceResponse<{ readonly capabilit
   }
 }
 
-/** The names of the menu's capabilities that a member of these groups sees. */
+/** The names of the capabilities in the menu that a member of these groups can see. */
 function getCapabilities(
   menuItems: readonly MenuItem[],
   groups: readonly string[],

@@ -4,13 +4,13 @@ import { Text } from '../../../components/Text';
 import { headerSlice } from './slice';
 import { briefNoticeStyles, noticeStyles } from './styles';
 
-/** One line under the header that any part of the app can fill. */
+/** One line under the header. Every part of the app can show its notices there. */
 export function HeaderNotification() {
   const { text, type, isBrief } = useSlice(headerSlice);
-  // Good news ends by itself, also where nobody has said when.
+  // Good news disappears by itself, even when the caller has not said so.
   const all = isBrief || type === 'success' || type === 'information' ? briefNoticeStyles : noticeStyles;
   const styles = all[type] ?? all.success;
-  // Screen readers read out what changes in a place that was there before.
+  // Keep the outer view: screen readers only announce a change within a view that was there before.
   return (
     <View role="status" aria-live="polite">
       {text ? (

@@ -6,7 +6,7 @@ import { headerSlice, initialState } from './slice';
 
 const { UPDATE_HEADER_NOTIFICATION } = headerSlice.actions;
 
-/** A more important notice stays, unless forced away. An empty text only changes the colour of the one on show. */
+/** A notice does not replace a more important one, unless forced. An empty text only changes the colour of that one. */
 export const showHeaderNotification =
   (text: string, type: NotificationTypeName, force = false, isBrief?: boolean): AppThunk<boolean> =>
   (dispatch, getState) => {

@@ -15,14 +15,14 @@ interface ButtonProps {
 
 interface BackButtonProps extends ButtonProps {
   readonly style?: { readonly button?: StyleProp<ViewStyle>; readonly icon?: StyleProp<TextStyle> };
-  /** In place of going back one screen. */
+  /** Called instead of going back one screen. */
   readonly onPress?: () => void;
 }
 
 export const VtBackButton = ({ navigation, style, onPress = () => navigation.goBack() }: BackButtonProps) => (
   <Touchable
     accessibilityLabel={t('Commons.Back')}
-    // The size holds, whatever the caller gives; the colour is the caller's.
+    // The caller chooses the colour, but not the size.
     style={[style?.button, HeaderStyles.headerIcon]}
     onPress={() => onPress()}
   >

@@ -49,7 +49,7 @@ test.each<[string, [Show, string, boolean?][], { text: string; type: string }]>(
   expect(store.getState()[NAME]).toEqual({ text: '', type: 'success' });
 });
 
-test('a notice that has to give way takes nothing away after its time', () => {
+test('a notice that gave way to another does not take that one along when its time is up', () => {
   vi.useFakeTimers();
   const { NAME, reducer } = headerNotificationSlice;
   const store = configureStore({ reducer: { [NAME]: reducer } });

@@ -2,10 +2,10 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { NotificationType, type NotificationTypeName } from '../../frame/notifications/types';
 
 export interface HeaderNotificationState {
-  /** Empty while there is nothing to say. */
+  /** Empty while there is no notice. */
   readonly text: string;
   readonly type: NotificationTypeName;
-  /** It hides by itself. */
+  /** The notice hides by itself. */
   readonly isBrief?: boolean;
 }
 

@@ -53,8 +53,8 @@ export const noticeStyles = coloured((color, backgroundColor) =>
 );
 
 /**
- * Such a notice comes and goes by itself while people work, so it takes the free edge below the title: the screen must
- * not move under their thumb for it.
+ * A brief notice comes and goes while people work. So it covers the free edge below the title: the screen must not move
+ * under their thumb.
  */
 export const briefNoticeStyles = coloured((color, backgroundColor) =>
   StyleSheet.create({

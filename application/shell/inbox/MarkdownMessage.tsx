@@ -23,7 +23,7 @@ const styles = StyleSheet.create({
 
 const inlineStyles: Readonly<Record<string, TextStyle>> = styles;
 
-/** Messages come from outside, and no phone can draw a thousand quotes within each other. */
+/** Messages come from outside, and a phone cannot draw a thousand quotes within each other. */
 const DEEPEST = 10;
 
 const asWritten = (tokens: readonly Token[]): string => tokens.map(({ raw }) => raw).join('');
@@ -100,7 +100,7 @@ function read(message: string): readonly Token[] {
   try {
     return lexer(message);
   } catch {
-    // Too deep for the reader, too.
+    // The parser gives up on such a message, too: show it as it came.
     return [{ type: 'text', raw: message, text: message }];
   }
 }

@@ -15,28 +15,28 @@ interface MessageProps {
 
 const PlainMessage = ({ message, styles }: MessageProps) => <Text style={styles.text}>{message}</Text>;
 
-// Until its code is there, or where a browser has lost the network, the message stands there with its signs.
+// Shows the plain text until the code for Markdown is loaded, which a browser without network cannot do.
 const MarkdownMessage = lazyView(() => import('./MarkdownMessage'), PlainMessage);
 
-/** Takes a finger anywhere on the card, but is no button: that would hide the links in it from a screen reader. */
+/** The whole card reacts to a finger. It is no button, though: a screen reader would not find the links inside one. */
 const onlyForFingers = { accessible: false, focusable: false, accessibilityRole: undefined } as const;
 
 interface NotificationCardProps {
-  /** Titles and messages may be keys of the app's texts. */
+  /** Titles and messages may be keys of texts. */
   readonly title: string;
   readonly message: string;
   readonly notificationType?: string;
   readonly onPress: () => void;
   readonly onLongPress?: () => void;
-  /** Offered by screen readers where others swipe. */
+  /** Screen readers offer this as an action, since their users cannot swipe. */
   readonly onDismiss?: () => void;
-  /** Of the message, unless it is Markdown. */
+  /** Cuts the message after so many lines, unless it is Markdown. */
   readonly numberOfLines?: number;
   readonly styles?: CardStyleChanges;
   readonly createdDttm?: string;
 }
 
-/** One notification, in the inbox as well as over the screens. */
+/** One notification, as the inbox and the popups show it. */
 export function NotificationCard({
   title,
   message,

@@ -31,7 +31,7 @@ interface PushNotificationListItemProps {
   readonly theme: ThemeName;
 }
 
-/** A notification of the inbox, with a blue edge until it is read. */
+/** A notification in the inbox. It has a blue edge until it is read. */
 export const PushNotificationListItem = withTheme(
   memo(({ notif, onPress, theme }: PushNotificationListItemProps) => {
     const card = useMemo(() => rowStyles(notif, theme), [notif, theme]);

@@ -33,8 +33,8 @@ const placeholder = (message: string, notificationType: PushNotification['notifi
 const MOST_AT_ONCE = 960;
 
 /**
- * The next entries that the user is meant to see, as many as a page holds if there are so many.
- * The server's list also holds what it told the app alone, often by the thousand: each look further takes in more.
+ * Reads the next page of notifications that the user should see. The server's list also holds those that only tell the
+ * app something, often thousands in a row. So each request asks for more than the last one.
  */
 async function readPage(offset: number, pageSize: number, again: () => unknown) {
   const page: PushNotification[] = [];
@@ -45,13 +45,13 @@ async function readPage(offset: number, pageSize: number, again: () => unknown) 
     const { notifications, totalCount } = payload;
     page.push(...notifications.filter(({ isBackground }) => !isBackground));
     const isLast = !notifications.length || skip + notifications.length >= totalCount;
-    // The server may give fewer than it was asked for.
+    // The server may send fewer than it was asked for.
     skip += isLast ? take : notifications.length;
     if (isLast || page.length >= pageSize) return { page, totalCount, skip };
   }
 }
 
-/** Loads the first page anew, or the next one behind those held. */
+/** Loads the first page again, or the next page. */
 export const fetchNotifications =
   (refresh = false): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -61,22 +61,22 @@ export const fetchNotifications =
     const again = () => dispatch(fetchNotifications(true));
     const answer = await readPage(offset, take, again);
     const { notifications: held, isScreenOpen, fetchParams } = sliceOf(getState(), inboxSlice);
-    // Whoever left the inbox meanwhile, and perhaps signed out, must not find this list there the next time.
+    // Meanwhile the user may have left the inbox, or signed out. Then this list must not be there the next time.
     if (!isScreenOpen) return;
     dispatch(decrementLoading());
-    // The list was loaded anew meanwhile, and this page no longer follows what it holds.
+    // Meanwhile the list was loaded again, so this page no longer follows its last entry.
     if (fetchParams.skip < offset) return;
     if (answer) {
       const { page, ...place } = answer;
       const firstPage = page.length ? page : [placeholder(EMPTY, NotificationType.INFORMATION)];
       dispatch(
         types.SET_NOTIFICATIONS({
-          // A notification that arrived meanwhile moves the server's pages on, so the next one may begin with a known entry.
+          // A new notification moves the server's pages, so this one may begin with an entry that is already shown.
           notifications: refresh ? firstPage : removeDuplicatesBy(({ id }) => id, [...held, ...page]),
           ...place,
         }),
       );
-      // The user has it before them now: over the list, or after it, it would be in the way.
+      // The user sees these in the list now, so they need not pop up any more.
       for (const { id } of page) dispatch(popups.removePopupNotification({ id }));
     } else {
       const reason = getState().commonDataState.isOfflineMode ? 'Login.NetworkError' : `${TEXTS}.ServiceResponseError`;
@@ -94,11 +94,11 @@ export const markNotificationsAsApproved =
     return ok;
   };
 
-/** Leaves the inbox: it closes at once, and what the user did not press counts as read all the same. */
+/** Leaves the inbox at once, and then marks every notification as read, also those that the user did not press. */
 export const markAllNotificationsAsApproved = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  // Closed by a sign-out: what is unread now may be the next user's.
+  // A sign-out has closed it, so what is unread now may belong to the next user.
   if (!sliceOf(getState(), inboxSlice).isScreenOpen) return false;
-  // Before the requests: the user may be back before they are answered.
+  // Empty the list before the requests: the user may come back before the server answers.
   dispatch(clear());
   if (!sliceOf(getState(), popupSlice).unreadCount) return false;
   const { ok, payload } = await NotificationsManagerService.getNotifications();
@@ -108,7 +108,7 @@ export const markAllNotificationsAsApproved = (): AppThunk<Promise<boolean>> => 
   return ids.length ? (await dispatch(popups.markNotificationsAsApproved(ids))).ok : false;
 };
 
-/** Into the open inbox, or else over whatever the user looks at. The app's own notices always pop up. */
+/** Adds a notification to the open inbox. Otherwise, and for the app's own notices, it pops up over the screen. */
 export const showPushNotification =
   (notification: PushNotification): AppThunk =>
   (dispatch, getState) => {

@@ -27,7 +27,7 @@ test.each([
 
 const draw = (message: string) => render(<NotificationCard title="Menu.About" message={message} onPress={() => {}} />);
 
-test('a message with Markdown signs is drawn so, and its links start nothing but pages, mails and calls', async () => {
+test('a message in Markdown is shown with its format, and its links only open pages, mails and calls', async () => {
   draw('# Release\n\nSee the [guide](https://a.example) or [this](javascript:alert).\n\n- **faster** lists');
   expect(await screen.findByRole('heading', { name: 'Release' })).toBeVisible();
   expect(screen.getAllByRole('link').map(({ textContent }) => textContent)).toEqual(['guide']);
@@ -35,7 +35,7 @@ test('a message with Markdown signs is drawn so, and its links start nothing but
   expect(screen.getByText('About')).toBeVisible();
 });
 
-test('a press counts once wherever it meets a card with links, and the links are not inside a button', async () => {
+test('a press on a card with links counts once wherever it hits, and the links are not inside a button', async () => {
   const open = vi.fn();
   render(<NotificationCard title="News" message="See the **[guide](https://a.example)**" onPress={open} />);
   expect((await screen.findByRole('link')).closest('button')).toBeNull();
@@ -59,7 +59,7 @@ test.each([
   expect(performance.now() - begun).toBeLessThan(3000);
 });
 
-test('any other message stands as it came', () => {
+test('any other message is shown as it came', () => {
   draw('- 2 * 3 = {{six}}. Is it?');
   expect(screen.getByText('- 2 * 3 = {{six}}. Is it?')).toBeVisible();
 });

@@ -12,7 +12,7 @@ export interface CardStyles {
   readonly markdown: Readonly<Record<'text' | `heading${1 | 2 | 3 | 4 | 5 | 6}`, TextStyle>>;
 }
 
-/** Entries that replace the card's own, group by group. */
+/** Changes to the card's own styles, group by group. */
 export type CardStyleChanges = { readonly [Group in keyof CardStyles]?: Partial<CardStyles[Group]> };
 
 const colors: Readonly<Record<NotificationTypeName, string>> = {
@@ -22,13 +22,13 @@ const colors: Readonly<Record<NotificationTypeName, string>> = {
   error: Secondary.TolvaneRed,
 };
 
-/** What a notification of that type is drawn on. */
+/** The background of a notification of this type. */
 export const typeColor = (type = ''): string => {
   const name = type.toLowerCase();
   return Object.hasOwn(colors, name) ? colors[name as NotificationTypeName] : colors.information;
 };
 
-// White on yellow cannot be read.
+// White letters cannot be read on yellow.
 export const inkOn = (type = '') => (type.toLowerCase() === 'warning' ? Primary.TolvaneBlack : Primary.TolvaneWhite);
 
 export function cardStyles(type: string | undefined, changes: CardStyleChanges = {}): CardStyles {

@@ -1,7 +1,7 @@
 import { featureOf } from '../../../base/capabilities/model';
 import { lazyScreen } from '../../../base/lazyScreen';
 import { trackScreenTitle } from '../../../base/statistics';
-// Their loading registers what shows a notification, which is needed long before the screen.
+// Load these at the start: they register what shows a notification on any screen.
 import './actions';
 import { inboxSlice } from './slice';
 

@@ -1,13 +1,13 @@
 const signs = [
-  // A heading, an emphasis, a link, an item of a list.
+  // A heading, emphasis, a link, a list item.
   /#{1,6} .+/,
   /\*.+\*/,
-  // Looked for from the first bracket of a line on: from each of many it would take minutes.
+  // Searches only from the first bracket of a line. From each of many brackets it would take minutes.
   /^[^[\n]*\[.+\]\(.+\)/m,
   /\n- .+/,
 ];
 
-/** A longer one is no message that somebody has laid out, and could hold up the screen for as long as it likes. */
+/** Nobody formats a longer message by hand, and searching one could block the screen. */
 const LONGEST = 5000;
 
 export const isMarkdown = (message: string): boolean =>

@@ -5,7 +5,7 @@ const DAY = 24 * HOUR;
 const YEAR = 365.2425 * DAY;
 const MONTH = YEAR / 12;
 
-// Unit, its letter, and how many whole ones are still told in it. Months and minutes share their letter.
+// Each unit with its letter, and up to which number it is used. Months and minutes share their letter.
 const steps = [
   [MINUTE, 'm', 44],
   [HOUR, 'h', 21],
@@ -22,7 +22,7 @@ function distanceText(distance: number): string {
   return `${Math.max(1, Math.round(distance / YEAR))} y`;
 }
 
-/** How long ago something was, in as few letters as stand beside a title. Nothing for what is no time. */
+/** How long ago something was, short enough to stand beside a title. Empty when the text is no date. */
 export function relativeTime(createdDttm: string, now = Date.now()): string {
   const distance = now - Date.parse(createdDttm);
   if (Number.isNaN(distance)) return '';

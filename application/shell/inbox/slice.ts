@@ -5,7 +5,7 @@ import type { WithLoading } from '../../frame/slices/loading';
 
 export interface InboxState extends WithLoading {
   readonly notifications: readonly PushNotification[];
-  /** How many the server holds. */
+  /** How many the server has. */
   readonly totalCount: number;
   readonly fetchParams: { readonly skip: number; readonly take: number };
   readonly isScreenOpen: boolean;
@@ -35,7 +35,7 @@ export const inboxSlice = createSlice({
     CLEAR: () => initialState,
   },
   extraReducers: (on) => {
-    // The screen itself stays below the sign-in screen until the next user is in.
+    // Empty the list now: the screen stays open below the sign-in screen until the next user is in.
     on.addCase(commonDataStateTypes.RESET_AFTER_LOGOUT, () => initialState);
   },
 });

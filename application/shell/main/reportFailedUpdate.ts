@@ -2,10 +2,10 @@ import type { Navigation } from '../../../base/navigation';
 import { askUser } from '../../../components/ModalWindow/askUser';
 import { CodePushService } from '../../data/modules';
 
-/** Leaves the home screen time to appear. */
+/** Lets the home screen appear first. */
 const DELAY = 1000;
 
-/** Offers, once, to report that the last update or module change was rolled back. */
+/** After an update or a switch of modules that failed, asks once whether to report it. */
 export async function reportFailedUpdatePrompt(navigation: Navigation): Promise<void> {
   if (!(await CodePushService.reportFailedUpdate())) return;
   await CodePushService.resetReportFailedUpdate();

@@ -1,9 +1,9 @@
 import type { MenuItem } from '../../../base/capabilities/MenuItem';
 import { getMainMenuItems, getMenuItems } from '../menu/mainMenu';
 
-/** How a route names a section of the menu, and perhaps a subsection of that. */
+/** The route parameters that name a section of the menu, and perhaps one of its subsections. */
 export interface MenuSubsectionParams {
-  /** The position among the tiles followed by the drawer's entries. */
+  /** The position in the list of all tiles, followed by all entries of the drawer. */
   readonly menuIndex?: number;
   readonly vantorGuid?: string;
   readonly sectionName?: string;
@@ -20,7 +20,7 @@ function getSelectedMenuItem({ menuIndex, vantorGuid, sectionName }: MenuSubsect
   );
 }
 
-/** The section that the parameters name, with its title; nothing when the menu has none such. */
+/** The section that the parameters name, with its title. Nothing when the menu has no such section. */
 export function getSelectedSection(params: MenuSubsectionParams): MenuItem | undefined {
   if (!Object.keys(params).length) return undefined;
   const entry = getSelectedMenuItem(params);

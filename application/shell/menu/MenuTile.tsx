@@ -22,7 +22,7 @@ export const MenuTile = withTheme(({ iconName, text, color, onPress, contentDesc
   return (
     <TileTouchable
       testID={contentDescription}
-      // A phone held sideways must not squeeze the text out.
+      // A tile keeps this height also when the phone is held sideways, so that its text fits.
       style={[styles.tile, { borderBottomColor: color, minHeight: Math.max(96, height * 0.13) }]}
       onPress={onPress}
     >

@@ -13,7 +13,7 @@ import { DrawerMenuSection } from './DrawerMenuSection';
 import { getDrawerMenuStyles } from './styles';
 import { useVisibleItems } from './useVisibleItems';
 
-/** By these names tests find the parts of the drawer. */
+/** Tests find the parts of the drawer by these names. */
 export const CONTENT_DESCRIPTION = { MENU_CONTENT: 'menuContent', SECTION_LIST: 'sectionList' } as const;
 
 interface DrawerMenuContainerProps {
@@ -23,7 +23,7 @@ interface DrawerMenuContainerProps {
   readonly theme?: ThemeName;
 }
 
-/** What the drawer shows. It is made once and lives on, so it follows the user and the theme. */
+/** The content of the drawer. It is created once and stays, so it must react to a new user and a new theme. */
 export function VantorDrawerMenuContainer({ items, navigation, headerItem, theme }: DrawerMenuContainerProps) {
   const [allMenuItems] = useState(items);
   const sessionTheme = useAppSelector(({ commonDataState }) => commonDataState.theme);

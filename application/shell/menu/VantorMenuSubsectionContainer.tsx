@@ -20,7 +20,7 @@ interface MenuSubsectionContainerProps {
   readonly theme: ThemeName;
 }
 
-/** Opens an entry and tells its screen, and the flows behind it, through which section the user came. */
+/** Opens an entry. Its screen, and those that follow, learn from which section the user came. */
 function openEntry(entry: MenuItem, navigation: Navigation): void {
   const { routeName, params } = entry;
   const own = paramsOf<'MenuSubsection'>(navigation);
@@ -30,7 +30,7 @@ function openEntry(entry: MenuItem, navigation: Navigation): void {
   else navigation.navigate(routeName, hasOwn ? { ...params, menuSubsectionParams: own } : params);
 }
 
-/** One section of the menu as a list of buttons, or as tiles. */
+/** Shows one section of the menu as a list of buttons, or as tiles. */
 export const VantorMenuSubsectionContainer = withTheme(
   ({ subsection, navigation, headerIcon, theme }: MenuSubsectionContainerProps) => {
     const styles = getMenuSubsectionContainerStyles(theme);

@@ -15,7 +15,7 @@ interface MenuTilesContainerProps {
   /** Four tiles in a row instead of two. */
   readonly horizontal?: boolean;
   readonly contentDescription?: string;
-  /** What the user works with, above the tiles. */
+  /** Shown above the tiles: the module that the user works with. */
   readonly moduleDescription?: string | ComponentType;
   readonly theme: ThemeName;
 }

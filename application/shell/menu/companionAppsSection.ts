@@ -5,7 +5,7 @@ import { phonePlatform } from '../../data/modules';
 
 const GUID = 'b7a3c1de-4f0a-4d0e-9a55-1c6f6f2f6b0d';
 
-/** The maker's other apps, of which only Android phones have any. */
+/** The maker's other apps. They exist for Android only. */
 export function companionAppsSection(): readonly MenuItem[] {
   const apps = config.companionApps;
   if (phonePlatform() !== 'android' || !apps.length) return [];

@@ -3,7 +3,7 @@ import { t } from '../../../base/texts';
 import { companionAppsSection } from './companionAppsSection';
 import { translateOrDefault } from './translateOrDefault';
 
-/** The people who look after the app. */
+/** The access group of the people who look after the app. */
 const SUPPORT_GROUP = 'idm-7b1e05c8ae2f';
 const SUPPORT_GUID = '84a3538d-a554-4d14-99de-6c176da04d91';
 

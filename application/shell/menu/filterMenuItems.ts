@@ -1,6 +1,6 @@
 import type { MenuItem } from '../../../base/capabilities/MenuItem';
 
-/** The entries, at every level, that a user of these groups and this type may see. */
+/** Keeps the entries, at every level, that a user of these groups and this type may see. */
 export function filterMenuItems(
   items: readonly MenuItem[],
   userIdmGroups: readonly string[] = [],

@@ -51,7 +51,7 @@ test.each<[string, MenuItem, unknown[]]>([
   expect(happened).toEqual([outcome]);
 });
 
-test('a companion app on a system without them', () => {
+test('a tile for a companion app says on iOS that it is not supported', () => {
   Object.assign(deviceInformation, { platform: 'ios' });
   prepareNavigationItemOnPress({ routeType: 'APP', app: '7' }, navigation)();
   expect(happened).toEqual([['toast', 'Not supported']]);

@@ -15,7 +15,7 @@ const logger = new Logger('MenuItemOnPress');
 
 const MAIN = { routeName: 'Main' };
 
-// Menus that were put together from other sources write "nothing" in these two ways as well.
+// Menus from other sources may write a missing value as '' or 'undefined'.
 const given = <Text extends string>(value?: Text) => (value === 'undefined' ? undefined : value || undefined);
 
 function reportNavigationError(item: MenuItem, navigation: Navigation): void {
@@ -64,7 +64,7 @@ function buildRouteAction(item: MenuItem, navigation: Navigation, fromDrawer: bo
   return () => vantorToast.showShortToast('Not supported');
 }
 
-/** What a press of the entry does. */
+/** Makes the function that a press of the entry calls. */
 export function prepareNavigationItemOnPress(item: MenuItem, navigation: Navigation, fromDrawer = false): () => void {
   const act = buildRouteAction(item, navigation, fromDrawer);
   return () => {
@@ -84,10 +84,9 @@ const confirmLogout = (navigation: Navigation) =>
     onNo: () => logger.debug('Logout cancelled.'),
   });
 
-/** Opened over the screen that the user is on, to which the back button then leads. */
+/** The drawer opens these over the current screen, and the back button returns there. */
 const OVER_THE_SCREEN = ['FeedbackView', 'About', 'LoggerView', 'SettingsView'];
 
-/** Carries out a press in the drawer. */
 export function prepareHamburgerNavigationItemOnPress(navigation: Navigation, item: MenuItem): void {
   const { routeAction, routeName, params } = item;
   try {

@@ -4,7 +4,7 @@ import { buildCoreDrawerItems, buildCoreTiles } from './coreMenuItems';
 
 const contributions: MenuContribution[] = [];
 
-/** Called for each capability at the start, in their order. */
+/** Called for each capability at the start. The order of the calls is the order in the menu. */
 export const contributeToMenu = (contribution: MenuContribution) => {
   contributions.push(contribution);
 };
@@ -12,7 +12,7 @@ export const contributeToMenu = (contribution: MenuContribution) => {
 const contributed = (kind: 'tiles' | 'drawer', place?: MenuContribution['place']) =>
   contributions.filter((one) => one.place === place).flatMap((one) => one[kind]?.() ?? []);
 
-/** Builds at the first call; everybody shares that value, and nobody may change it. */
+/** Calls `build` the first time only. All callers share its result, so nobody may change it. */
 function once<Value>(build: () => Value): () => Value {
   let built: { readonly value: Value } | undefined;
   return () => {
@@ -31,7 +31,7 @@ export const getDynamicMenuItems = once<MenuItem[]>(() => contributed('drawer'))
 
 const coreMenuItems = once(buildCoreDrawerItems);
 
-/** Adds the core's entries that the list lacks, before its way out, if it has one. */
+/** Adds the core's entries that the list lacks. They go before the entry that signs out, if there is one. */
 export function mergeCoreMenuItems(list: MenuItem[]): MenuItem[] {
   const known = new Set(
     list.flatMap(({ routeName, subsections = [] }) => [
@@ -45,7 +45,7 @@ export function mergeCoreMenuItems(list: MenuItem[]): MenuItem[] {
   return list;
 }
 
-/** Where developers put what only they should see for a while, behind everything else. */
+/** For entries that only developers should see for a while. They come last. */
 export const getDevMainMenuItems = (): readonly MenuItem[] => [];
 export const getDevMenuItems = (): readonly MenuItem[] => [];
 

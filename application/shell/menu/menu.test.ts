@@ -28,7 +28,7 @@ test.each<[string, Partial<MenuItem>, boolean]>([
   expect(others).toHaveLength(isSeen ? 1 : 0);
 });
 
-test('the core adds what the capabilities did not bring, before the way out', () => {
+test('the core adds the entries that the capabilities did not bring, before the one that signs out', () => {
   const menu = mergeCoreMenuItems([
     { routeName: 'MenuSubsection', subsections: [{ routeName: 'SettingsView' }] },
     { routeName: 'Login' },
@@ -48,7 +48,7 @@ test('the core adds what the capabilities did not bring, before the way out', ()
   ]);
 });
 
-test('what capabilities bring stands before the entries of the core', async () => {
+test('the entries of the capabilities come before those of the core', async () => {
   vi.resetModules();
   const menu = await import('.');
   menu.contributeToMenu({
@@ -61,7 +61,7 @@ test('what capabilities bring stands before the entries of the core', async () =
   expect(menu.getMenuItems()).toBe(menu.getMenuItems());
 });
 
-test('subsections for the home screen take the place of their section', () => {
+test('on the home screen, subsections with a tile of their own replace their section', () => {
   const section: MenuItem = {
     sectionTitle: 'RMA',
     sectionIcon: 'box',

@@ -2,18 +2,18 @@ import type { MenuContribution, MenuItem } from '../../../base/capabilities/Menu
 import { getRoutes } from '../../../base/capabilities/routeRegistry';
 import { t } from '../../../base/texts';
 
-/** A route, with the key of its title in the menu where that is not the screen's own. */
+/** A route. Its title in the menu is that of the screen, unless a key for another one is given. */
 type SectionEntry = string | readonly [routeName: string, titleKey: string];
 
 interface MenuSection {
   readonly VantorGuid: string;
   readonly sectionName: string;
-  /** Keys of texts. */
+  /** Title and description are keys of texts. */
   readonly title: string;
   readonly description: string;
   readonly icon: string;
   readonly color: string;
-  /** What the section itself opens; the list of its entries when not given. */
+  /** The screen that the section opens. Without it, the section opens a list of its entries. */
   readonly routeName?: string;
   readonly entries: readonly SectionEntry[];
 }
@@ -24,7 +24,7 @@ function entryOf(entry: SectionEntry): MenuItem {
   return { title: title ?? routeName, routeName };
 }
 
-/** A business capability's section: a tile on the home screen, and the same in the drawer. */
+/** Builds the section of a business capability: one tile on the home screen, and the same in the drawer. */
 export function menuSection(section: MenuSection): MenuContribution {
   const { VantorGuid, sectionName, title, description, icon, color, routeName, entries } = section;
   const build = (): readonly MenuItem[] => [

@@ -1,6 +1,6 @@
 import type { MenuItem } from '../../../base/capabilities/MenuItem';
 
-/** The tiles of one entry: its subsections that have a tile of their own, or else itself. */
+/** Subsections with a tile of their own replace the tile of the entry. */
 function tilesOf(entry: MenuItem): readonly MenuItem[] {
   const { subsections = [], sectionAccentColor, sectionIcon } = entry;
   const own = subsections.filter(({ mainScreen, routeName }) => mainScreen && routeName);

@@ -5,7 +5,7 @@ import { visibleItems } from './visibleItems';
 
 const NONE: readonly MenuItem[] = [];
 
-/** What the signed-in user sees of a menu while the active module is the one it is. */
+/** The part of a menu that the signed-in user sees, in the active module. */
 export function useVisibleItems(items: readonly MenuItem[] = NONE): readonly MenuItem[] {
   const { idmGroups, userType } = useAppSelector(({ commonDataState }) => commonDataState.loggedUser);
   const activeModuleId = useAppSelector(({ commonDataState }) => commonDataState.activeModuleId);

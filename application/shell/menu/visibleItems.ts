@@ -8,7 +8,7 @@ interface Onlooker {
   readonly activeModuleId: string;
 }
 
-/** What a user sees of a menu while the active module is the one it is. */
+/** The part of a menu that this user sees, in this module. */
 export function visibleItems(
   items: readonly MenuItem[],
   { idmGroups, userType, activeModuleId }: Onlooker,

@@ -9,12 +9,12 @@ import { SwipeableView } from './SwipeableView';
 
 const styles = {
   content: {
-    // A long message must not push the button under it out of the window.
+    // A long message must not push the button below out of the window.
     maxHeight: 240,
     overflow: 'hidden',
     borderWidth: 1,
     borderColor: BrandColors.Primary.TolvaneGray2,
-    // Lifts it off a screen of the same colour.
+    // Sets it apart from a screen of the same colour.
     boxShadow: '0 4px 16px rgba(0, 0, 0, 0.5)',
   },
   // Leaves room for the cross.
@@ -41,7 +41,7 @@ interface PopupNotificationItemProps {
   readonly onDismiss?: (id: number) => void;
 }
 
-/** A card that is pressed to act on it, or swiped away. Either way it is gone then. */
+/** A card that the user presses or swipes away. It disappears in both cases. */
 export function PopupNotificationItem({ id, title, onPress, onDismiss, ...card }: PopupNotificationItemProps) {
   const press = () => {
     trackEvent({ action: 'Notification pressed', label: title });

@@ -8,14 +8,14 @@ import { DismissAllButton } from './DismissAllButton';
 import { PopupNotificationItem } from './PopupNotificationItem';
 import { popupSlice } from './slice';
 
-/** The header stays free, so that a notice does not take the way back. */
+/** Leaves the header free, so that nothing covers the back button. */
 const HEADER = 60;
 
 const styles = StyleSheet.create({
   layer: { position: 'absolute', zIndex: 100, paddingHorizontal: 10 },
 });
 
-/** The oldest waiting notification, over whatever the user looks at. */
+/** Shows the oldest waiting notification over every screen. */
 export function PopupNotificationView() {
   const dispatch = useAppDispatch();
   const { visible, notifications } = useSlice(popupSlice);
@@ -24,7 +24,7 @@ export function PopupNotificationView() {
   if (!visible || !first) return null;
 
   const press = () => {
-    // The server knows nothing of the app's own notices.
+    // The server does not know the app's own notices.
     if (!first.localNotification) void dispatch(markNotificationsAsApproved([first.id]));
     performOnPressActions(first.eventId, first);
   };
@@ -40,7 +40,7 @@ export function PopupNotificationView() {
       style={[styles.layer, { top: top + HEADER, left, right }]}
     >
       <PopupNotificationItem
-        // The next one comes in afresh, not where this one was swiped to.
+        // Draws each notification anew. Otherwise it would appear where the last one was swiped to.
         key={first.id}
         id={first.id}
         title={first.title ?? ''}

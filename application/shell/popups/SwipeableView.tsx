@@ -3,7 +3,7 @@ import { Animated, Dimensions, PanResponder } from 'react-native';
 import { swallowClick } from '../../../components/SideButtons/swallowClick';
 
 const WIDTH = Dimensions.get('window').width;
-/** Of the width: where a movement becomes a swipe, and where a swipe throws the view out. */
+/** How far a finger must move before the view follows it, and before it leaves the screen. */
 const START = 0.05 * WIDTH;
 const DISMISS = 0.5 * WIDTH;
 
@@ -12,7 +12,7 @@ interface SwipeableViewProps {
   readonly onSwipePerformed?: (side: 'left' | 'right') => void;
 }
 
-/** Follows the finger sideways, and leaves with it or springs back. A tap goes to what is inside. */
+/** Follows the finger sideways, and then leaves the screen or springs back. A tap goes to the content. */
 export function SwipeableView({ children, onSwipePerformed }: SwipeableViewProps) {
   const offset = useRef(new Animated.Value(0)).current;
   const opacity = useRef(new Animated.Value(1)).current;

@@ -9,7 +9,7 @@ const types = popupSlice.actions;
 
 export const showPopupNotification = () => types.POPUP_NOTIFICATION_VISIBLE({ visible: true });
 
-/** The queue stays, and is shown again with the next notification. */
+/** Hides the popup. The waiting ones stay, and the next notification shows them again. */
 export const hidePopupNotification = () => types.POPUP_NOTIFICATION_VISIBLE({ visible: false });
 
 export const togglePopupNotification = (): AppThunk => (dispatch, getState) => {

@@ -8,13 +8,13 @@ export type QueuedNotification = Pick<
 > & { readonly id: number };
 
 export interface PopupNotificationState {
-  /** The overlay may show the first of the queue. */
+  /** Whether the first of the waiting notifications may be shown. */
   readonly visible: boolean;
   /** Oldest first. */
   readonly notifications: readonly QueuedNotification[];
-  /** The server's notifications that the user has not read; the number on the bell. */
+  /** How many of the server's notifications the user has not read. The bell shows this number. */
   readonly unreadCount: number;
-  /** Whose notifications these are. */
+  /** The user whom these notifications are for. */
   readonly signum: string;
 }
 
@@ -43,7 +43,7 @@ export const popupSlice = createSlice({
       unreadCount === state.unreadCount ? state : { ...state, unreadCount },
   },
   extraReducers: (on) => {
-    // The next user of the phone sees nothing of the one before.
+    // A new user must not see the notifications of the last one.
     on.addCase(commonDataStateTypes.SET_LOGGED_USER, (state, { payload: { userData } }) => {
       const { signum } = userData;
       if (!signum || signum === state.signum) return state;

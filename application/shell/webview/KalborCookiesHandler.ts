@@ -13,7 +13,7 @@ async function readCookies(url: string) {
   return held;
 }
 
-/** The site-management pages look for their session at the root of the site, wherever the user entered it. */
+/** Copies the session's cookie to the root of the site, where the site-management pages always look for it. */
 export async function passJSessionCookieToOryginalUrl(url: string, origin: string): Promise<void> {
   const session = (await readCookies(url))[SESSION]?.value;
   if (!session) return;

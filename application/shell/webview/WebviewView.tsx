@@ -7,7 +7,7 @@ import { isKalborHost, passJSessionCookieToOryginalUrl } from './KalborCookiesHa
 
 const logger = new Logger('Webview-View');
 
-/** The page sets its session a little after it has loaded. */
+/** The page sets its session cookie a little after it has loaded. */
 const COOKIE_DELAY = 1500;
 
 export default function WebviewView({ navigation }: ScreenProps) {
@@ -17,7 +17,7 @@ export default function WebviewView({ navigation }: ScreenProps) {
   const passSession = () => {
     logger.debug(`Loading site: ${JSON.stringify(uri)}`, true);
     if (!isKalborHost(uri)) return;
-    // Goes on when the user leaves the page: the session is needed the next time.
+    // Do not cancel this when the user leaves the page: the next visit needs the session.
     setTimeout(() => {
       passJSessionCookieToOryginalUrl(uri, new URL(uri).origin).catch((error) => logger.error(error));
     }, COOKIE_DELAY);

@@ -20,6 +20,6 @@ test.each([
   expect(JSON.stringify(lines.map(({ mock }) => mock.calls))).not.toContain('secret');
 });
 
-test('only pages of the site-management application take part', () => {
+test('cookies are only copied for pages of the site-management application', () => {
   expect([page, 'https://other.example/'].map(isKalborHost)).toEqual([true, false]);
 });

@@ -20,13 +20,13 @@ import { MainStackNavigator, optionsOf } from './MainStackNavigator';
 
 const Drawer = createDrawerNavigator();
 
-/** What shines through until the code of a screen is there. */
+/** This background shows until the code of a screen is loaded. */
 const navigationThemeOf = forEachTheme(({ primaryBackground: background }) => ({
   ...DarkTheme,
   colors: { ...DarkTheme.colors, background },
 }));
 
-/** What the tab of a browser is called. */
+/** The title of the browser's tab. */
 const tabTitle = (options?: { title?: string }) =>
   [options?.title, t('Commons.ApplicationName')].filter(Boolean).join(' - ');
 
@@ -34,7 +34,7 @@ interface AppNavigatorProps {
   readonly onNavigationStateChange: (state: NavigationState) => void;
 }
 
-// The route shown decides, since one stack holds the screens before the sign-in as well as those after it.
+// Look at the current route: one stack holds the screens before the sign-in and those after it.
 function isDrawerLocked(): boolean {
   const routes = getRoutes();
   const shown = routes[rootNavigation.state.routeName] ?? Object.values(routes)[0];
@@ -47,8 +47,8 @@ function Navigators({ onNavigationStateChange }: AppNavigatorProps) {
   const changed = (state?: NavigationState) => state && onNavigationStateChange(state);
   const dispatch = useAppDispatch();
   useEffect(() => {
-    // Android asks the newest listener first, and the container has just added one that knows none of the app's rules.
-    // The sign-in screen, which comes with the container, may have been sooner.
+    // Android asks the newest listener first. The container has just added its own, which does not know the app's
+    // rules, so add ours again. The sign-in screen may have added it too early.
     void dispatch(phisicalBackButtonAction(rootNavigation));
   }, [dispatch]);
   return (
@@ -66,7 +66,7 @@ function Navigators({ onNavigationStateChange }: AppNavigatorProps) {
       <Drawer.Navigator
         screenOptions={{ headerShown: false, drawerPosition: 'left', drawerType: 'front' }}
         drawerContent={(drawer) =>
-          // The way to the sign-in screen is shorter without a menu that nobody can open yet.
+          // Nobody can open the menu before the sign-in, and without it the sign-in screen appears sooner.
           !isDrawerLocked() && (
             <DrawerPanel>
               <VantorDrawerMenuContainer
@@ -90,8 +90,8 @@ function Navigators({ onNavigationStateChange }: AppNavigatorProps) {
 }
 
 /**
- * The app's first screen, and all others once it leads to one of them. It is shown for a moment only: drawn alone, it
- * is there sooner, and so is the next one, which the stack would otherwise draw in a second go.
+ * Draws the app's first screen alone, and the stack of all screens once that one leads on. Alone, the first screen
+ * appears sooner. So does the next one, since the stack then needs to be drawn only once.
  */
 export function AppNavigator(props: AppNavigatorProps) {
   const [isLeft, setLeft] = useState(false);

@@ -6,11 +6,13 @@ const isBrowser = Platform.OS === 'web';
 
 const styles = StyleSheet.create({
   panel: { flex: 1, ...(isBrowser && ({ outlineWidth: 0 } as ViewStyle)) },
-  // The change waits until the drawer has slid out.
+  // Hide it only after the drawer has slid out.
   closed: isBrowser ? ({ visibility: 'hidden', transition: 'visibility 0.3s' } as ViewStyle) : {},
 });
 
-/** What stands in the drawer. A browser keeps it beside the window, where keyboard and screen reader would find it. */
+/**
+ * The drawer's content. In a browser a closed drawer is beside the window, where keyboard and screen reader reach it.
+ */
 export function DrawerPanel({ children }: { readonly children: ReactNode }) {
   const isOpen = useDrawerStatus() === 'open';
   const panel = useRef<View>(null);

@@ -20,7 +20,7 @@ interface StackScreenProps {
 }
 
 const screenNavigation = ({ navigation, route }: StackScreenProps): Navigation => {
-  // Whoever holds this navigation since before a parameter was set finds it all the same.
+  // Read the parameters anew each time: callers may have this object since before one was set.
   const current = () => navigation.getState().routes.find(({ key }) => key === route.key) ?? route;
   return createNavigation(
     () => routeStateOf(current()),
@@ -38,7 +38,7 @@ const defaults = (navigation: Navigation): NavigationOptions => ({
   gestureEnabled: false,
 });
 
-/** The defaults, the screen's own options over them, and those of its route over both. */
+/** The screen's own options replace the defaults, and those of its route replace both. */
 export const optionsOf = (
   { screen, navigationOptions }: RouteConfiguration,
   navigation: Navigation,
@@ -68,12 +68,12 @@ function hosted({ screen: Shown }: RouteConfiguration): FC<StackScreenProps> {
   };
 }
 
-// In a browser the stack lets a screen grow beyond the window, for a page that scrolls. Here each screen scrolls itself.
+// In a browser the stack lets a screen grow beyond the window and the page scroll. Here each screen scrolls itself.
 const screenOptions: StackNavigationOptions = { headerMode: 'screen', cardStyle: { flex: 1 } };
 
 const known = new Map<string, ReactElement>();
 
-/** The same at each call, or the stack would draw an open screen anew. */
+/** Answers the same element at each call. With a new one the stack would draw an open screen anew. */
 function screenOf(name: string, configuration: RouteConfiguration): ReactElement {
   const screen = known.get(name) ?? (
     <Stack.Screen
@@ -87,7 +87,7 @@ function screenOf(name: string, configuration: RouteConfiguration): ReactElement
   return screen;
 }
 
-/** Every registered screen, in the order of registration: the first is the app's first. */
+/** Every registered screen, in the order of registration. The app opens with the first one. */
 export function MainStackNavigator() {
   const routes = useSyncExternalStore(watchRoutes, getRoutes);
   return (

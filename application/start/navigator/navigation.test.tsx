@@ -32,8 +32,8 @@ beforeAll(() => {
   );
 });
 
-test('screens and code outside them move through one stack', async () => {
-  // The first route's screen stands alone until it leads on. What is asked for before the stack is there follows.
+test('screens, and code outside them, open and close screens in one stack', async () => {
+  // The first screen stands alone until it leads on. Moves that come before the stack is there are made later.
   expect(screen.getByText('{}')).toBeInTheDocument();
   act(() => {
     rootNavigation.navigate('List', { id: 0 });
@@ -46,18 +46,18 @@ test('screens and code outside them move through one stack', async () => {
   expect(recorded.at(-1)).toMatchObject({ routeName: 'Details', params: { id: 1 } });
   expect(screen.queryByTestId('First')).toBeNull();
 
-  // An open screen is shown again, with what is new merged into its parameters.
+  // An open screen is shown again, and new parameters are added to its own.
   act(() => rootNavigation.navigate('Details', { tab: 'lines' }));
   expect(screen.getAllByTestId('Details')).toHaveLength(1);
   expect(rootNavigation.state.params).toEqual({ id: 1, tab: 'lines' });
 
-  // Another one above it has parameters of its own, and leads back to it.
+  // A second one above it has parameters of its own, and leads back to the first.
   act(() => rootNavigation.push('Details', { id: 2 }));
   expect(rootNavigation.state.params).toEqual({ id: 2 });
   act(() => rootNavigation.goBack());
   expect(rootNavigation.state.params).toEqual({ id: 1, tab: 'lines' });
 
-  // A screen that closes takes along what stands above it. Once closed, it closes nothing more.
+  // A screen that closes also closes those above it. Closing it again closes nothing.
   act(() => rootNavigation.push('Details', { id: 3 }));
   const { key: lower } = rootNavigation.state;
   act(() => rootNavigation.push('Details', { id: 4 }));
@@ -77,14 +77,14 @@ test('screens and code outside them move through one stack', async () => {
   act(() => rootNavigation.navigate('List'));
   expect(rootNavigation.state).toMatchObject({ routeName: 'List', key });
 
-  // A screen that is registered later can be opened too, and draws no open one anew.
+  // A screen that is registered later can be opened, too. It makes no open screen draw anew.
   const open = screen.getByTestId('List');
   act(() => injectRoute(new Route('Later', Shown)));
   act(() => rootNavigation.navigate('Later'));
   expect(rootNavigation.state.routeName).toBe('Later');
   expect(screen.getByTestId('List')).toBe(open);
 
-  // The back key closes an open drawer, and does its own work otherwise.
+  // The back key closes an open drawer. Otherwise it does its own work.
   act(() => rootNavigation.openDrawer());
   const wasOpen: boolean[] = [];
   for (let press = 0; press < 2; press += 1) act(() => void wasOpen.push(rootNavigation.closeDrawer()));
