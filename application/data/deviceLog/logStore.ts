@@ -10,7 +10,7 @@ const MOST_LATEST_ROWS = 100;
 const WRITE_DELAY = 2000;
 
 let rows: readonly DeviceLogRow[] = [];
-/** Shows in the rows what was refused or withdrawn, which would otherwise read as if it were on its way. */
+/** How many of the last rows the long item lacks. */
 let latest = 0;
 let loading: Promise<void> | undefined;
 let lastWrite = Promise.resolve();

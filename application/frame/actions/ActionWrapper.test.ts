@@ -38,7 +38,7 @@ beforeEach(() => {
   });
 });
 
-test('a failure is counted out, logged once and shown, and the next try takes its notice away', async () => {
+test('a failed action ends its spinner, is logged once and shown, and the next try removes the notice', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   const load = (action: typeof fail) =>
     wrapAction(action()).withLoadingState(counter).onExceptionWithErrorNotification().toAction();
@@ -63,7 +63,7 @@ test.each([
   expect(shown).toMatchObject([{ title: 'Warning', message: expected }]);
 });
 
-test('a pressed failure opens a report of it', async () => {
+test('pressing the notice of a failure opens a report of it', async () => {
   const navigation = fakeNavigation();
   setNavigation(navigation);
   await store.dispatch(wrapAction(fail()).onExceptionWithErrorNotification('Try later').toAction());
@@ -77,7 +77,7 @@ test('a pressed failure opens a report of it', async () => {
   });
 });
 
-test('a success is told, a failure goes on to whoever dispatched the action', async () => {
+test('the user reads of a success, and whoever dispatched the action gets its failure', async () => {
   const save = (action: typeof fail) => wrapAction(action()).onSuccessWithNotification('Saved').toAction();
   await store.dispatch(save(succeed));
   expect(shown).toMatchObject([{ title: 'Success', message: 'Saved' }]);

@@ -16,7 +16,7 @@ const { pushClient, vantorNotification } = notificationServices;
 type AsyncAction = AppThunk<Promise<unknown>>;
 type ActionCreator = () => UnknownAction | AppThunk<unknown>;
 
-/** A text, or a function that makes one from the failure; the text for unknown errors when there is neither. */
+/** A text, or a function that makes one from the failure. Without either it is the text for unknown errors. */
 export type FailureMessage = string | ((error: unknown) => string | Promise<string>);
 
 function openFeedback({ title, message }: PushNotification): void {
@@ -56,7 +56,7 @@ const WARNING_NOTICE: FailureNotice = {
 const failureText = async (message: FailureMessage | undefined, error: unknown) =>
   (typeof message === 'function' ? await message(error) : message) || t('Commons.UnknownError');
 
-/** What surrounds an action: each operation puts one more layer around what the wrapper holds. */
+/** Wraps an action: each of these methods puts one more layer around it. */
 export class ActionWrapper {
   constructor(
     private action: AsyncAction,

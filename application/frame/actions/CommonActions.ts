@@ -4,7 +4,7 @@ import type { Navigation, RouteEntry, RouteParams, Routes } from '../../../base/
 
 const logger = new Logger('CommonActions');
 
-/** Replaces the whole stack; the route at `index` is shown. */
+/** Replaces the whole stack by these routes, and shows the one at `index`. */
 export function navigationReset(index: number, navigation: Navigation, ...routes: readonly RouteEntry[]): void {
   try {
     navigation.reset(index, routes);
@@ -22,7 +22,7 @@ export function navigateAfterLogin(navigation: Navigation, routeName?: string, p
   }
 }
 
-/** The beginning and the end of a text that is longer than `max` characters. */
+/** Shortens a text of more than `max` characters to its beginning and its end. */
 export function shortenedText(text: string, max = -1): string {
   if (max <= 0 || !text || text.length <= max) return text;
   const side = Math.max(0, Math.floor((max - 5) / 2));
@@ -32,7 +32,7 @@ export function shortenedText(text: string, max = -1): string {
 let menuSubsectionParams: Routes['MenuSubsection'] | undefined;
 
 /**
- * Remembers with which parameters the last menu section was open.
+ * Remembers the parameters of the menu section that was open last.
  * Flows that end deep in a capability put that section below their last screen.
  */
 export function menuSubsectionParamsForReset(

@@ -8,7 +8,7 @@ import { addExecuteBeforeExit, exitApplication } from './ExitApplication';
 
 const isClosed = () => document.body.textContent?.includes('The app is closed');
 
-test('the app asks before it closes, then cleans up however badly that goes', async () => {
+test('the app asks before it closes, and then cleans up even if some of that fails', async () => {
   vi.useFakeTimers();
   vi.stubGlobal('fetch', vi.fn().mockRejectedValue(new TypeError('no network')));
   const store = createStore({ [modalWindowSlice.NAME]: modalWindowSlice.reducer });
@@ -37,7 +37,7 @@ test('the app asks before it closes, then cleans up however badly that goes', as
   vi.useRealTimers();
 });
 
-test('a phone that only puts the app aside starts it anew for whoever comes back', async () => {
+test('on a phone that only puts the app aside it starts anew when the user comes back', async () => {
   vi.useFakeTimers();
   vi.stubGlobal('fetch', vi.fn().mockRejectedValue(new TypeError('no network')));
   vi.spyOn(appProcess, 'endsOnExit', 'get').mockReturnValue(false);

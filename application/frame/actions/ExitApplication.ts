@@ -18,14 +18,14 @@ export function addExecuteBeforeExit(operation?: Operation): void {
 
 let endSession: () => Promise<void> = async () => {};
 
-/** Start-up says how the session at the servers ends. */
+/** Start-up says here how to end the session at the servers. */
 export function setSessionEnd(end: () => Promise<void>): void {
   endSession = end;
 }
 
 const startAnew = () => codeUpdates.restart().catch((error) => logger.error(error));
 
-/** Otherwise the user would come back to an app that looks signed in and sends nothing any more. */
+/** Starts the app anew when the user comes back. The old one would look signed in, but send nothing any more. */
 function startAnewOnceSeen(): void {
   if (appState.current() === 'active') {
     void startAnew();
@@ -38,7 +38,7 @@ function startAnewOnceSeen(): void {
   });
 }
 
-/** The process outlives the app's screens long enough for this. */
+/** The process lives on after the app's screens have closed, long enough for this. */
 async function endBackgroundWork(): Promise<void> {
   try {
     backgroundTimers.clearAll();

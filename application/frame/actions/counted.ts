@@ -5,9 +5,9 @@ import { loadingCounter, type WithLoading } from '../slices/loading';
 import { type FailureMessage, wrapAction } from './ActionWrapper';
 
 /**
- * What surrounds nearly every action of a screen: its slice counts it while it runs, and the user hears of an exception,
- * in the action's own words where it has some, and can report it. Refusals of a service are values, which the action
- * itself deals with.
+ * Wraps nearly every action of a screen. The slice counts it while it runs. If it throws, the user reads why, in the
+ * action's own words where it has some, and can report it. A service that refuses does not throw: its answer says so,
+ * and the action itself deals with that.
  */
 export function countedBy<State extends WithLoading>(
   slice: Pick<Slice<State>, 'name' | 'reducer'>,

@@ -42,5 +42,5 @@ async function getConnectionInfo(): Promise<Connection> {
 
 const checkConnection = async (): Promise<boolean | null> => (await getConnectionInfo()).isInternetReachable;
 
-/** What the whole app learns of the network from, through one subscription. */
+/** The whole app learns of the network from here, through one subscription. */
 export const NetInfoWrapper = { addEventListener, removeEventListener, checkConnection, getConnectionInfo };

@@ -58,7 +58,7 @@ test.each([
   ['cellular', undefined, []],
 ])('%s %s carries synchronisation up to these limits: %j', async (type, generation, expected) => {
   loadConnectionType(connection(type, generation));
-  // Losing the network changes nothing: what was allowed goes on when it is back.
+  // Without a network the rank stays: what was allowed goes on when the network is back.
   loadConnectionType(connection('none'));
 
   const allowed: number[] = [];

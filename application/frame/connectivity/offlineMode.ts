@@ -6,7 +6,7 @@ import { commonDataStateTypes } from '../session/slice';
 import { NetInfoWrapper } from './NetInfoWrapper';
 import { loadConnectionType } from './syncPolicy';
 
-// Unknown counts as offline: only a certain connection is worth a request.
+// Unknown counts as offline: a request is only worth sending when the connection is certain.
 const offlineMode = ({ isInternetReachable }: Connection) =>
   commonDataStateTypes.UPDATE_OFFLINE_MODE({ isOfflineMode: !isInternetReachable });
 

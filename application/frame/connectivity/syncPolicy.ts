@@ -5,10 +5,10 @@ import { showDialog } from '../../../device/dialog';
 import type { Connection } from '../../../device/network';
 import { NetInfoWrapper } from './NetInfoWrapper';
 
-/** The lower the better. The setting "Limit data over" names the highest that may carry synchronisation. */
+/** The lower, the better. The setting "Limit data over" names the highest rank that may carry synchronisation. */
 export const connectionTypeRank: Readonly<Record<string, number>> = { wifi: 1, '4g': 3, '3g': 4, '2g': 5, unknown: 6 };
 const UNKNOWN = 6;
-/** What is newer than any in the list carries at least what 4G does. */
+/** A generation that is not in the list is newer, and carries at least what 4G does. */
 const NEWER_GENERATION = 3;
 
 let rank = UNKNOWN;
@@ -20,7 +20,7 @@ function updateRank({ type, details }: Connection): void {
   rank = generation ? (connectionTypeRank[generation] ?? NEWER_GENERATION) : UNKNOWN;
 }
 
-/** Takes a first record, and follows every change from then on. */
+/** Begins with this connection and follows every change. */
 export function loadConnectionType(connection: Connection): void {
   NetInfoWrapper.addEventListener(updateRank);
   updateRank(connection);
@@ -32,7 +32,7 @@ export const isSyncAllowed = (): boolean => isSynchronizationEnabled() && rank <
 
 let isAsking = false;
 
-/** Asks a user who switched automatic synchronisation off whether to download what is new. */
+/** Asks a user who has switched off automatic synchronisation whether to download new changes. */
 export function syncRequestAlert(onYes?: () => unknown, onNo?: () => unknown): void {
   if (isAsking) return;
   isAsking = true;

@@ -1,6 +1,6 @@
 const MOMENT = '2026-12-17T17:26:30Z';
 
-/** The formatter as a fresh start of the app loads it, on a phone of that language and in that zone. */
+/** The formatter after a fresh start of the app, on a phone with this language and time zone. */
 async function formatterFor(languageCode = 'en', regionCode = 'US', zone = 'Europe/Berlin') {
   vi.resetModules();
   vi.stubEnv('TZ', zone);

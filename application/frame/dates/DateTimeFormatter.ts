@@ -13,16 +13,16 @@ export type DateValue = string | number | Date | null | undefined;
 const DATE = 'LL';
 const DATE_AND_TIME = 'LLL';
 
-/** A date that is written in the phone's language. */
+/** Reads a date that will be written in the phone's language. */
 function dateOf(value: DateValue): Dayjs {
   chooseLocale();
   return dayjs(value);
 }
 
-/** The library's own check writes the date first, which long lists feel. */
+/** The library's own check first writes the date as text, which is too slow for long lists. */
 const isValid = (date: Dayjs): boolean => !Number.isNaN(date.valueOf());
 
-// Lists show thousands of dates that fall on few days, and a day is slow to put into words.
+// Long lists show thousands of dates but few different days, and it takes long to put a day into words.
 const days = new Map<number, string>();
 
 function dayInWords(date: Dayjs): string {
@@ -54,11 +54,11 @@ export function formatDateTime<Value extends DateValue>(
   return date.format(DATE_AND_TIME) + (withOffset ? ` GMT${date.format('ZZ')}` : '');
 }
 
-/** The phone's own short form, without the time. */
+/** The date in the phone's own short form, without the time. */
 export const formatDateString = <Value extends DateValue>(value: Value): string | Value =>
   value ? dayjs(value).toDate().toLocaleDateString() : value;
 
-/** A label reads like "(UTC+01:00) Amsterdam, Berlin, Bern": its first place names the zone. */
+/** In a label like "(UTC+01:00) Amsterdam, Berlin, Bern" the first place names the zone. */
 function zoneOf(label: string): string {
   const place = /\) ([^,]+)/.exec(label)?.[1]?.replaceAll(' ', '_');
   return zoneNames.find((name) => place && name.includes(place)) ?? 'UTC';
@@ -69,13 +69,13 @@ function makeClock(timeZone: string): Intl.DateTimeFormat {
   try {
     return new Intl.DateTimeFormat('en-US', { ...fields, timeZone });
   } catch (error) {
-    // An older phone need not know the newest names.
+    // An older phone may not know the newest names.
     logger.warn(error);
     return makeClock('UTC');
   }
 }
 
-// Lists show the same few places over and over, and a clock is slow to make.
+// Lists show the same few places over and over, and it takes long to make a clock.
 const clocks = new Map<string, Intl.DateTimeFormat>();
 
 function clockAt(label: string): Intl.DateTimeFormat {
@@ -85,8 +85,8 @@ function clockAt(label: string): Intl.DateTimeFormat {
 }
 
 /**
- * The date and time that the clock shows, to be formatted without any more thought of zones.
- * It is read from the clock's text: not every phone can tell the parts, and some write 24 hours whatever they are asked.
+ * The date and time that the clock shows, as a date that no longer depends on a zone. It is read from the clock's text:
+ * not every phone can tell the parts, and some write 24 hours whatever they are asked.
  */
 function shownBy(clock: Intl.DateTimeFormat, date: Dayjs): Dayjs {
   const text = clock.format(date.toDate());
@@ -99,7 +99,7 @@ function shownBy(clock: Intl.DateTimeFormat, date: Dayjs): Dayjs {
 const dateThere = (date: Dayjs, label?: string): Dayjs =>
   label && isValid(date) ? shownBy(clockAt(label), date) : date;
 
-/** By which dates come in the order in which `formatTimezone` shows them. No date is the earliest. */
+/** Sorts dates as `formatTimezone` shows them. No date is the earliest. */
 export const orderThere = (value: DateValue, label?: string): number =>
   value ? dateThere(dateOf(value), label).utc(!label).valueOf() : 0;
 
@@ -121,5 +121,5 @@ const ISO_8601 = /^\d{4}-\d\d(-\d\d([T ]\d\d(:?\d\d(:?\d\d([.,]\d+)?)?)?(Z|[+-]\
 export const checkIsDate = (value: unknown): boolean =>
   typeof value === 'string' && ISO_8601.test(value) && dayjs(value).isValid();
 
-/** The form of every date in the replicated tables and in queued operations. */
+/** Every date in the replicated tables and in queued operations has this form. */
 export const toFsmDateFormat = (date: string | number | Date): string => new Date(date).toISOString();

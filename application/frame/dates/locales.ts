@@ -103,7 +103,7 @@ const offered: Readonly<Record<string, ILocale>> = {
   'zh-tw': zhTw,
 };
 
-/** Dates follow the phone's language as it was when the first one was shown. */
+/** Called for the first date that is shown: from then on all dates are in the language that the phone has now. */
 export function chooseLocale(): void {
   if (isChosen) return;
   const locale = getCrrentLocale();

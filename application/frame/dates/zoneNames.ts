@@ -1,4 +1,4 @@
-// The names of the time zone database, older ones included, by area. Phones know them all, but cannot list them.
+// The names of the time zone database by area, older ones included. Phones know them all, but cannot list them.
 const areas: Readonly<Record<string, string>> = {
   Africa:
     'Abidjan Accra Addis_Ababa Algiers Asmara Asmera Bamako Bangui Banjul Bissau Blantyre Brazzaville ' +

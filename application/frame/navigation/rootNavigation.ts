@@ -14,7 +14,7 @@ import type { Navigation, RouteState } from '../../../base/navigation';
 
 export const navigationContainer = createNavigationContainerRef();
 
-/** The one stack, which holds every screen; the drawer around it holds nothing else. */
+/** The one stack with every screen. The drawer around it holds nothing else. */
 export const STACK = 'Home';
 
 type AnyState = NavigationState | { readonly index?: number; readonly routes: readonly AnyRoute[] };
@@ -40,7 +40,7 @@ export function deepestRoute(state: AnyState): RouteState | undefined {
 
 const NOWHERE: RouteState = { routeName: '', key: '', params: {} };
 
-/** Nothing until the first screen is there. */
+/** Missing until the first screen is there. */
 const rootState = (): NavigationState | undefined =>
   navigationContainer.isReady() ? navigationContainer.getRootState() : undefined;
 
@@ -67,7 +67,7 @@ function toStack(action: NavigationAction): void {
   }
 }
 
-/** Tells when somebody wants to go somewhere and the stack is not there yet. */
+/** Calls the listener when somebody opens a screen before the stack is there. */
 export function watchEarlyMoves(listener: () => void): () => void {
   onEarly = listener;
   if (early.length > 0) listener();
@@ -76,7 +76,7 @@ export function watchEarlyMoves(listener: () => void): () => void {
   };
 }
 
-/** The stack begins with the screen that was asked for first. */
+/** The screen that was asked for first becomes the beginning of the stack. */
 export function takeFirstMove(): InitialState | undefined {
   const [first, ...others] = early;
   if (first?.type !== 'NAVIGATE') return undefined;
@@ -85,7 +85,7 @@ export function takeFirstMove(): InitialState | undefined {
   return { routes: [{ name: STACK, state: { routes: [{ name, params }] } }] };
 }
 
-/** What else was asked for before the stack was there follows. */
+/** Makes the other moves that were asked for before the stack was there. */
 export function catchUp(): void {
   const waiting = early;
   early = [];
@@ -94,14 +94,14 @@ export function catchUp(): void {
 
 type Subscribe = Navigation['addListener'];
 
-/** Closes the screen of that key with all that stand above it; nothing when it is closed already. */
+/** Closes the screen with this key and all above it. Does nothing if it is closed already. */
 function closing(key: string): NavigationAction {
   const routes = rootState()?.routes[0]?.state?.routes ?? [];
   const above = routes.length - 1 - routes.findIndex((route) => route.key === key);
   return above > 0 && above < routes.length ? StackActions.pop(above + 1) : { ...CommonActions.goBack(), source: key };
 }
 
-/** Screens and code outside them move through the app with the same operations, whatever navigator is underneath. */
+/** Screens and other code move through the app with the same operations, whatever navigator is underneath. */
 export const createNavigation = (
   current: () => RouteState,
   addListener: Subscribe,
@@ -129,7 +129,7 @@ export const createNavigation = (
   addListener,
 });
 
-/** For code that outlives the screen that it was started from. */
+/** For code that goes on when the screen that started it is closed. */
 export const rootNavigation = createNavigation(
   activeRoute,
   (_event, listener) => navigationContainer.addListener('state', listener),

@@ -4,7 +4,7 @@ import { notificationServices, type PushNotification, registerUIAction } from '.
 
 const { vantorNotification, vantorHeaderNotification, isPriorityNotificationSet } = notificationServices;
 
-/** What the shell would show now. */
+/** What the shell would be showing. */
 let popups: PushNotification[] = [];
 let banner = '';
 
@@ -44,7 +44,7 @@ describe('once the shell can draw', () => {
     registerUIAction('hideHeaderNotification', () => doing(() => (banner = ''))());
   });
 
-  test('a notice leaves at its own time, whatever else its event brought', () => {
+  test('a notice goes at its own time, whatever else has come for its event', () => {
     const notice = { eventId: 'ERROR', title: 'First' };
     vantorNotification.showNotification(notice, 10_000);
     vantorNotification.removeNotification({ eventId: 'ERROR' });
@@ -65,7 +65,7 @@ describe('once the shell can draw', () => {
     expect(popups).toEqual([]);
   });
 
-  test('the banner goes by the time of the latest call', () => {
+  test('the banner stays as long as the latest call says', () => {
     vantorHeaderNotification.showWarn('Warning', 3000);
     vi.advanceTimersByTime(1000);
     vantorHeaderNotification.showSuccess('Stays');

@@ -6,22 +6,22 @@ export const NotificationType = {
 } as const;
 export type NotificationTypeName = (typeof NotificationType)[keyof typeof NotificationType];
 
-/** How far a notification got, in the words of the notifications manager. */
+/** What the notifications manager calls the stages of a notification. */
 export const NotificationStatus = { SENT: 'Sent', DELIVERED: 'Delivered', APPROVED: 'Approved' } as const;
 export type NotificationStatusName = (typeof NotificationStatus)[keyof typeof NotificationStatus];
 
 export interface PushNotification {
   readonly id?: number;
-  /** Names the listeners that a notification is for, and the actions run when the user presses it. */
+  /** Names the event that the notification belongs to. Its listeners hear of it, and act when the user presses it. */
   readonly eventId?: string;
   readonly title?: string;
   readonly message?: string;
   notificationType?: NotificationTypeName;
   readonly status?: NotificationStatusName;
   readonly createdDttm?: string;
-  /** For the app alone: never shown. */
+  /** Only the app hears of it: the user never sees it. */
   readonly isBackground?: boolean;
-  /** Raised by the app itself, so that the server knows nothing of it. */
+  /** The app itself made it, and the server does not know it. */
   localNotification?: boolean;
   readonly data?: unknown;
 }

@@ -3,7 +3,7 @@ import { getStore } from '../../../base/holders/storeHolder';
 import type { AppThunk } from '../../../base/store';
 import type { NotificationKey, NotificationTypeName, PushNotification } from './types';
 
-/** What the main shell can draw. It registers one callback for each name, so that the frame need not know the shell. */
+/** What the shell draws for the frame. It registers a callback for each: the frame need not know the shell. */
 export const UI_ACTIONS = {
   SHOW_PUSH_NOTIFICATION: 'showPushNotification',
   REMOVE_PUSH_NOTIFICATION: 'removePushNotification',
@@ -20,7 +20,7 @@ export interface UIActions {
   showPushNotification(notification: PushNotification): StoreAction;
   removePushNotification(key: NotificationKey): StoreAction;
   hideAllPushNotifications(): StoreAction;
-  /** The store answers `false` for a notice that had to give way. */
+  /** Dispatching the action answers `false` if a more important notice stays in place. */
   showHeaderNotification(text: string, type: NotificationTypeName, force?: boolean, isBrief?: boolean): StoreAction;
   hideHeaderNotification(): StoreAction;
   setUnreadCount(count: number): StoreAction;
@@ -29,12 +29,12 @@ export interface UIActions {
 
 const registered: Partial<UIActions> = {};
 
-/** The callback returns a store action; whoever needs it dispatches that. */
+/** The callback makes a store action, which `perform` dispatches. */
 export function registerUIAction<Name extends keyof UIActions>(name: Name, callback: UIActions[Name]): void {
   if (name && callback) registered[name] = callback;
 }
 
-/** Does nothing while the shell has registered nothing under that name. Answers what the store makes of the action. */
+/** Dispatches the action that the shell has registered and answers its result. Without one it does nothing. */
 export function perform<Name extends keyof UIActions>(name: Name, ...values: Parameters<UIActions[Name]>): unknown {
   const callback = registered[name] as ((...values: unknown[]) => StoreAction) | undefined;
   const action = callback?.(...values);

@@ -9,7 +9,7 @@ const PRIORITIES: readonly (NotificationTypeName | undefined)[] = [
 ];
 const priority = (type?: string) => Math.max(0, PRIORITIES.indexOf(type as NotificationTypeName));
 
-/** Whether what is shown matters more than what would replace it. */
+/** Whether the notice that is shown matters more than the next one. */
 export const isPriorityNotificationSet = (current?: string, next?: string): boolean =>
   priority(current) > priority(next);
 
@@ -20,13 +20,13 @@ const hide = () => perform('hideHeaderNotification');
 const show =
   (type: NotificationTypeName) =>
   (text: string, timeToHide?: number, force = false): void => {
-    // A notice that gave way to a more important one must not take that away later.
+    // This notice was not shown, because a more important one is. Its timer must not hide that one.
     if (perform('showHeaderNotification', text, type, force, Boolean(timeToHide) || undefined) === false) return;
     clearTimeout(hiding);
     hiding = timeToHide ? setTimeout(hide, timeToHide) : undefined;
   };
 
-/** The one banner under the header. Its time follows the latest call that changed it. */
+/** The one banner under the header. The call that last changed it decides how long it stays. */
 export const vantorHeaderNotification = {
   showSuccess: show(NotificationType.SUCCESS),
   showWarn: show(NotificationType.WARNING),

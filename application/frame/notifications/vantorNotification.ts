@@ -6,7 +6,7 @@ import { perform } from './uiActions';
 const logger = new Logger('VantorNotification');
 
 let ownIds = 0;
-/** Below 0, where the server never numbers. */
+/** Negative, since the server's ids never are. */
 const nextOwnId = () => {
   ownIds -= 1;
   return ownIds;
@@ -14,7 +14,7 @@ const nextOwnId = () => {
 
 const removeNotification = ({ id, eventId }: NotificationKey) => perform('removePushNotification', { id, eventId });
 
-/** Shows a notification in the app; `timeToHide` is in milliseconds, and 0 leaves it to the user. */
+/** Shows a notification in the app. It goes after `timeToHide` milliseconds, or with 0 when the user puts it away. */
 function showNotification(notification: PushNotification, timeToHide = 0, localNotification = true): void {
   if (!SettingsService.getEnableNotifications()) {
     logger.debug('All notifications are disabled.');
@@ -22,13 +22,13 @@ function showNotification(notification: PushNotification, timeToHide = 0, localN
   }
   notification.notificationType ||= NotificationType.INFORMATION;
   notification.localNotification = localNotification;
-  // With an id of its own the timer takes away this notice, not a newer one of the same event.
+  // The id lets the timer remove this very notice, and not a newer one of the same event.
   const id = notification.id ?? (localNotification || timeToHide > 0 ? nextOwnId() : undefined);
   perform('showPushNotification', { ...notification, id });
   if (timeToHide > 0) setTimeout(() => removeNotification({ id }), timeToHide);
 }
 
-/** Popups and inbox entries, and the number on the bell. */
+/** Popups, the entries of the inbox, and the number on the bell. */
 export const vantorNotification = {
   showNotification,
   removeNotification,

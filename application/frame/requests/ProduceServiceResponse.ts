@@ -12,7 +12,7 @@ interface ErrorBody {
   readonly message?: string;
 }
 
-/** Services word a refusal as a record with a message, as a text in quotes, or as plain text. Some say nothing. */
+/** A service that refuses sends a record with a message, a text in quotes, plain text, or nothing. */
 function refusalIn(body: string): string | undefined {
   try {
     const told: ErrorBody | string | null = JSON.parse(body);
@@ -30,15 +30,15 @@ async function refusalOf(answer: Answer): Promise<string | undefined> {
   return answer.statusText || HttpErrorCodeMessages[answer.status];
 }
 
-/** Why an answer does not come from the platform, in words that people read: what to do about it is theirs. */
+/** Why the platform itself did not answer, in words that tell users what they can do. */
 function reasonOf({ headers, session, status }: Answer): string | undefined {
   if (session === 'over') return t('Commons.ConfirmRequestLoginTitle');
   if (!headers) return t('Login.NetworkError');
-  // An outage on the way says nothing against the user.
+  // After an outage on the way, the user may still be signed in.
   return HttpErrorCodeMessages[status >= 500 ? status : 401];
 }
 
-/** Rejects only when a success has no JSON body, unless it need not have one. */
+/** Rejects only when a success has no JSON body though it should. */
 // biome-ignore lint/suspicious/noExplicitAny: a client that names no type leaves its payload to the caller.
 export async function ProduceServiceResponse<Payload = any>(
   answer: Answer,

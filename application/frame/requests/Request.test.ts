@@ -26,7 +26,7 @@ const inbox = (options: Partial<RequestOptions> = {}) => Request({ url: INBOX, .
 const callsTo = (path: string) => sandbox.controls.calls(path);
 
 const decline = async () => userEvent.click(await screen.findByText('No'));
-/** Nobody asks for something else sooner. */
+/** Longer than a person needs to ask for something else. */
 const aMoment = () => new Promise((resolve) => setTimeout(resolve, 600));
 
 beforeEach(async () => {
@@ -163,7 +163,7 @@ test('one question at a time, and none on the sign-in screen', async () => {
   expect(screen.queryByText(QUESTION)).toBeNull();
 });
 
-test('whoever declines to sign in is asked again when they try again, not for the rest of the same', async () => {
+test('whoever declines to sign in is asked again at their next try, not by the other calls of this one', async () => {
   await aMoment();
   sandbox.controls.endGatewaySession('ENGINEER');
   const askAndDecline = async () => {
@@ -197,7 +197,7 @@ test.each([
   expect(await answers).toMatchObject([{ status }, { status }]);
 });
 
-test('what changes something is not sent again by itself, whoever signs in for it', async () => {
+test('a call that changes something is not sent again by itself after a sign-in', async () => {
   sandbox.controls.endGatewaySession('ENGINEER');
   const order = inbox({ requestParams: { method: 'POST', body: '{}' } });
   await userEvent.click(await screen.findByText('Yes'));
@@ -227,10 +227,10 @@ test.each([
     },
     1,
   ],
-])('what runs by itself asks nobody when %s: one notice offers the sign-in', async (_, end, sent) => {
+])('a call of the app itself asks nobody to sign in when %s: one notice offers it', async (_, end, sent) => {
   const notices: PushNotification[] = [];
   registerUIAction('showPushNotification', (notice) => ({ type: 'shown', at: notices.push(notice) }));
-  // A session that lives is worth a notice when it ends.
+  // This call shows that the session is alive, so its end is worth a notice.
   await inbox({ askedBy: 'app' });
   const before = callsTo('/v1/Notifications').length;
   await end();

@@ -15,12 +15,11 @@ export { unavailableResponse } from './answer';
 export { addAuthorizationHeaders, type RequestParams } from './authorization';
 
 /**
- * Who wants the answer. It decides what happens when nobody is signed in any more:
- * - `user`, when nothing is said: somebody pressed, opened or pulled something. They are asked to sign in, once for all
- *   calls that come of it, and again when they try again.
- * - `app`: the call comes by itself, from a timer, the queue or an event. Nobody is ever interrupted for it, and without
- *   tokens it is not sent.
- * - `signIn`: the call is on the way to a session, and goes out as it is.
+ * Who wants the answer. This decides what happens when nobody is signed in any more:
+ * - `user`, the default: somebody pressed, opened or pulled something. They are asked to sign in, once for all calls
+ *   that follow from it, and again when they try again.
+ * - `app`: a timer, the queue or an event makes the call. It never interrupts anybody, and is not sent without tokens.
+ * - `signIn`: the call belongs to a sign-in, and goes out as it is.
  */
 export type Asker = 'user' | 'app' | 'signIn';
 
@@ -29,18 +28,18 @@ export interface RequestOptions {
   readonly askedBy?: Asker;
   readonly requestParams?: RequestParams;
   readonly authorizationHeader?: string;
-  /** Where a sign-in that this call makes necessary leads; back to the screen when not given. */
+  /** The route to open if the user has to sign in for this call. Without it they come back to the screen. */
   readonly redirectTo?: string;
-  /** Run after that sign-in, in place of sending the call again. */
+  /** Runs after that sign-in. The call is then not sent again. */
   readonly goBackAction?: () => unknown;
-  /** Whether the call changes nothing at the service. A GET is known to. */
+  /** Whether the call changes nothing at the service. This is the default for GET. */
   readonly isQuestion?: boolean;
   readonly logRequest?: boolean;
 }
 
 const SIGN_IN_AGAIN = 'Identity tokens not present. User must log in again.';
 
-/** Whoever has no session is sent to an address of the gateway, or finds its page in place of the platform's answer. */
+/** Without a session the call is redirected to the gateway, or the gateway's page comes in place of the answer. */
 function isGatewayPage(answer: Answer, url: string): boolean {
   const { NETSCALER_URL, VANTOR_URL } = config.netScaler;
   if (answer.url !== url) return !answer.url || answer.url.startsWith(NETSCALER_URL);
@@ -64,7 +63,7 @@ const gatewayPage = ({ url, statusText, headers }: Answer): Answer => {
   return page;
 };
 
-/** An expired session may also show as a page where the caller expects JSON. */
+/** If a page comes where the caller expects JSON, the session may have expired, too. */
 function watchForHtml(answer: Answer, onHtml: () => void): Answer {
   const isMadeUp = !answer.headers;
   if (isMadeUp) return answer;
@@ -88,10 +87,10 @@ const heldToken = () => getStore()?.getState().commonDataState.loggedUser.identi
 const isStillSignedIn = ({ signum }: LoggedUser) => getStore()?.getState().commonDataState.loggedUser.signum === signum;
 
 /**
- * The one way to the platform's services. Answers also when no answer comes: see `unavailableResponse`.
+ * The one way to the platform's services. It also answers when no answer comes: see `unavailableResponse`.
  *
- * Who asked something and has to sign in for it has the answer once they are back: the screen that waits for it goes on as
- * if nothing had been. What changes something at a service is never sent again by itself.
+ * If the user has to sign in for a question, it is sent again once they are back, and the screen that waits for the
+ * answer goes on as if nothing had happened. A call that changes something at a service is never sent again by itself.
  */
 export async function Request(options: RequestOptions): Promise<Answer> {
   const {
@@ -157,7 +156,7 @@ export async function Request(options: RequestOptions): Promise<Answer> {
   }
   if (!isRefused) return answer;
   sessionIsOver();
-  // A person who asked hears of the failure now, and is asked to sign in when they try again.
+  // A user reads of the failure now, and is asked to sign in when they try again.
   if (askedBy === 'app') offerLogin();
   return Object.assign(answer, { session: 'over' as const });
 }

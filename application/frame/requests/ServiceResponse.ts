@@ -1,4 +1,4 @@
-/** Why a call failed: with the HTTP status, or without one when no answer was at fault. */
+/** Why a call failed. It has the HTTP status, unless the call failed without an answer. */
 export class ServiceError {
   constructor(
     readonly status?: number,
@@ -14,7 +14,7 @@ export class ServiceError {
   }
 }
 
-/** What every service client answers, in place of throwing. */
+/** Every service client answers this, and does not throw. */
 // biome-ignore lint/suspicious/noExplicitAny: a client that names no type leaves its payload to the caller.
 export class ServiceResponse<Payload = any> {
   readonly statusCode: number;

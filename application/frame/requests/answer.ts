@@ -1,9 +1,9 @@
-/** An answer of the server, or one that the app made up because none came: that one has no headers. */
+/** An answer of the server, or one that the app made up because none came. That one has no headers. */
 export interface Answer extends Pick<Response, 'url' | 'status' | 'statusText' | 'ok' | 'text' | 'json'> {
   readonly headers?: Headers;
   /**
-   * What the call met: no session, so that somebody has to sign in before it can succeed, or one whose token had to be
-   * renewed first. A 401 to the new token is no matter of time any more.
+   * `over`: the call met no session, and cannot succeed before somebody signs in. `renewed`: its token had expired, and
+   * it went out again with a new one. If that was answered with 401, too, waiting does not help.
    */
   readonly session?: 'over' | 'renewed';
   clone(): Answer;

@@ -2,7 +2,7 @@ import { config } from '../../../base/config';
 import { httpFetch } from '../../../device/http';
 import { nearDeadline } from './deadlines';
 
-/** The platform puts it on every answer to a signed-in user. The gateway's own pages lack it. */
+/** The platform puts this header on every answer to a signed-in user. The gateway's own pages lack it. */
 export const VANTOR_API_HEADER = 'vantor-authenticated';
 
 interface AnswerWithHeaders {
@@ -16,15 +16,15 @@ export function isAuthenticatedResponse(answer?: AnswerWithHeaders | null): bool
 
 const hostOf = (address: string) => /^https?:\/\/[^/]*/i.exec(address)?.[0];
 
-/** A network that wants a sign-in of its own answers for every host with a page of another. */
+/** A network with a sign-in of its own answers for every host, with a page from elsewhere. */
 const isFromElsewhere = ({ url }: Response) => {
   const { VANTOR_URL, NETSCALER_URL } = config.netScaler;
   return url !== '' && ![VANTOR_URL, NETSCALER_URL].map(hostOf).includes(hostOf(url));
 };
 
 /**
- * Asks whether the gateway session lives, which also prolongs it. Rejects when nothing was learned of the session: no
- * answer came, or one of somebody who knows nothing of it.
+ * Asks whether the gateway session is alive, and so prolongs it. Rejects if that stays unknown, because no answer came
+ * or the answer came from somebody else.
  */
 export async function isAuthenticated(): Promise<boolean> {
   const answer = await httpFetch(config.netScaler.MAINTAIN_SESSION_PING_ENDPOINT, { deadline: nearDeadline() });

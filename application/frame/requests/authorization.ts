@@ -18,7 +18,7 @@ export const authorizedParams = (params: RequestParams | undefined, headerName: 
   },
 });
 
-/** For the few callers that fetch by themselves, such as the download of a document. */
+/** For the few callers that do not use `Request`, such as the download of a document. */
 export const addAuthorizationHeaders = (params?: RequestParams) =>
   authorizedParams(
     params,

@@ -10,13 +10,13 @@ export const HttpErrorCodeMessages: Readonly<Record<number, string>> = {
   503: '503 Service Unavailable.',
 };
 
-/** The text of a form body or of an address's query. */
+/** Writes the body of a form, or the query of an address. */
 export const buildQueryString = (record: Readonly<Record<string, string>>): string =>
   Object.entries(record)
     .map((pair) => pair.map(encodeURIComponent).join('='))
     .join('&');
 
-/** Turns a failed answer into the error that callers who work with exceptions show. */
+/** Throws an error for a failed answer, for callers that show what they catch. */
 export async function catchResponseError(answer: Answer): Promise<never> {
   const text = await answer.text();
   let message = `${answer.status} ${text}`;
@@ -24,7 +24,7 @@ export async function catchResponseError(answer: Answer): Promise<never> {
     const body = JSON.parse(text);
     message = `${body.Code ?? answer.status} ${body.Message ?? ''}`;
   } catch {
-    // Not every error is told in JSON.
+    // Some errors do not come as JSON.
   }
   throw new Error(`HTTP ${message}`);
 }

@@ -1,4 +1,4 @@
-/** A tree in which each element is the list of its occurrences, and a text where it holds nothing but text. */
+/** A tree. Each element is the list of its occurrences, and one that holds nothing but text is that text. */
 export type XmlNode = string | { readonly [element: string]: readonly XmlNode[] };
 
 export async function parseXml(text: string): Promise<XmlNode> {
@@ -6,7 +6,7 @@ export async function parseXml(text: string): Promise<XmlNode> {
   return new XMLParser({ isArray: () => true, parseTagValue: false }).parse(text, true);
 }
 
-/** Every occurrence of the last element on a path; the first one of each element before it. */
+/** Follows the path through the first occurrence of each element, and answers all occurrences of the last one. */
 export function elements(node: XmlNode | undefined, ...path: readonly string[]): readonly XmlNode[] {
   const [name = '', ...rest] = path;
   if (typeof node !== 'object') return [];
@@ -19,7 +19,7 @@ export function textAt(node: XmlNode | undefined, ...path: readonly string[]): s
   return typeof first === 'string' ? first : undefined;
 }
 
-/** What the gateway has against a sign-in, in its own words. */
+/** The gateway's own words for why it refuses a sign-in. */
 export const errorTexts = (answer: XmlNode): string[] =>
   elements(answer, 'AuthenticateResponse', 'AuthenticationRequirements', 'Requirements', 'Requirement')
     .filter((requirement) => textAt(requirement, 'Credential', 'ID') === 'ERROR')
@@ -34,7 +34,7 @@ const decoded = (text: string) =>
     return code <= 0x10ffff ? String.fromCodePoint(code) : whole;
   });
 
-// Comments, scripts and the like come first, so that what they hold is no element.
+// Comments, scripts and the like are matched first, so that nothing inside them counts as an element.
 const INPUTS =
   /<!--[\s\S]*?-->|<(script|style|textarea|title)\b[\s\S]*?<\/\1\s*>|<input\b((?:"[^"]*"|'[^']*'|[^'">])*)>/gi;
 const ATTRIBUTES = /([^\s=/"']+)(?:\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"']+)))?/g;
@@ -48,7 +48,7 @@ function attributes(text: string): Map<string, string> {
   return all;
 }
 
-/** The values of an HTML page's inputs. Of several with one name the last counts; a missing one is left out. */
+/** The values of the inputs in an HTML page. If several have the same name, the last one counts. */
 export function extractSAMLData<Name extends string>(
   html: string,
   names: readonly Name[],

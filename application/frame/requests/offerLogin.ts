@@ -10,10 +10,10 @@ export const withdrawLoginOffer = () => vantorNotification.removeNotification({ 
 let isOver = false;
 let isOffered = false;
 
-/** The notice that leads to the sign-in. Call it where nothing else would tell that the user works without the servers. */
+/** The notice that leads to the sign-in. Show it if nothing else tells that the user works without the servers. */
 export function showLoginOffer(title = t('Commons.ConfirmRequestLoginTitle')): void {
   isOffered = true;
-  // Another one of this event says the same.
+  // An earlier notice of this event says the same.
   withdrawLoginOffer();
   vantorNotification.showNotification({
     eventId: LOGIN_OFFER,
@@ -24,8 +24,8 @@ export function showLoginOffer(title = t('Commons.ConfirmRequestLoginTitle')): v
 }
 
 /**
- * Tells that the session has ended, where no person waits for an answer: with a notice that leads to the sign-in, shown
- * once for each session. Whoever put it away is asked when they want something of the servers.
+ * Tells of the end of the session where no user waits for an answer, by a notice that leads to the sign-in. It comes
+ * once for each session. Whoever puts it away is asked again when they want something of the servers.
  */
 export function offerLogin(): void {
   const session = getStore()?.getState().commonDataState;
@@ -40,5 +40,5 @@ export const sessionIsBack = (): void => {
   isOver = false;
   isOffered = false;
 };
-/** Whether the last that was heard of the session is its end. */
+/** Whether the session had ended when the app last heard of it. */
 export const isSessionOver = (): boolean => isOver;

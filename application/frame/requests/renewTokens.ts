@@ -11,7 +11,7 @@ interface TokenAnswer {
   readonly refresh_token?: string;
 }
 
-/** Without either field nothing was learned: the session goes on, and the next call tries again. */
+/** With neither a token nor a refusal the session goes on, and the next call tries again. */
 interface Renewal {
   readonly token?: string;
   readonly refreshToken?: string;
@@ -37,7 +37,7 @@ async function askForTokens(refreshToken: string): Promise<Renewal> {
       }),
     });
     const body = await answer.text();
-    // Whoever stands before the service answers with pages, and knows nothing of its sessions.
+    // If a page came, it was not from the identity service, and says nothing of the session.
     if (answer.status === 400 || answer.status === 401) return { isRefused: !isPage(body) };
     const tokens: TokenAnswer | null = answer.ok ? JSON.parse(body) : null;
     return { token: tokens?.access_token, refreshToken: tokens?.refresh_token };
@@ -49,11 +49,11 @@ async function askForTokens(refreshToken: string): Promise<Renewal> {
 const isUndecided = ({ token, isRefused }: Renewal) => !token && !isRefused;
 
 async function renew({ identityToken, identityRefreshToken }: LoggedUser): Promise<Renewal> {
-  // Some identity services give no refresh token: then the session ends with the first one.
+  // Some identity services give no refresh token. The session then ends with its first token.
   const renewal = identityRefreshToken ? await askForTokens(identityRefreshToken) : { isRefused: true };
   if (isUndecided(renewal)) return renewal;
   const store = getStore();
-  // After a sign-out, or another user's sign-in, the held tokens are no longer this call's to change.
+  // If the user has signed out, or another one has signed in, this call must not touch the tokens.
   if (store?.getState().commonDataState.loggedUser.identityToken === identityToken) {
     const { token = '', refreshToken: next = '' } = renewal;
     const action = InfrastructureModules.Request.setAuthToken(token, next);
@@ -65,8 +65,8 @@ async function renew({ identityToken, identityRefreshToken }: LoggedUser): Promi
 let last: { readonly expired: string; readonly renewal: Promise<Renewal> } | undefined;
 
 /**
- * A fresh identity token in place of a user's expired one.
- * The identity service may take each refresh token once, so calls that expire together share one renewal.
+ * Gets a new identity token for a user whose token has expired. The identity service may accept each refresh token only
+ * once, so calls whose token expires together share one renewal.
  */
 export function renewedToken(user: LoggedUser): Promise<Renewal> {
   const { identityToken } = user;

@@ -8,25 +8,25 @@ import { isAuthenticated } from './authenticated';
 const logger = new Logger('RequestLogin');
 
 let isAsking = false;
-/** The question and the sign-in that it leads to, until both are over. */
+/** Lasts from the question until the user has declined it, or is back from the sign-in. */
 let signIn: Promise<void> | undefined;
 
-/** Something that a person asked for may take several calls, each begun when the last one has failed. */
+/** One wish of a user may take several calls, each begun when the last one has failed. */
 const ONE_AFTER_ANOTHER = 500;
-/** Calls begun until then belong to what the person has declined to sign in for. */
+/** Calls that begin before this time belong to a wish that the user has declined to sign in for. */
 let declinedUntil = 0;
 
 const declined = () => {
   declinedUntil = performance.now() + ONE_AFTER_ANOTHER;
 };
 
-/** Whoever reads the question, or has just declined it, knows why nothing comes. */
+/** Whether the user is being asked to sign in, or has just declined. They then know why nothing comes. */
 export const isAskedToSignIn = (): boolean => isAsking || performance.now() < declinedUntil;
 
 /** Resolves when the user is back from the sign-in that they were asked for, or has declined it. */
 export const signInSettled = async (): Promise<void> => signIn;
 
-/** Resolves when the sign-in screen, which is about to open, has closed. */
+/** Resolves when the sign-in screen, which is about to open, has closed again. */
 const loginClosed = () =>
   new Promise<void>((resolve) => {
     const store = getStore();
@@ -40,7 +40,7 @@ const loginClosed = () =>
     });
   });
 
-/** Resolves when the user has declined, or is back from the sign-in that `openLogin` leads to. */
+/** Asks the user to sign in. Resolves when they have declined, or are back from the sign-in that `openLogin` opens. */
 const ask = (openLogin: () => void) =>
   new Promise<void>((resolve) => {
     isAsking = true;
@@ -69,7 +69,7 @@ const ask = (openLogin: () => void) =>
   });
 
 /**
- * Offers the user to sign in again, unless the gateway still knows them or they have just declined it for the same thing.
+ * Asks the user to sign in again, unless the gateway still knows them or they have just declined it for the same wish.
  * After the sign-in the app opens the given route, or returns to this screen, and then runs `action`.
  */
 export async function requestLogin(
@@ -83,11 +83,11 @@ export async function requestLogin(
   try {
     if (check && (await isAuthenticated())) return;
   } catch (error) {
-    // Without an answer from the gateway there is no signing in either.
+    // If the gateway does not answer, nobody can sign in either.
     logger.warn(error);
     return;
   }
-  // Whoever signed out while the call was on its way is at the sign-in already.
+  // If the user has signed out meanwhile, they are at the sign-in already.
   const isSigningIn = getStore()?.getState().commonDataState.routeState.routeName === 'Login';
   if (isAsking || isSigningIn) return;
   if (begun < declinedUntil) {

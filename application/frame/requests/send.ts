@@ -8,7 +8,7 @@ import { deadlineOfSignIn } from './deadlines';
 
 export const logger = new Logger('Request');
 
-/** Sends a call, and once more when the network fails it but is still there. Never rejects. */
+/** Sends a call, and sends it again if it fails while the phone has a network. Never rejects. */
 export async function doActualRequest(
   url: string,
   params: RequestParams,
@@ -19,7 +19,7 @@ export async function doActualRequest(
 ): Promise<Answer> {
   try {
     if (logRequest) {
-      // The body may hold anything, as that of the answer, and the log leaves the phone.
+      // The log leaves the phone, so it gets no bodies: they may hold anything.
       const { body, ...others } = params;
       logger.debug(maskSecrets(`Request on address: ${url}, with params: ${JSON.stringify(others)}`));
     }

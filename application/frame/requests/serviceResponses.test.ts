@@ -37,7 +37,7 @@ test.each([
   expect(failure && [failure.status, failure.message]).toEqual(error);
 });
 
-test('a success that is no JSON fails its reader', async () => {
+test('reading a success that is not JSON fails', async () => {
   await expect(ProduceServiceResponse(answer(200, '<html>'))).rejects.toThrow(SyntaxError);
   expect(await ProduceServiceResponse(answer(200, ''), true)).toMatchObject({ ok: true, payload: undefined });
 });

@@ -2,7 +2,7 @@ import { t } from '../../../base/texts';
 import { isOffline } from '../../../base/utils/CallbackUtil';
 import { isSessionOver } from './offerLogin';
 
-/** What people read in place of a service's own words, where it is not the service that fails them. */
+/** What users read if a service cannot be reached, in place of the service's own words. */
 export function unavailableText(): string {
   if (isOffline()) return t('Login.NetworkError');
   if (isSessionOver()) return t('Commons.ConfirmRequestLoginTitle');

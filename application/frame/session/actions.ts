@@ -23,14 +23,14 @@ export const setAuthToken =
     dispatch(types.SET_AUTH_TOKEN({ identityToken, identityRefreshToken }));
   };
 
-/** Takes what the data tell and keeps the rest, unless they tell of another user than the one held. */
+/** Stores the given fields and keeps the others. If they are another user's, nothing personal is kept. */
 export const setLoggedUser =
   (data: Partial<LoggedUser>): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const held = getState().commonDataState.loggedUser;
     const isAnother = held.signum && data.signum && data.signum !== held.signum;
     const known = isAnother ? withoutPersonalData(held) : held;
-    // An ended session was not signed out of, and what its user typed and read still stands in the screens.
+    // The last user's session ended without a sign-out: what they typed and read still stands in the screens.
     if (isAnother) dispatch(types.RESET_AFTER_LOGOUT());
     const told = Object.entries(data).filter(([field, value]) => value && Object.hasOwn(known, field));
     dispatch(types.SET_LOGGED_USER({ userData: { ...known, ...Object.fromEntries(told) } }));
@@ -51,7 +51,7 @@ function choose<Result>(
   return callIfFunc(whenOffline, user.signum ? user : undefined) as Result | undefined;
 }
 
-/** Runs one of the two, by whether the user is signed in online, and answers its result. */
+/** Calls one of the two, depending on whether the user is signed in online, and answers its result. */
 export const isLoggedOnline =
   <Result>(whenOnline?: WhenOnline<Result>, whenOffline?: WhenOffline<Result>): AppThunk<Result | undefined> =>
   (_dispatch, getState) => {

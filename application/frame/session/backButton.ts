@@ -17,7 +17,7 @@ export const navigateIfNotCurrent =
     else if (reset) navigationReset(1, navigation, MAIN, target);
   };
 
-/** Takes over the phone's back key: the newest call's navigation answers it. */
+/** Answers the phone's back key by this navigation, in place of the one before. */
 export const phisicalBackButtonAction =
   (navigation: Navigation): AppThunk<Promise<void>> =>
   async (_dispatch, getState) => {

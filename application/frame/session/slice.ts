@@ -58,7 +58,7 @@ export const sessionSlice = createSlice({
     SET_USER_LOGGED_ONLINE: (state, { payload: { isLoggedOnline } }: PayloadAction<{ isLoggedOnline: boolean }>) => ({
       ...state,
       isLoggedOnline,
-      // Whoever signed in online may go on when the network leaves them.
+      // Whoever has signed in online may go on without a network.
       isLoggedOffline: isLoggedOnline || state.isLoggedOffline,
     }),
     SET_USER_LOGGED_OFFLINE: (state, { payload: { isLoggedOffline } }: PayloadAction<{ isLoggedOffline: boolean }>) => {
@@ -92,10 +92,10 @@ export const sessionSlice = createSlice({
   },
 });
 
-/** What the store understands. Everybody else dispatches the operations of `commonDataStateActions`. */
+/** The store's own actions. Everybody else dispatches the operations of `commonDataStateActions`. */
 export const commonDataStateTypes = sessionSlice.actions;
 
-/** A user's record before anything personal is known; what belongs to the sign-in itself stays. */
+/** Removes what is personal from a user's record. What belongs to the sign-in itself stays. */
 export const withoutPersonalData = ({ identityToken, identityRefreshToken, idmGroups }: LoggedUser): LoggedUser => ({
   ...NOBODY,
   identityToken,

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useAppSelector } from '../../../base/hooks';
 
-/** Loads what could not be had, once somebody who worked without a session has signed in and is back. */
+/** Calls `load` when a user who worked without a session has signed in and is back: now it can succeed. */
 export function useNewSession(load?: () => unknown): void {
   const token = useAppSelector(({ commonDataState: { loggedUser, routeState } }) =>
     routeState.routeName === 'Login' ? '' : loggedUser.identityToken,

@@ -7,7 +7,7 @@ export interface Input<Value = unknown> {
   readonly isValid?: boolean;
 }
 
-/** State of a slice that holds a form. */
+/** The state of a slice that holds a form. */
 export interface WithInputs {
   readonly inputs: { readonly [name: string]: Input };
 }
@@ -29,19 +29,19 @@ const withInput = <State extends WithInputs>(state: State, name: string, changes
   inputs: { ...state.inputs, [name]: { ...state.inputs[name], ...changes } },
 });
 
-/** The case of a form's slice that takes what was typed or chosen. */
+/** The reducer that stores what the user has typed or chosen. */
 export const storeInputValue = <State extends WithInputs>(
   state: State,
   { payload: { inputName, inputValue } }: PayloadAction<InputValue<NameOf<State>>>,
 ): State => withInput(state, inputName, { value: inputValue });
 
-/** The case that takes a verdict. */
+/** The reducer that stores whether an input is valid. */
 export const storeInputVerdict = <State extends WithInputs>(
   state: State,
   { payload: { inputName, validationValue } }: PayloadAction<InputValidation<NameOf<State>>>,
 ): State => withInput(state, inputName, { isValid: validationValue });
 
-/** The same for a form that knows whether it can be saved: the field is true while every input is valid. */
+/** The same for a form that knows whether it can be saved: the field `allValid` is true while every input is valid. */
 export const storeInputValidation =
   <Field extends string>(allValid: Field) =>
   <State extends WithInputs & { readonly [flag in Field]: boolean }>(
@@ -57,7 +57,7 @@ interface InputCases<Name extends string> {
   readonly FORM_UPDATE_INPUT_VALIDATION: (payload: InputValidation<Name>) => UnknownAction;
 }
 
-/** What a form does with its inputs. Numbers are kept as their text. */
+/** The actions of a form's inputs. They keep numbers as texts. */
 export function inputActions<Name extends string>(types: InputCases<Name>) {
   const updateInputValue = (inputName: Name, value: unknown) =>
     types.FORM_UPDATE_INPUT_VALUE({ inputName, inputValue: typeof value === 'number' ? String(value) : value });
@@ -70,7 +70,7 @@ export function inputActions<Name extends string>(types: InputCases<Name>) {
     updateInputValue,
     updateInputValidation,
     updateInputValidationWithValidatorsList,
-    /** A change by the user: the verdict first, then the value. */
+    /** The user has changed an input. Whether it is valid is stored before its value. */
     changeInput:
       (name: Name, value: unknown, validators: readonly Validator[] = []): AppThunk =>
       (dispatch) => {

@@ -1,7 +1,7 @@
 import type { Slice, UnknownAction } from '@reduxjs/toolkit';
 import { type AppThunk, sliceOf } from '../../../base/store';
 
-/** State of a slice that counts its work in flight. The screen's overlay shows while there is any. */
+/** The state of a slice that counts its running actions. While there are any, the screen shows its overlay. */
 export interface WithLoading {
   readonly loading: number;
 }
@@ -11,7 +11,7 @@ export interface LoadingCounter {
   readonly decrementLoading: () => AppThunk;
 }
 
-/** Counts a slice's work in flight, by the slice's own action: `(result) => slice.actions.LOADING({ result })`. */
+/** Counts the running actions of a slice by an action of its own: `(result) => slice.actions.LOADING({ result })`. */
 export function loadingCounter<State extends WithLoading>(
   slice: Pick<Slice<State>, 'name' | 'reducer'>,
   store: (count: number) => UnknownAction,

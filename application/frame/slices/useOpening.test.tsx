@@ -31,7 +31,7 @@ function Report({ node }: { readonly node: string }) {
 
 const answer = (node: string) => act(async () => answers[node]?.());
 
-test('an answer counts for the opening that asked for it, and for no other', async () => {
+test('an answer that comes when the screen is closed or shows something else changes nothing', async () => {
   const store = createStore({ [slice.name]: slice.reducer });
   const show = (node?: string, key = 'first') => (
     <Provider store={store as never}>{node && <Report key={key} node={node} />}</Provider>
@@ -50,7 +50,7 @@ test('an answer counts for the opening that asked for it, and for no other', asy
   expect(store.getState()).toMatchObject({ report: { rows: '' } });
 });
 
-test('a screen that closes leaves the next one its rows, and the one below it room for its own', async () => {
+test('a screen that closes leaves the next one its rows, and gives the slice back to the one below', async () => {
   const store = createStore({ [slice.name]: slice.reducer });
   const show = (nodes: readonly string[]) => (
     <Provider store={store as never}>
@@ -65,7 +65,7 @@ test('a screen that closes leaves the next one its rows, and the one below it ro
   rerender(show(['B']));
   expect(screen.getByText('rows of B')).toBeVisible();
 
-  // One above another takes its rows, and gives it room again.
+  // A screen that opens above takes over the slice, and gives it back when it closes.
   rerender(show(['C', 'D']));
   await answer('D');
   rerender(show(['C']));

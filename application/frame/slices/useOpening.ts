@@ -3,7 +3,7 @@ import { useLayoutEffect, useMemo } from 'react';
 import { useStore } from 'react-redux';
 import type { AppDispatch, AppStore, AppThunk } from '../../../base/store';
 
-/** The openings of each slice's screens, in the order in which they came. The slice belongs to the newest. */
+/** The open screens of each slice, oldest first. The slice belongs to the newest. */
 const openings = new Map<string, readonly object[]>();
 
 const openingsOf = (name: string) => openings.get(name) ?? [];
@@ -18,12 +18,12 @@ function whileOpen({ dispatch, getState }: AppStore, isOpen: () => boolean): App
 }
 
 /**
- * The dispatch of a screen that loads into a slice of its own. Answers come late: to a screen that was closed, or that
- * shows something else by now. What they dispatch then changes nothing.
+ * The dispatch of a screen that loads into its own slice. An answer may come late, when the screen is closed or shows
+ * something else. What it dispatches then changes nothing.
  *
- * The slice is emptied when the screen closes, unless the next opening has taken it over. Where that one stands above
- * this one and closes first, this one has the slice again. `subject` says what the screen is about: with another one
- * the screen begins anew.
+ * The slice is emptied when the screen closes, unless the next opening has taken it over. If that one stands above this
+ * one and closes first, this one gets the slice back. `subject` says what the screen is about: with another subject the
+ * screen begins anew.
  */
 export function useOpening(
   slice: { readonly name: string },
@@ -38,7 +38,7 @@ export function useOpening(
     return [own, whileOpen(store, () => isNewest(name, own))];
   }, [store, name, subject]);
   useLayoutEffect(() => {
-    // An opening that is still closing may have left something behind.
+    // A screen that is still closing may have left something in the slice.
     store.dispatch(clear());
     openings.set(name, [...openingsOf(name), opening]);
     return () => {
@@ -53,5 +53,5 @@ export function useOpening(
   return dispatch;
 }
 
-/** Loads before the screen is painted, so that nobody reads that it is empty, and anew when `load` is another function. */
+/** Loads before the screen is painted, so that nobody reads that it is empty. Loads again when `load` changes. */
 export const useLoad = (load: () => void): void => useLayoutEffect(load, [load]);

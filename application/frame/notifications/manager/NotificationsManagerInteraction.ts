@@ -6,12 +6,12 @@ import { NotificationsManagerService } from './NotificationsManagerService';
 
 const logger = new Logger('NotificationsManagerInteraction');
 
-/** Sets the number on the bell, and answers what was sent while the phone was not listening. */
+/** Sets the number on the bell, and answers the notifications that came while the phone was not listening. */
 export async function fetchAndDisplayNotificationsSentWnenOffline(): Promise<readonly PushNotification[]> {
   const before = countReceived();
   const { ok, payload } = await NotificationsManagerService.getNotifications();
   if (!ok || !payload) return [];
-  // What came in the meantime is on the bell already, but may be missing in this answer.
+  // An event that came meanwhile is on the bell already, but may be missing in this answer.
   if (countReceived() !== before) return fetchAndDisplayNotificationsSentWnenOffline();
   const { notifications } = payload;
   vantorNotification.setUnreadCount(

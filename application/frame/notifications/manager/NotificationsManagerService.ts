@@ -8,17 +8,17 @@ const logger = new Logger('NotificationsManagerService');
 
 export interface NotificationsPage {
   readonly notifications: readonly PushNotification[];
-  /** How many the server holds for the user in all. */
+  /** How many notifications the server has for the user in all. */
   readonly totalCount: number;
 }
 
 const address = (path = '') => `${config.pushNotifications.NOTIFIACATIONS_MANAGER}/v1/Notifications${path}`;
 
-/** The server's store of everything that was ever sent to the user. */
+/** The server's list of everything that it has ever sent to the user. */
 export const NotificationsManagerService = {
   NotificationStatus,
 
-  /** A user who waits for them gives `goBackAction`: it runs once they are back from a sign-in that became necessary. */
+  /** If the user has to sign in for this call, `goBackAction` runs once they are back. */
   getNotifications: (
     skip?: number,
     take?: number,

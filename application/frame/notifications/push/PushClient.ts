@@ -17,7 +17,7 @@ const logger = new Logger('PushClient');
 
 const RECONNECT_AFTER = 5000;
 
-/** The one connection, and the one that is being built. Signing out forgets both. */
+/** The one connection, and the one that is being made. Signing out forgets both. */
 let connection: HubConnection | undefined;
 let building: Promise<HubConnection> | undefined;
 
@@ -42,8 +42,8 @@ function unbind(eventId: string): boolean {
 }
 
 /**
- * Events without a popup tell the app of changes on the server. Late is better than never, and once is enough. Also
- * before the first connection some are missed: the server answers what a sign-in sends before the hub is there.
+ * Events without a popup tell the app that something has changed on the server. The app may have missed some, also
+ * before its first connection: the server answers a sign-in before the hub is there. Each event is now heard once.
  */
 function hearMissedEvents(missed: readonly PushNotification[]): void {
   const events = new Map(missed.filter(({ isBackground }) => isBackground).map((event) => [event.eventId, event]));
@@ -58,7 +58,7 @@ async function confirmMissedNotifications(): Promise<void> {
 
 async function start(client: HubConnection): Promise<void> {
   if (client.state !== 'Disconnected') return;
-  // First: the hub may send an event in the same breath as its greeting.
+  // This comes first: the hub may send an event together with its greeting.
   registerAllEvents(hubHandler, bind, unbind);
   try {
     await client.start();
@@ -84,7 +84,7 @@ async function build(): Promise<void> {
   building = own;
   try {
     const client = await own;
-    // Whoever asked for this connection may have signed out meanwhile.
+    // The user may have signed out while the connection was made.
     if (building !== own) return;
     connection = client;
     client.onclose(handleClose);
@@ -95,7 +95,7 @@ async function build(): Promise<void> {
   }
 }
 
-/** Messages reach the app without the platform's leave: there is nothing to ask. */
+/** Messages reach the app without a permission of the platform, so there is nothing to ask. */
 const requestPermissions = async () => true;
 
 async function registerPushClient(): Promise<void> {
@@ -135,7 +135,7 @@ function parse(payload: unknown): PushNotification {
 
 type ReceiveAction = (notification: PushNotification) => unknown;
 
-/** Listens to one event of the hub, in place of whoever listened before unless `replace` is false. */
+/** Listens to one event of the hub. Earlier listeners are removed, unless `replace` is false. */
 function registerPushListener(
   eventId: string,
   onPressAction: PressAction = () => {},

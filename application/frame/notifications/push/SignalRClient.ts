@@ -25,10 +25,10 @@ async function negotiate({ pushNotifications }: Configuration): Promise<Negotiat
 
 const isExpired = (token: string) => Number(jwtPayload(token).exp) * 1000 <= Date.now();
 
-// The hub client's levels, from its lowest to its highest.
+// The logger's method for each level of the hub client, from the lowest to the highest.
 const LEVELS = ['trace', 'debug', 'info', 'warn', 'error', 'error', undefined] as const;
 
-// The client logs the hub's address. It carries the connection's own secret as "id", in a browser the user's token too.
+// The client logs the hub's address, with the connection's own secret as "id", and in a browser also the user's token.
 const CONNECTION_ID = /([?&]id=)[^&\s]+/g;
 
 const hubLogger: ILogger = {
@@ -42,7 +42,7 @@ const hubLogger: ILogger = {
 export async function getSignalRClient(configuration: Configuration): Promise<HubConnection> {
   const { url, accessToken } = await negotiate(configuration);
   let token = accessToken;
-  // Only a signed-in user needs this library, so the app starts without it.
+  // Only signed-in users need this library: the app starts without it.
   const { HubConnectionBuilder } = await import('@microsoft/signalr');
   return new HubConnectionBuilder()
     .withUrl(url, {

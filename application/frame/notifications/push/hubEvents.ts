@@ -3,7 +3,7 @@ type MakeHandler = (eventId: string) => HubHandler;
 type Bind = (eventId: string, handler: HubHandler) => boolean;
 type Unbind = (eventId: string) => boolean;
 
-/** Every event that somebody listens for, and whether the present hub connection knows of it. */
+/** Every event that somebody listens to, and whether the present connection to the hub knows of it. */
 const events = new Map<string, boolean>();
 
 export function addEvent(eventId: string, makeHandler: MakeHandler, bind: Bind): void {

@@ -30,7 +30,7 @@ afterEach(async () => {
 });
 afterAll(() => sandbox.stop());
 
-test('what was missed is counted and confirmed, what comes is shown, handed over and confirmed', async () => {
+test('missed notifications are counted and confirmed, new ones are shown, handed over and confirmed', async () => {
   const received: PushNotification[] = [];
   controls.push('ENGINEER', { eventId: EVENT, title: 'Missed' });
   pushClient.registerPushListener(EVENT, undefined, () => received.push({ title: 'to nobody: replaced' }));
@@ -135,7 +135,7 @@ test('a lost connection comes back after five seconds, with a new key, and tells
 });
 
 test("a browser's hub client logs its address, and the log leaves out the key in it", async () => {
-  // The client would take this page for a program of Node's, which sends the key in a header.
+  // Otherwise the client would take this page for Node, where it sends the key in a header.
   vi.stubGlobal('WebSocket', WebSocket);
   vi.stubGlobal('process', Object.create(process, { release: { value: { name: 'browser' } } }));
   const written: string[] = [];

@@ -30,6 +30,6 @@ export const performListenners = (id: string, payload: unknown): readonly PushNo
   return listenersOf(id).map(({ handler }) => handler(payload));
 };
 
-/** What the listeners of an event do when the user presses one of its notifications. */
+/** Runs what the listeners of an event do when the user presses one of its notifications. */
 export const performOnPressActions = (id: string | undefined, notification: PushNotification): readonly unknown[] =>
   listenersOf(id).map(({ onPressAction }) => onPressAction(notification));

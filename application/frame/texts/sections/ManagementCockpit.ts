@@ -1,4 +1,4 @@
-/** What everybody says of the data warehouse, under the name that the reports have for it. */
+/** What everybody says of the data warehouse. The reports know it by this name. */
 export const ManagementCockpit = {
   Commons: {
     DataWarehouseAnavailableMessage: 'Data warehouse is currently unavailable. Please try to open it later.',

@@ -15,7 +15,7 @@ export const SyncErrors = {
     Title: 'Error details',
     LoadingText: 'Loading error details',
   },
-  // Named after the route that the button opens.
+  // Each key is the route that the button opens.
   ButtonNames: {
     DetailsRma: 'RMA Details',
     DetailsDezaziderOdariProduct: 'Product Details',
