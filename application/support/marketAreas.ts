@@ -10,7 +10,7 @@ const area = (value: string, description: string): MarketArea => ({
   name: `Market Area ${description} (${value})`,
 });
 
-/** The parts of the world by which support is organised. */
+/** Support is organised by these parts of the world. */
 export const MARKET_AREAS: readonly MarketArea[] = [
   area('MNAM', 'North America'),
   area('MLAT', 'Latin America'),

@@ -10,7 +10,7 @@ import { EmergencyContactFeature } from './emergencyContact';
 import { LanguageExportFeature } from './languageExport';
 import { textTable } from './languageExport/textTable';
 import { LoggerViewFeature } from './loggerView';
-// The screens' code, which no test should have to wait for.
+// Load the screens' code now, so that no test waits for it.
 import './emergencyContact/EmergencyContactView';
 import './languageExport/LanguageExportView';
 import './loggerView/LoggerView';
@@ -31,7 +31,7 @@ const choose = async (picker: string | RegExp, option: string) => {
   fireEvent.click(screen.getByText(option));
 };
 
-test('the log shows the newest of its rows first', async () => {
+test('the log shows its newest row first', async () => {
   for (let number = 1; number <= 250; number += 1) asyncStorageLog('log', `row ${number}`);
   const { navigation, leave, comeBack } = openScreen('LoggerView');
   await screen.findByText('row 250');
@@ -44,7 +44,7 @@ test('the log shows the newest of its rows first', async () => {
   expect(navigation.navigate).toHaveBeenCalledWith('FeedbackView', expect.objectContaining({ attachLogs: true }));
 });
 
-test('the chosen market area shows its numbers, also at the next visit', async () => {
+test('the screen shows the numbers of the chosen market area, also at the next visit', async () => {
   const first = openScreen('EmergencyContact');
   await choose('Market area, Select', 'Market Area Europe (MEUR)');
   expect(screen.getByText('+46 8 465 004 12')).toBeVisible();
@@ -54,7 +54,7 @@ test('the chosen market area shows its numbers, also at the next visit', async (
   await screen.findByText(/Sweden: \+46 8 465 004 12\?/);
 });
 
-test('texts become lines of a table whatever they hold, and no file outlives the visit', async () => {
+test('any text becomes one line of the table, and the file is gone after the visit', async () => {
   expect(textTable({ Form: { Quote: 'Say "yes"', Lines: 'one\ntwo' }, Top: '' })).toBe(
     '\uFEFFLocaleNamespace,LocaleKey,LocaleValue\n"mobile","Form.Quote","Say ""yes"""\n"mobile","Form.Lines","one\ntwo"\n"mobile","Top",""\n',
   );

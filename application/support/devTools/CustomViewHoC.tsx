@@ -3,10 +3,10 @@ import { Logger } from '../../../base/log/Logger';
 
 const logger = new Logger('CustomViewHoC');
 
-/** The log leaves the phone, and properties may hold what is nobody else's business: their names have to do. */
+/** Logs only the names of properties: their values may be private, and the log is sent to support. */
 const namesOf = (props: object) => Object.keys(props).join(', ');
 
-/** The same screen, with a line in the log at each stage of its life. */
+/** The same screen, but it writes a line into the log when it appears, changes and goes. */
 export function CustomViewHoC<Props extends object>(Screen: ComponentType<Props>): ComponentType<Props> {
   return class extends Component<Props> {
     constructor(props: Props) {
@@ -38,7 +38,7 @@ export function CustomViewHoC<Props extends object>(Screen: ComponentType<Props>
 
     override componentDidCatch(error: unknown) {
       logger.debug('Failed below');
-      // What the user then sees is up to those above.
+      // The components above decide what the user sees now.
       throw error;
     }
 

@@ -8,7 +8,7 @@ import { VantorStyledFooter } from '../../../components/VantorStyledFooter';
 import { lockToPortrait, TOOLS } from './actions';
 import { CustomViewHoC } from './CustomViewHoC';
 
-/** Puts the phone into states that the work on companion apps has to be tried in. */
+/** Brings the phone into states that developers of companion apps need to try. */
 function DevToolsView({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   useEffect(() => {

@@ -13,11 +13,11 @@ import { devToolsSlice } from './slice';
 
 const logger = new Logger('DevToolsView');
 
-/** The site-integration app, and some app that only the store has. */
+/** The site-integration app, and an app that only the store has. */
 const QUORIN = 'corvalen.tolvane.com.cvandroidgui';
 const STORE_APP = 'com.google.android.apps.maps';
 
-/** Turns the screen freely, or only upright. */
+/** Lets the screen turn freely, or keeps it upright. */
 export const lockToPortrait =
   (value: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -26,7 +26,7 @@ export const lockToPortrait =
     dispatch(devToolsSlice.actions.LOCK_TO_PORTRAIT({ value }));
   };
 
-/** Says what came of a press: most of these change nothing that could be seen here. */
+/** Says whether it worked, since most of these presses change nothing that can be seen here. */
 async function tryOut(work: () => Promise<unknown>, done: string): Promise<void> {
   try {
     await work();

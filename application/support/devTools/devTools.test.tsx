@@ -8,7 +8,7 @@ import { DataAccess } from '../../data/access';
 import { CodePushService } from '../../data/modules';
 import { DevToolsViewFeature } from '.';
 
-test('clearing the storage asks first, spares what is kept as secret, and starts the app anew', async () => {
+test('clearing the storage asks first, keeps the secrets, and restarts the app', async () => {
   const restart = vi.spyOn(CodePushService, 'restartApp').mockResolvedValue();
   createStore(install(capabilityOf({ screens: { DevToolsView: DevToolsViewFeature } })));
   await secureStore.set('token', 'kept');

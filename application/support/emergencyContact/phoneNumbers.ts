@@ -1,10 +1,10 @@
 export interface ContactNumber {
-  /** As it is dialled. */
+  /** The digits to dial. */
   readonly phoneNumber: string;
   readonly description: string;
 }
 
-/** Whom to call about what cannot wait, by the code of the market area. */
+/** The emergency numbers, by the code of the market area. */
 export const MARKET_AREA_NUMBERS: Readonly<Record<string, readonly ContactNumber[]>> = {
   MNAM: [
     { phoneNumber: '+1 202 555 0141', description: 'United States' },

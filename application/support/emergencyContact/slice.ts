@@ -1,13 +1,13 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 interface EmergencyContactState {
-  /** The code of the chosen one. */
+  /** The code of the chosen market area. */
   readonly marketArea: string;
 }
 
 const initialState: EmergencyContactState = { marketArea: 'DUMMY' };
 
-/** Keeps the choice for the next visit: whoever has an emergency has no time. */
+/** Keeps the choice for the next visit, since nobody has time to choose in an emergency. */
 export const emergencyContactSlice = createSlice({
   name: 'EmergencyContact',
   initialState,

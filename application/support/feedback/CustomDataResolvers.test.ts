@@ -2,7 +2,7 @@ import { CustomDataResolvers } from './CustomDataResolvers';
 
 const { Resolver, CustomDataItem, register, deregister, executeResolversAsync } = CustomDataResolvers;
 
-test('every capability adds to the list, and one that fails takes nothing from the others', async () => {
+test('every capability adds to the list, also when another one fails', async () => {
   const failing = new Resolver({ key: 'failing', fetchData: () => Promise.reject('offline'), processData: () => [] });
   const customers = new Resolver({
     key: 'customers',

@@ -2,7 +2,7 @@ import { Logger } from '../../../base/log/Logger';
 
 const logger = new Logger('CustomDataResolvers');
 
-/** One thing that a capability offers to a core screen: by its name, or by the key of a text. */
+/** An entry that a capability offers on a core screen. It shows a name, or the text of a key. */
 class CustomDataItem {
   constructor(
     private readonly label: string,
@@ -41,15 +41,15 @@ async function itemsOf({ key, resolve }: Pick<Resolver, 'key' | 'resolve'>): Pro
 }
 
 /**
- * Lists that capabilities hand to core screens, which know no capability: the feedback form offers the customers of
- * site analytics. A further resolver of the same key takes the place of the first.
+ * Core screens cannot import capabilities, so capabilities register here what they offer them. For instance, the
+ * feedback form lists the customers of site analytics. A new resolver replaces the one with the same key.
  */
 export const CustomDataResolvers = {
   Resolver,
   CustomDataItem,
   register: (resolver: Pick<Resolver, 'key' | 'resolve'>): void => void resolvers.set(resolver.key, resolver),
   deregister: ({ key }: Pick<Resolver, 'key'>): void => void resolvers.delete(key),
-  /** What all of them offer, in the order in which they were registered. One that fails offers nothing. */
+  /** All entries, in the order in which their resolvers were registered. A resolver that fails adds none. */
   executeResolversAsync: async (): Promise<readonly CustomDataItem[]> =>
     (await Promise.all([...resolvers.values()].map(itemsOf))).flat(),
 };

@@ -15,10 +15,10 @@ export const log = new Logger('Feedback');
 const types = feedbackSlice.actions;
 export const unsent = unsentReports<FeedbackValues>('UNSENT_FEEDBACK');
 
-/** What a screen opens the form with when something went wrong there. */
+/** When something goes wrong on a screen, it opens the form with these. */
 export interface FeedbackViewParams {
   readonly subject?: string;
-  /** The constant name of what the report is about. */
+  /** The constant name of the capability that the report is about. */
   readonly capability?: string;
   readonly content?: string;
   readonly attachLogs?: boolean;
@@ -29,13 +29,13 @@ export const keepUnsent = keepingOf(feedbackSlice, unsent, ({ inputs }) => value
 
 export const form = reportActions({ slice: feedbackSlice, texts: 'FeedbackView', log, keepUnsent });
 
-/** The report has arrived: nothing of it needs to stay on the phone. */
+/** Removes a report from the phone once it has arrived. */
 export const forgetReport = (reportId: string, { files }: Pick<FeedbackValues, 'files'>): void => {
   unsent.forget(reportId);
   dropPictures(files);
 };
 
-/** Reads what a report can be about, and chooses for a user who has not chosen yet. */
+/** Loads what a report can be about, and chooses for a user who has not chosen yet. */
 export const loadCapabilities = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { screenId } = sliceOf(getState(), feedbackSlice);
   try {
@@ -44,7 +44,7 @@ export const loadCapabilities = (): AppThunk<Promise<void>> => async (dispatch, 
     if (shown !== screenId) return;
     dispatch(types.OFFER({ capabilities }));
     const chosen = inputs.capability.value;
-    // A report may have waited for so long that the service has other choices by now.
+    // The report may have waited so long that the service now offers other choices.
     if (capabilities.some(({ id }) => id === chosen.id)) return;
     const value = capabilities.find(({ constName }) => constName === chosen.constName) ?? capabilities[0] ?? NO_OPTION;
     dispatch(types.FORM_UPDATE_INPUT_VALUE({ inputName: 'capability', value }));
@@ -62,7 +62,7 @@ const loadCustomers = (): AppThunk<Promise<void>> => async (dispatch, getState) 
   dispatch(types.OFFER({ customers: [...new Set([...customers, ...names])] }));
 };
 
-/** Fills the form at once with what is known; the choices join when they arrive. */
+/** Fills the form at once with what is known. The choices are added when they arrive. */
 export const setInitialValues =
   ({ state: { params } }: Pick<Navigation, 'state'>, screenId: string): AppThunk<Promise<unknown>> =>
   (dispatch, getState) => {
@@ -76,11 +76,11 @@ export const setInitialValues =
     const general = t('FeedbackView.GeneralCustomer');
     const isPrepared = Object.keys(params).length > 0;
     const prepared = {
-      // Nobody should have to shorten what the app has written.
+      // Cut the texts here, so that the user need not shorten what the app has written.
       subject: subject.slice(0, LONGEST_SUBJECT),
       content: content.slice(0, LONGEST_CONTENT),
       attachLogs,
-      // The service knows the rest of it, and may be down until the report is sent.
+      // Only the service knows the other fields, and it may be down now.
       capability: { ...NO_OPTION, constName: capability },
       customer: isPrepared ? customer : general,
       files: [],
@@ -98,7 +98,7 @@ export const updateCapability =
     if (option) dispatch(form.updateInput('capability', option));
   };
 
-/** Empties the form, unless another screen has taken it over. */
+/** Empties the form, unless it already belongs to another screen. */
 export const resetState =
   (screenId: string): AppThunk =>
   (dispatch, getState) => {

@@ -6,7 +6,7 @@ import { signedInPhone } from '../../../test/phone';
 import { buttonNamed, install, openScreen } from '../../../test/screen';
 import { FeedbackFeature } from '.';
 import { CustomDataResolvers } from './CustomDataResolvers';
-// The screens' code, which no test should have to wait for.
+// Load the screen's code now, so that no test waits for it.
 import './FeedbackView';
 
 const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
@@ -19,7 +19,7 @@ const PICTURE = { uri: 'data:image/png;base64,AAAA', name: 'fan.png', type: 'ima
 const FAILURE = { subject: 'Error', content: 'Unable to read the list', attachLogs: true };
 const REPORTS = '/feedback/api/v3.0/Feedbacks';
 
-/** As quickly as somebody can who has read the answer to the last press. */
+/** Waits as long as a user needs to read the answer to the last press. */
 const press = async (name: string) => {
   await new Promise((resolve) => setTimeout(resolve, 350));
   fireEvent.click(buttonNamed(name));
@@ -27,7 +27,7 @@ const press = async (name: string) => {
 const write = (label: string, text: string) =>
   fireEvent.change(screen.getByLabelText(label), { target: { value: text } });
 const content = () => screen.findByLabelText<HTMLTextAreaElement>('Content:');
-/** The names of the files that a report came with. */
+/** The names of the files that came with a report. */
 const attached = (report?: { readonly attachmentsIds: readonly string[] }) =>
   report?.attachmentsIds.map((id) => controls.attachments().find(({ attachmentId }) => attachmentId === id)?.name);
 
@@ -41,7 +41,7 @@ beforeEach(async () => {
   vi.mocked(choosePicture).mockResolvedValue(PICTURE);
 });
 
-test('a failure stands in the form at once, and goes out with log and picture when the service is back', async () => {
+test('a failure is filled in at once, and is sent with log and picture when the service is back', async () => {
   CustomDataResolvers.register(
     new CustomDataResolvers.Resolver({ key: 'silent', fetchData: () => new Promise(() => {}), processData: () => [] }),
   );
@@ -70,7 +70,7 @@ test('a failure stands in the form at once, and goes out with log and picture wh
   expect(await files.list(files.folders.temporary)).toEqual([]);
 });
 
-test('nothing goes out that the service would refuse, and the capability of the failure is chosen', async () => {
+test('the form sends nothing that the service would refuse, and chooses the capability that failed', async () => {
   openScreen('FeedbackView', { capability: 'SiteAnalytics' });
   expect(await screen.findByLabelText('Customer')).toBeVisible();
   write('Subject:', 'x'.repeat(257));
@@ -84,7 +84,7 @@ test('nothing goes out that the service would refuse, and the capability of the 
   expect(controls.reports()).toMatchObject([{ subCategoryId: 'feedback-siteanalytics', attachmentsIds: [] }]);
 });
 
-test('what was not sent is there again for its writer, with its pictures, until it has arrived', async () => {
+test('a report that was not sent is back for its writer, with its pictures, until it has arrived', async () => {
   const first = openScreen('FeedbackView', FAILURE);
   write('Content:', 'The list stays empty');
   await press('Attach files');

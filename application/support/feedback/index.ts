@@ -13,7 +13,7 @@ const feature = featureOf(
 
 export const FeedbackFeature = {
   ...feature,
-  /** The same form for somebody whose phone could not be set up: there is no menu to go to yet. */
+  /** The same form without the menu, for a user whose phone could not be set up. */
   LockedFeedbackScreen: {
     screen: feature.View,
     navigationOptions: () => ({ drawerLockMode: 'locked-closed' as const }),

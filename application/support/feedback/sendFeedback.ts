@@ -30,7 +30,7 @@ const send = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   log.debug('Sending user feedback');
   if (!dispatch(form.validateInputs())) return form.tellWhereToLook();
   dispatch(keepUnsent());
-  // The service takes no report about nothing.
+  // The service refuses a report without a capability.
   if (!read().inputs.capability.value.id) await dispatch(loadCapabilities());
   const values = valuesOf(read().inputs);
 
@@ -58,5 +58,5 @@ const send = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (isOpen()) dispatch(feedbackSlice.actions.RESET_AND_LOAD_CAPABILITIES());
 };
 
-/** Sends the log and the pictures, then the report that names them. Whatever fails leaves the form as it is. */
+/** Sends the log and the pictures, then the report that names them. If a step fails, the form stays as it is. */
 export const sendFeedback = (): AppThunk<Promise<unknown>> => wrapAction(send(), log).withLoadingState(form).toAction();

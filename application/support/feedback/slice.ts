@@ -32,7 +32,7 @@ const { subject, content, attachLogs, files } = reportInputs(LONGEST_SUBJECT, fa
 
 const initialState: FeedbackState = {
   ...UNOPENED,
-  // The order in which they are checked.
+  // They are checked in this order.
   inputs: { subject, content, attachLogs, capability: inputOf(NO_OPTION), customer: inputOf(''), files },
   capabilities: [],
   customers: [],
@@ -52,10 +52,10 @@ export const feedbackSlice = createSlice({
       const { values, ...others } = payload;
       return { ...state, ...others, inputs: withValues(initialState.inputs, values) };
     },
-    /** What can be chosen, as it becomes known. */
+    /** Adds the choices as they arrive. */
     OFFER: (state, { payload }: PayloadAction<Partial<Offers>>) => ({ ...state, ...payload }),
     RESET_STATE: () => initialState,
-    /** After a report was sent: the next one is likely to be about the same. */
+    /** After a report was sent, keeps what it was about: so will be the next one, most likely. */
     RESET_AND_LOAD_CAPABILITIES: (state): FeedbackState => {
       const { capability, customer } = state.inputs;
       return {

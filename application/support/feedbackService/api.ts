@@ -10,7 +10,7 @@ export const JSON_HEADERS = { 'Content-Type': 'application/json' };
 export const askFeedbackApi = (path: string, requestParams: RequestParams, askedBy?: Asker): Promise<Answer> =>
   Request({ url: `${config.FEEDBACK_API_URL}${path}`, requestParams, askedBy });
 
-/** What the service said when it refused, or other words where it said nothing. */
+/** The reason that the service gave for a refusal, or `otherwise` when it gave none. */
 export async function refusalOf(answer: Answer, otherwise: string): Promise<string> {
   const told: unknown = await answer.json().catch(() => undefined);
   return told ? Logger.formatErrorLog(told) : otherwise;

@@ -31,7 +31,7 @@ async function readFromApi(askedBy?: Asker): Promise<Categories> {
   }
   const { categories }: { readonly categories?: Categories } = await answer.json();
   if (categories) {
-    // A full storage costs the copy, not the answer.
+    // If the phone is full there is no copy, but the user still gets the answer.
     await globalStorage.setGlobalItem(CATEGORIES_CACHE_STORAGE_KEY, categories).catch((error) => log.warn(error));
   }
   isReadInThisRun = true;
@@ -48,8 +48,8 @@ async function getCategories(force = !isReadInThisRun, askedBy?: Asker): Promise
 }
 
 /**
- * What a report can be about. With `force` the server is asked, with `force` false the copy on the phone is read first;
- * without either the server is asked once in each run of the app.
+ * What a report can be about. With `force` it asks the server, with `force` false it reads the copy on the phone first.
+ * Without either it asks the server once in each run of the app.
  */
 export async function fetchCategories(
   force?: boolean,

@@ -7,7 +7,7 @@ afterAll(() => sandbox.stop());
 const CATEGORIES = '/feedback/api/v3.0/Categories';
 const REPORTS = '/feedback/api/v3.0/Feedbacks';
 
-/** The service as a fresh start of the app has it. */
+/** Starts the app anew, and gives its service. */
 async function start() {
   vi.resetModules();
   const phone = await import('../../../test/phone');
@@ -28,7 +28,7 @@ const report: Omit<FeedbackReport, 'subCategoryId'> = {
   additionalProperties: {},
 };
 
-test('the categories are asked for once in each run, and the copy serves when the service does not', async () => {
+test('the categories are asked for once in each run, and the copy helps when the service fails', async () => {
   const service = await start();
   const names = async (force?: boolean) => (await service.fetchSubCategories('Feedback', force)).payload?.subCategories;
   expect(await names()).toHaveLength(4);
@@ -42,7 +42,7 @@ test('the categories are asked for once in each run, and the copy serves when th
   expect((await next.fetchSubCategories('feedback', false)).error?.message).toBe('Sub categories cannot be retrieved');
 });
 
-test('the first file that fails ends an upload, and every file arrives as it was', async () => {
+test('an upload ends with the first file that fails, and every other file arrives unchanged', async () => {
   const { uploadAttachments } = await start();
   expect(await uploadAttachments([])).toMatchObject({ ok: true, payload: [] });
   const { payload } = await uploadAttachments([file('one.txt'), file('two.txt')]);
@@ -57,7 +57,7 @@ test('the first file that fails ends an upload, and every file arrives as it was
   expect(controls.attachments()).toHaveLength(2);
 });
 
-test('a report has arrived only when it has an id', async () => {
+test('a report has only arrived when the service gave it an id', async () => {
   const { sendReport } = await start();
   expect((await sendReport({ ...report, subCategoryId: 'feedback-rma' })).payload?.requestNumber).toMatch(/^REQ/);
   expect(controls.reports()).toMatchObject([{ signum: 'ENGINEER', subject: 'Fan', interfaceType: 'Mobile' }]);

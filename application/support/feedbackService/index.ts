@@ -5,5 +5,5 @@ import { uploadAttachments } from './uploadAttachments';
 export type { FeedbackCategory, FeedbackSubCategory } from './categories';
 export type { FeedbackAnswer, FeedbackReport } from './sendReport';
 
-/** The service that takes the users' reports. No operation rejects. */
+/** The service that receives the users' reports. None of its functions reject. */
 export const FeedbackService = { fetchCategories, fetchSubCategories, uploadAttachments, sendReport };

@@ -19,8 +19,8 @@ export interface FeedbackAnswer {
 }
 
 /**
- * Hands a report in, with what the app runs on. A refusal carries a payload only when the service took the report well
- * and yet gave it no id.
+ * Sends a report, with the versions of app and phone. If it fails and still has a payload, the service has accepted the
+ * report but given it no id.
  */
 export async function sendReport(report: FeedbackReport): Promise<ServiceResponse<FeedbackAnswer>> {
   try {

@@ -4,7 +4,7 @@ import { HttpErrorCodeMessages } from '../../frame/requests/httpTexts';
 import { ServiceResponse } from '../../frame/requests/ServiceResponse';
 import { askFeedbackApi, log, refused } from './api';
 
-/** Sends files one by one, up to the first that fails. Answers the ids under which a report can name them. */
+/** Sends the files one by one, and stops at the first failure. Answers their ids, by which a report names them. */
 export async function uploadAttachments(files: readonly LocalFile[]): Promise<ServiceResponse<readonly string[]>> {
   try {
     const ids: string[] = [];

@@ -22,7 +22,7 @@ const downloadInstructions = (): AppThunk<Promise<boolean>> => async (dispatch) 
   }
 };
 
-/** Shows the guide in the phone's own viewer. */
+/** Opens the guide in the phone's own viewer. */
 export const showInstructions = (): AppThunk<Promise<void>> => async (dispatch) => {
   if (!(await dispatch(downloadInstructions()))) tellFailure(`${TEXTS}.ContentDownloadError`);
   else if (!(await openInstructions())) tellFailure(`${TEXTS}.ContentOpenError`);

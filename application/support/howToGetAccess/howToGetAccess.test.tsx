@@ -7,7 +7,7 @@ import { install, openScreen } from '../../../test/screen';
 import { commonDataStateActions } from '../../frame/session';
 import { HowToGetAccessFeature } from '.';
 import { guidePath } from './instructions';
-// The screens' code, which no test should have to wait for.
+// Load the screen's code now, so that no test waits for it.
 import './HowToGetAccessView';
 
 const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
@@ -25,7 +25,7 @@ async function openHelp(userType: string) {
   openScreen('HowToGetAccess');
 }
 
-/** What the phone has for the guide, as it was so many minutes ago. */
+/** Stores a guide that is so many minutes old. */
 async function keepGuide(minutes: number) {
   const now = Date.now();
   vi.spyOn(Date, 'now').mockReturnValue(now - minutes * MINUTE);
@@ -54,7 +54,7 @@ test.each([
   expect(await files.readText(guidePath)).toMatch(found);
 });
 
-test('whoever can have no guide is told so', async () => {
+test('a user who can get no guide reads so', async () => {
   await openHelp('internal');
   controls.endGatewaySession();
   fireEvent.click(await screen.findByText('Get instruction'));
@@ -62,7 +62,7 @@ test('whoever can have no guide is told so', async () => {
   expect(await files.exists(guidePath)).toBe(false);
 });
 
-test("a customer's user has somebody to ask", async () => {
+test("a customer's user reads whom to ask", async () => {
   await openHelp('external');
   expect(await screen.findByText('Please contact your SDM')).toBeVisible();
   expect(screen.queryByText('Get instruction')).toBeNull();

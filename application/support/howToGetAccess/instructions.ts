@@ -24,7 +24,7 @@ async function isGuideFresh(): Promise<boolean> {
   }
 }
 
-/** Replaces the guide only by a whole one from the platform: the gateway's sign-in page comes as a file, too. */
+/** Replaces the guide only after a whole one has arrived: the gateway may send its sign-in page instead. */
 async function replaceGuide(): Promise<void> {
   const path = `${files.folders.temporary}/${INSTRUCTIONS_FILE_NAME}`;
   const url = `${config.FEEDBACK_API_URL}/v3.0/Documents/${INSTRUCTIONS_FILE_NAME}`;
@@ -38,7 +38,7 @@ async function replaceGuide(): Promise<void> {
   await files.move(path, guidePath);
 }
 
-/** Sees to it that there is a guide to open, an old one if need be; answers whether there is. */
+/** Fetches the guide, unless the phone has a new one. Answers whether there is any to open, even an old one. */
 export async function fetchInstructions(): Promise<boolean> {
   const isThere = await files.exists(guidePath);
   if (isThere && (await isGuideFresh())) {

@@ -22,7 +22,7 @@ const layout = StyleSheet.create({
   name: { flex: 1, textAlign: 'center', fontFamily: Fonts.Ondrea, fontSize: 15 },
 });
 
-/** The chosen font, once its code is there. */
+/** The chosen font, or nothing while its code is loading. */
 function useIconSet(name: string): IconSet | undefined {
   const [loaded, setLoaded] = useState<{ readonly name: string; readonly set?: IconSet }>({ name: '' });
   useEffect(() => {

@@ -7,12 +7,12 @@ interface GlyphProps {
   readonly style?: StyleProp<TextStyle>;
 }
 
-/** A public icon font: it draws a glyph by its name. */
+/** A public icon font. It draws an icon by its name. */
 export type IconSet = ComponentType<GlyphProps> & { readonly glyphMap: Readonly<Record<string, unknown>> };
 
 type Load = () => Promise<{ readonly default: unknown }>;
 
-/** Each is loaded when somebody looks at it. */
+/** Each font is loaded when somebody opens it. */
 const sets: Readonly<Record<string, Load>> = {
   AntDesign: () => import('@expo/vector-icons/AntDesign'),
   Entypo: () => import('@expo/vector-icons/Entypo'),
@@ -31,7 +31,6 @@ const sets: Readonly<Record<string, Load>> = {
 
 export const ICON_SET_NAMES = Object.keys(sets);
 
-/** Nothing when there is no set of that name. */
 export async function loadIconSet(name: string): Promise<IconSet | undefined> {
   const load = Object.hasOwn(sets, name) ? sets[name] : undefined;
   return load && ((await load()).default as IconSet);

@@ -24,14 +24,14 @@ const writeTexts = (): AppThunk<Promise<void>> => async (_dispatch, getState) =>
   await openFile(path, 'text/plain');
 };
 
-/** Writes the texts of the chosen language into a file, and shows it. */
+/** Writes the texts of the chosen language into a file, and opens it. */
 export const exportLanguage = (): AppThunk<Promise<unknown>> =>
   wrapAction(writeTexts(), log)
     .withLoadingState(counter)
     .onExceptionWithErrorNotification(Logger.formatErrorLog)
     .toAction();
 
-/** Leaves no file behind. */
+/** Deletes the files that this screen has written. */
 export const clear = (): AppThunk<Promise<void>> => async (dispatch) => {
   try {
     await Promise.all((await files.list(FOLDER)).map((path) => files.remove(path)));

@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { WithLoading } from '../../frame/slices/loading';
 
 interface LanguageExportState extends WithLoading {
-  /** Empty for the app's own English texts. */
+  /** Empty for English, the app's own language. */
   readonly language: string;
 }
 

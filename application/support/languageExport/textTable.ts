@@ -9,7 +9,7 @@ const rowsOf = (tree: TextTree, path = ''): readonly (readonly [key: string, tex
     typeof value === 'object' ? rowsOf(value, `${path}${name}.`) : [[`${path}${name}`, value] as const],
   );
 
-/** The texts as a table that a spreadsheet opens: one line for each, in the order of the tree. */
+/** Writes the texts as a table for a spreadsheet, one text on each line. */
 export function textTable(texts: TextTree): string {
   const lines = rowsOf(texts).map(([key, text]) => `"mobile","${key}","${text.replaceAll('"', '""')}"`);
   return `${BYTE_ORDER_MARK}${[HEADER, ...lines].join('\n')}\n`;

@@ -36,7 +36,7 @@ interface LogRowProps {
 function LogRow({ theme, row }: LogRowProps) {
   const styles = getLogRowStyles(theme);
   const [isOpen, setOpen] = useState(false);
-  // White rows are drawn for a dark ground.
+  // The log's own colour for these rows is white, which only shows on a dark background.
   const mark = row.level === 'log' ? Colors[theme === 'Dark' ? 'dark' : 'light'].border : row.color;
   return (
     <Touchable aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={[styles.row, { borderLeftColor: mark }]}>
@@ -50,7 +50,7 @@ function LogRow({ theme, row }: LogRowProps) {
 
 const keyOf = ({ id }: DeviceLogRow) => id;
 
-/** Rows of the device log. Each opens by itself, so that two can be compared. */
+/** Rows of the device log. Each one opens on its own, so that the user can compare two. */
 export function BoundedLogView({ rows }: { readonly rows: readonly DeviceLogRow[] }) {
   const theme = useTheme();
   return (

@@ -4,14 +4,14 @@ import { type DeviceLogRow, getAllLoggs } from '../../data/deviceLog';
 
 export const log = new Logger('LoggerView-Actions');
 
-/** The most rows that the screen shows; the file holds all of them. */
+/** The screen shows at most this many rows; the file has them all. */
 export const MAX_LOG_LINES_DISPLAYED = 200;
 
-/** What the app logged last, the newest row first. */
+/** The newest rows of the log, the last one first. */
 export const readNewestRows = async (): Promise<readonly DeviceLogRow[]> =>
   (await getAllLoggs()).slice(-MAX_LOG_LINES_DISPLAYED).reverse();
 
-/** The feedback form sends the whole log along. */
+/** Opens the feedback form, which sends the whole log. */
 export const goToFeedback = (navigation: Pick<Navigation, 'navigate'>): void =>
   navigation.navigate('FeedbackView', {
     subject: 'General Logs',

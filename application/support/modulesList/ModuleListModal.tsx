@@ -14,8 +14,8 @@ interface ModuleListModalProps {
 }
 
 /**
- * A message over the screen. It is part of the screen, not a window of the platform: a phone shows one of those at a
- * time, and a question to the user may stand there.
+ * A message over the screen. It is part of the screen and no window of the platform, because a phone shows only one of
+ * those at a time, and a question may need it.
  */
 export const ModuleListModal = withTheme(({ theme, title, text, isModalVisible }: ModuleListModalProps) => {
   const [isVisible, setIsVisible] = useState(isModalVisible);

@@ -9,7 +9,7 @@ import { VantorIconButton } from '../../../components/VantorIconButton';
 import type { DeploymentOption } from './slice';
 import { getSingleApplicationStyles } from './styles';
 
-// A double tap must not start a download twice.
+// A double tap must not start two downloads.
 const IconButton = withDebounce(VantorIconButton, 1000);
 
 export interface ModuleHandlers {
@@ -24,7 +24,7 @@ interface ModuleListRowProps extends ModuleHandlers {
   readonly theme: ThemeName;
 }
 
-/** One module: what the phone has of it, its name, which switches to it, and what there is to know about it. */
+/** One module: what the phone has of it, its name, and its information. A press on the name switches to it. */
 export const ModuleListRow = withTheme(({ item, theme, ...handlers }: ModuleListRowProps) => {
   const { name, test, current, disabled, downloaded, haveDb } = item;
   if (!name) return null;

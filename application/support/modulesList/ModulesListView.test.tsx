@@ -48,7 +48,7 @@ test('test modules stay hidden until the user wants to see them', async () => {
   expect(await screen.findByText('Beta/TEST')).toBeVisible();
 });
 
-test('a new database can be asked for without a long press', async () => {
+test('a user can ask for a new database also without a long press', async () => {
   vi.spyOn(CodePushService, 'getPackageInfo').mockResolvedValue(undefined);
   show();
   fireEvent.click(await screen.findByLabelText('Europe information'));
@@ -56,7 +56,7 @@ test('a new database can be asked for without a long press', async () => {
   expect(await screen.findByText('Reinitialization for "Europe" module')).toBeVisible();
 });
 
-test('a message that was closed stays away, the next one shows', async () => {
+test('a message that the user closed stays away, but the next one shows', async () => {
   const { store } = show();
   await screen.findByText('Europe');
   store.dispatch(actions.showError('No space'));
@@ -78,7 +78,7 @@ test.each([
   for (const name of errands) {
     vi.spyOn(actions, name).mockImplementation(
       (): AppThunk<Promise<never>> => async (_, getState) => {
-        // A download of everything needs the rows.
+        // Downloading everything needs the rows of the list.
         const { deploymentOptions } = sliceOf(getState(), modulesListSlice);
         if (deploymentOptions.length > 0) done.push(name);
         return undefined as never;
@@ -90,7 +90,7 @@ test.each([
   expect(done).toEqual(expected);
 });
 
-test('whoever lost the running module can only leave the app, and finds the default module next time', async () => {
+test('a user who lost the running module can only leave the app, and the next start runs the default one', async () => {
   const exit = vi.spyOn(appProcess, 'exit').mockReturnValue();
   localStorage.setItem('activeModuleId', '5d0000000000000000000001');
   const { navigation, draw } = show({ activeModuleRemoved: true });

@@ -23,9 +23,9 @@ import { getModulesStyles } from './styles';
 interface Params {
   /** The user lost the module that the app runs. */
   readonly activeModuleRemoved?: boolean;
-  /** The server wants new databases for these. */
+  /** The modules whose databases the server wants to make anew. */
   readonly modulesToReinitialize?: readonly string[];
-  /** These come with a notification, as texts. */
+  /** A notification opens the screen with these. It can only send texts. */
   readonly automaticDownload?: string;
   readonly automaticRefresh?: string;
 }
@@ -43,7 +43,7 @@ function errandOf({
   return undefined;
 }
 
-/** Loads the list, then does what the screen was opened for: also when a notification finds it open. */
+/** Loads the list, then does what the screen was opened for. A notification can also ask for that while it is open. */
 function useErrand(navigation: Navigation): void {
   const dispatch = useAppDispatch();
   const { activeModuleRemoved, modulesToReinitialize, automaticDownload, automaticRefresh }: Params =
@@ -59,9 +59,9 @@ function useErrand(navigation: Navigation): void {
   useEffect(() => {
     const errand = errandOf({ modulesToReinitialize, automaticDownload, automaticRefresh });
     if (!errand) return;
-    // The same errand may come again.
+    // Forget the task, so that the same one can come again.
     navigation.setParams(DONE);
-    // A download of everything takes the rows of the list.
+    // Wait for the list, since downloading everything needs its rows.
     void loaded.current?.then(() => dispatch(errand));
   }, [dispatch, navigation, modulesToReinitialize, automaticDownload, automaticRefresh]);
 }
@@ -81,7 +81,7 @@ function useHandlers(): ModuleHandlers {
   );
 }
 
-/** The modules that the user may work with: which of them runs, and what the phone has of the others. */
+/** Lists the modules that the user may use. It shows which one runs, and what the phone has of the others. */
 const ModulesListView = withTheme(({ theme, navigation }: ScreenProps & { readonly theme: ThemeName }) => {
   useErrand(navigation);
   const dispatch = useAppDispatch();

@@ -4,15 +4,14 @@ import { t } from '../../../base/texts';
 import { phonePlatform, type ReportedPackage } from '../../data/modules';
 import { FreeSpaceChecker } from '../../signIn/updates/FreeSpaceChecker';
 
-/** The logger of everything that the list does. */
 export const log = new Logger('ModulesList');
 
-/** Where a newer version of the app itself comes from. */
+/** The store that has newer versions of the app itself. */
 export const STORE_NAME = phonePlatform() === 'ios' ? 'App Store' : 'Google Play';
 
 const NEEDED_SPACE = 30;
 
-/** Whether downloads and switches have the room they need. The user reads it when they have not. */
+/** Whether there is enough space for downloads and switches. If not, the user reads so. */
 export async function checkFreeSpace(): Promise<boolean> {
   try {
     const alertText = t('CodePush.NotEnoughSpaceForSync', { threshold: NEEDED_SPACE });
@@ -23,7 +22,7 @@ export async function checkFreeSpace(): Promise<boolean> {
   }
 }
 
-/** Two ways to say the same: with the module's name, and without one. */
+/** The same message with and without the module's name. */
 export type ProgressKeys = readonly [appAndUpdate: string, justUpdate: string];
 
 const DOWNLOADING: ProgressKeys = ['CodePush.DownloadingApplicationUpdate', 'CodePush.Downloading'];
@@ -32,7 +31,6 @@ type Target = readonly ModuleDeployment[] | { readonly name?: string };
 
 const isList = (target: Target): target is readonly ModuleDeployment[] => Array.isArray(target);
 
-/** The name of the module that a package belongs to. */
 export function nameOfModule(target: Target, pkg?: ReportedPackage): string {
   if (!pkg?.deploymentKey) return '';
   const owner = isList(target) ? target.find(({ key }) => key === pkg.deploymentKey) : target;
@@ -48,6 +46,6 @@ export function prepareDownloadingDescription(
   const application = nameOfModule(target, pkg);
   if (!application) return update ? `${t(justUpdate)} "${update}"` : t(justUpdate);
   const text = t(appAndUpdate, { application, update });
-  // These texts name the update on a line of its own, which says nothing when there is none.
+  // The second line of these texts names the update. Leave it out when there is none.
   return update ? text : text.split('\n', 1).join();
 }

@@ -3,7 +3,6 @@ import { getActiveModule, phonePlatform } from '../../data/modules';
 import { log } from './common';
 import { types } from './slice';
 
-/** Finds out which deployment runs. */
 export async function loadCurrentDeploymentKey(dispatch: AppDispatch): Promise<string | undefined> {
   try {
     const { activeModule, codePushPkg } = await getActiveModule();

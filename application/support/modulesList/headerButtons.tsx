@@ -8,7 +8,7 @@ import { VtBackButton } from '../../shell/header/buttons';
 
 async function reload(): Promise<void> {
   trackEvent({ action: 'Header button pressed', label: 'Reload' });
-  // From the screen's own code, which is there by now: asked for by itself, it would be loaded at every start.
+  // The screen is open, so its code is loaded. Importing the function directly would load it at every start.
   const { synchronizeApplications } = await import('./ModulesListView');
   await getStore()?.dispatch(synchronizeApplications());
 }
@@ -17,7 +17,7 @@ export const ReloadButton = () => (
   <VantorToolbarButton iconName="reload1" contentDescription={t('Commons.Refresh')} onPress={reload} />
 );
 
-/** Where there is nothing to go back to. */
+/** Leaves the app, for when there is no screen to go back to. */
 export const ExitButton = ({ navigation }: { readonly navigation: Navigation }) => (
   <VtBackButton navigation={navigation} onPress={() => void exitApplication(true)} />
 );

@@ -6,7 +6,7 @@ import { ExitButton, ReloadButton } from './headerButtons';
 import { modulesListSlice } from './slice';
 
 interface ModulesListBundle extends FeatureBundle {
-  /** The same screen for a user who lost the running module: it leads out of the app only. */
+  /** The same screen for a user who lost the running module. They can only leave the app. */
   readonly ForcedModuleSwitchScreen: { readonly screen: Screen; readonly navigationOptions: NavigationOptionsOf };
 }
 

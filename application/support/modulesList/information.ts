@@ -35,13 +35,13 @@ function describe(option: DeploymentOption, { module, pkg }: Known): string {
   const description = module?.description ?? '';
   const text = (update: string, version: string) => t('CodePush.AppInfoDialogText', { description, update, version });
   if (pkg) return text(pkg.description, packageVersion(pkg.appVersion || deviceInformation.appVersion, pkg.label));
-  // The code that the app was installed with.
+  // The module runs the code that the app was installed with.
   if (option.downloaded) return text('', deviceInformation.appVersion);
   const unavailable = t('CodePush.AppInfoDialogUnavailable');
   return description ? text(unavailable, '') : unavailable;
 }
 
-/** Tells about a module, and offers to set its database up anew: a long press cannot be seen, nor typed. */
+/** Shows what is known about a module, and offers a new database. So does a long press, which is easily missed. */
 export const displayInfo =
   (option: DeploymentOption): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -54,7 +54,7 @@ export const displayInfo =
     const reinitialize = {
       text: t('CodePush.Reinitialize'),
       onPress: () => dispatch(confirmReinitialization(option)),
-      // The question takes the place of this window.
+      // Do not close this window: the question replaces it.
       closeModalOnPress: false,
     };
     CustomModal({

@@ -36,7 +36,7 @@ async function optionsOf(
   return [...options.filter(({ disabled }) => !disabled), ...options.filter(({ disabled }) => disabled)];
 }
 
-/** Brings the rows in line with what is on the phone. */
+/** Makes the rows show what is on the phone now. */
 export const loadApplicationsOptions =
   (showSpinner = true): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -57,7 +57,7 @@ interface RemovedModules {
   readonly activeModuleRemoved: boolean;
 }
 
-/** Asks the server which modules the user may use. The caller who keeps the spinner says what comes next. */
+/** Asks the server which modules the user may use. With `autoHide` false the spinner stays, and the caller ends it. */
 export const synchronizeApplications =
   (selected?: DeploymentOption, autoHide = true): AppThunk<Promise<RemovedModules>> =>
   async (dispatch, getState) => {

@@ -5,7 +5,7 @@ const MESSAGE_TIME = 10_000;
 
 let hiding: ReturnType<typeof setTimeout> | undefined;
 
-/** What is said now must not vanish because something older was due to. */
+/** Stops the timer of an older message: it would hide the new one too early. */
 const keepMessages = () => clearTimeout(hiding);
 
 let isUserAway = false;
@@ -16,7 +16,7 @@ function hideMessageTimeout(dispatch: AppDispatch, delay = MESSAGE_TIME): void {
   hiding = setTimeout(() => dispatch(types.HIDE_MESSAGE()), delay);
 }
 
-/** The user leaves, and has read what is there. What comes from now on waits for them. */
+/** The user leaves the screen and has read its messages. New ones wait until they return. */
 function holdMessages(dispatch: AppDispatch): void {
   keepMessages();
   dispatch(types.HIDE_MESSAGE());
@@ -27,7 +27,7 @@ function releaseMessages(): void {
   isUserAway = false;
 }
 
-/** Says how far the app is, which brings the spinner up. */
+/** Shows what the app is doing, with a spinner. */
 const spinnerDescription =
   (text: string): AppThunk =>
   (dispatch, getState) => {

@@ -5,7 +5,7 @@ import { log } from './common';
 import { downloadApplications } from './downloads/downloadApplications';
 import type { DeploymentOption } from './slice';
 
-/** Asks before the database of a module is replaced by a new one. */
+/** Asks first, then replaces the module's database by a new one. */
 export const confirmReinitialization =
   (option: DeploymentOption): AppThunk =>
   (dispatch) =>
@@ -16,7 +16,7 @@ export const confirmReinitialization =
       onYes: () => void dispatch(downloadApplications([option], true)),
     });
 
-/** The server wants new databases for these modules: the user says when. */
+/** The server wants to make these modules' databases anew. This asks the user when. */
 export const promptModulesReinitialization =
   (moduleIds: readonly string[]): AppThunk<Promise<void>> =>
   async (dispatch) => {

@@ -48,7 +48,7 @@ test.each<Case>([
   expect(state()).toMatchObject(after);
 });
 
-test('messages go after a while, but not while something newer is said or done', () => {
+test('a message disappears after a while, but a newer one stays its full time', () => {
   vi.useFakeTimers();
   const { store, state } = open();
   for (const error of ['1', '2', '3', '4']) store.dispatch(showError(error));

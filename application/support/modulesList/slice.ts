@@ -3,22 +3,22 @@ import type { ModuleDeployment } from '../../../base/session';
 import { t } from '../../../base/texts';
 import { standardErrorAction } from '../../signIn/firstRun/errorList';
 
-/** A row of the list: one deployment of a module, under the module's name. */
+/** A row of the list: one deployment of a module, with the module's name. */
 export interface DeploymentOption extends ModuleDeployment {
-  /** The user's database of the module is on this phone. */
+  /** Whether the user's database of the module is on this phone. */
   readonly haveDb: boolean;
-  /** The app runs its code. */
+  /** Whether the app runs this module's code. */
   readonly current: boolean;
-  /** Another module turned it off. */
+  /** Whether another module turned it off. */
   readonly disabled: boolean;
 }
 
 export interface ModulesListState {
   readonly currentDeployment: string;
-  /** The list may start a download of everything. */
+  /** Whether the user can download everything now. */
   readonly downloadInProgress: boolean;
   readonly isSpinnerVisible: boolean;
-  /** What the app is doing, and once the spinner is gone, what came of it. */
+  /** What the app is doing. When the spinner is gone, how it went. */
   readonly spinnerDescription: string;
   readonly testDeployments: boolean;
   readonly deploymentOptions: readonly DeploymentOption[];
@@ -37,7 +37,7 @@ const initialState: ModulesListState = {
 
 type Busy = Pick<ModulesListState, 'isSpinnerVisible' | 'spinnerDescription'>;
 
-/** Without a visibility the spinner flips. One that comes up begins something new, so it clears the errors. */
+/** Without `isSpinnerVisible` the spinner flips. When it appears something new begins, so it clears the errors. */
 function toggleSpinner(state: ModulesListState, { isSpinnerVisible, spinnerDescription }: Partial<Busy>) {
   const wasVisible = state.isSpinnerVisible;
   const errors = !wasVisible && isSpinnerVisible !== false ? [] : state.errors;

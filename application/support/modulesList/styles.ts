@@ -11,7 +11,6 @@ export const getSingleApplicationStyles = themedStyles((colors) => ({
 
 const everywhere = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
 
-/** Looks like the app's other windows. */
 export const getModalStyles = themedStyles((_, theme) => {
   const { modalView, title, message } = getResetPasswordModalStyles(theme);
   return {

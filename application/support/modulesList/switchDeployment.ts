@@ -49,7 +49,7 @@ const showStatus =
     } else if (status === SyncStatus.NO_PACKAGE) dispatch(fail(t('CodePush.NoPackage')));
   };
 
-/** Answers whether the app is about to restart into the module. */
+/** Installs the module's code. Answers whether the app is about to restart into it. */
 const install =
   (option: DeploymentOption): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -84,7 +84,7 @@ const install =
     return isRestarting;
   };
 
-/** Makes another module the running one, which restarts the app. Its database has to be on the phone. */
+/** Switches to another module, which restarts the app. The phone must have its database. */
 export const switchDeployment =
   (option: DeploymentOption): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -106,11 +106,11 @@ export const switchDeployment =
     dispatch(types.SYNC_DEPLOYMENT());
     if (await dispatch(install(option))) return;
     dispatch(toggleSpinner(false));
-    // Nothing of the running module is left on the phone: it must not go on as if it were.
+    // The running module is gone from the phone, so the app cannot go on with it.
     if (activeModuleRemoved) await activeModuleRemovedPrompt(getState);
   };
 
-/** Whoever leaves the app after losing the running module finds the default one at the next start. */
+/** When a user without the running module leaves the app, the next start runs the default one. */
 export function attachExitAction(): void {
   addExecuteBeforeExit(async () => {
     await CodePushService.resetDynamicDeployment();

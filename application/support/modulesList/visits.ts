@@ -7,12 +7,12 @@ import { modulesListSlice } from './slice';
 
 const { hideMessageTimeout, holdMessages, releaseMessages, showError, toggleSpinner } = modulesListUiActions;
 
-/** A download goes on while the user is elsewhere. What it had to say stands there when they come back. */
+/** Downloads go on while the user is elsewhere. When they return, this shows the messages that came meanwhile. */
 export const enterList = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { isSpinnerVisible: isBusy, errors } = sliceOf(getState(), modulesListSlice);
   releaseMessages();
   try {
-    // A spinner that comes up clears the errors.
+    // Without a spinner when there are errors, since it would clear them.
     await dispatch(loadApplicationsOptions(errors.length === 0));
   } catch (error) {
     log.error(error);

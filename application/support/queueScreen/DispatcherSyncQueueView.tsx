@@ -30,7 +30,7 @@ const getTextStyles = themedStyles((colors) => ({
 
 const keyOf = ({ _id }: ListedOperation) => _id;
 
-/** Everything that the user has changed and the phone still keeps for the server, whatever became of it. */
+/** Lists every change by the user that the phone still keeps, with what became of it. */
 export default function DispatcherSyncQueueView() {
   const dispatch = useOpening(dispatcherSyncQueueSlice, forget);
   const { elements, Loading, syncStatus } = useSlice(dispatcherSyncQueueSlice);

@@ -14,13 +14,13 @@ function listed(operation: QueuedOperation): ListedOperation {
   return { ...operation, op_timestamp: `${queued.toLocaleDateString()} ${queued.toLocaleTimeString()}` };
 }
 
-/** Only the signed-in user's: a phone can have several, and operations hold names and addresses. */
+/** Reads only the signed-in user's changes: others may use this phone, too, and changes hold names and addresses. */
 const readQueue = async (): Promise<readonly ListedOperation[]> => (await findOwnOperations()).toReversed().map(listed);
 
 const show = (elements: readonly ListedOperation[]) =>
   types.RENDER({ elements, syncStatus: Dispatcher.isActive() ? 'Active' : 'Stopped' });
 
-/** Lists the queue as it is after the work. When something fails the user hears so, and the rows stay. */
+/** Does the work, then lists the queue. If something fails the user reads so, and the rows stay. */
 const listAfter = (work?: () => Promise<unknown>): AppThunk<Promise<unknown>> =>
   wrapAction(async (dispatch, getState) => {
     dispatch(types.RELOAD());
@@ -39,7 +39,7 @@ export const reload = () => listAfter();
 
 export const clearSyncQueue = (all: boolean) => listAfter(() => Dispatcher.clearQueue(all));
 
-/** Asks before anything is lost, and says how much of it no server knows. */
+/** Asks before it clears the queue, and says how many changes have never reached the server. */
 export const askToClear = (): AppThunk<Promise<void>> => async (dispatch) => {
   const unsent = await Dispatcher.countUnsent();
   const content = [
@@ -53,5 +53,5 @@ export const askToClear = (): AppThunk<Promise<void>> => async (dispatch) => {
   });
 };
 
-/** Leaves nothing of the queue behind for whoever signs in next. */
+/** Empties the list, so that the next user does not see it. */
 export const forget = () => types.RENDER({ elements: [], syncStatus: '' });

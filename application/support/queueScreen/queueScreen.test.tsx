@@ -29,7 +29,7 @@ beforeEach(async () => {
   await queue('place 5', 'pending', { op_user: 'SOMEBODY' });
 });
 
-test('the queue shows what became of each of the own changes, and keeps the others when it is cleared', async () => {
+test("the queue lists the user's own changes with what became of them; clearing it keeps those of others", async () => {
   openScreen('DispatcherSyncQueue');
   await waitFor(() => expect(listed()).toEqual(['place 4', 'place 3', 'place 2', 'place 1']));
   expect(screen.getByText('Sync status: Stopped')).toBeVisible();
@@ -47,7 +47,7 @@ test('the queue shows what became of each of the own changes, and keeps the othe
   expect(await DataAccess.mongo.count({ op_user: 'SOMEBODY' })).toBe(1);
 });
 
-test('what cannot be withdrawn stays in the queue, and is not sent any more', async () => {
+test('a change that cannot be withdrawn stays in the queue, but is no longer sent', async () => {
   openScreen('DispatcherSyncQueue');
   await waitFor(() => expect(listed()).toHaveLength(4));
   await run('ALTER TABLE request RENAME TO full');

@@ -1,7 +1,7 @@
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { QueuedOperation } from '../../data/dispatcher';
 
-/** An operation with the time of its making as the user reads it. */
+/** A change of the queue. Its time is written for the user. */
 export type ListedOperation = Omit<QueuedOperation, 'op_timestamp'> & { readonly op_timestamp: string };
 
 interface QueueState {

@@ -30,7 +30,7 @@ interface ReportFormProps {
     readonly deleteFile: (file: Pick<LocalFile, 'name'>) => AppThunk;
   };
   readonly send: () => AppThunk<unknown>;
-  /** What the report is about. */
+  /** The rows that say what the report is about. */
   readonly about: ReactNode;
   /** More rows, below the text. */
   readonly children?: ReactNode;
@@ -57,7 +57,7 @@ function BackAgain({ onStartAnew }: { readonly onStartAnew: () => void }) {
   );
 }
 
-/** A report to the people behind the app: what it is about, what happened, the log and pictures. */
+/** A report to the people behind the app: what it is about, what happened, the log, and pictures. */
 export function ReportForm({ texts, state, actions, send, about, children }: ReportFormProps) {
   const dispatch = useAppDispatch();
   const { loading, inputs } = state;

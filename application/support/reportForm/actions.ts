@@ -29,18 +29,18 @@ interface ReportForm<State extends ReportState> {
   readonly slice: Pick<Slice<State>, 'name' | 'reducer'> & { readonly actions: Cases };
   readonly texts: ReportTexts;
   readonly log: Logger;
-  /** Follows each change by the user. */
+  /** Called after each change by the user. */
   readonly keepUnsent: () => AppThunk;
 }
 
-/** The files that go with a report. */
+/** The files that are sent with a report. */
 interface Attachments {
   readonly files: readonly LocalFile[];
-  /** Where the log was copied to, when it is among them. */
+  /** The copy of the log, if that is sent, too. */
   readonly logPath?: string;
 }
 
-/** What the user does with a report, whichever of the two forms it stands in. */
+/** What the user can do with a report. Both forms use these actions. */
 export function reportActions<State extends ReportState>({ slice, texts, log, keepUnsent }: ReportForm<State>) {
   const types = slice.actions;
   const stateOf = (state: AppState) => sliceOf<State>(state, slice);
@@ -69,7 +69,7 @@ export function reportActions<State extends ReportState>({ slice, texts, log, ke
       if (isThere()) return tell(`${texts}.AlertAttachFile`, t(`${texts}.AlertAttachFileDuplicateContent`));
       const kept = await keepPicture(picture);
       const { inputs, screenId: shown } = stateOf(getState());
-      // Somebody was quicker than the copy.
+      // Meanwhile the user may have closed the form, or chosen the same picture again.
       if (shown === screenId && !isThere()) dispatch(setFiles([...inputs.files, kept]));
       else dropPictures([kept]);
       return undefined;
@@ -108,14 +108,14 @@ export function reportActions<State extends ReportState>({ slice, texts, log, ke
         dispatch(setFiles(files.filter((file) => file.name !== name)));
         dropPictures(files.filter((file) => file.name === name));
       },
-    /** Drops a report that was not sent, for one about something else. */
+    /** Drops a report that was not sent, so that the user can write another one. */
     startAnew: (): AppThunk => (dispatch, getState) => {
       const { files } = stateOf(getState()).inputs;
       dispatch(types.START_ANEW());
       dispatch(keepUnsent());
       dropPictures(files);
     },
-    /** Checks every input as it stands; answers whether all are fine. */
+    /** Checks every input. Answers whether all are valid. */
     validateInputs: (): AppThunk<boolean> => (dispatch, getState) => {
       const names = Object.keys(stateOf(getState()).inputs) as Name[];
       for (const name of names) {
@@ -126,9 +126,9 @@ export function reportActions<State extends ReportState>({ slice, texts, log, ke
         (input: Partial<ReportInput<unknown>>) => !input.errorText,
       );
     },
-    /** What is wrong may stand above or below what the user sees of the form. */
+    /** The invalid input may be outside the part of the form that the user sees. */
     tellWhereToLook: () => vantorToast.showShortToast(t('FeedbackView.LookAtMarked')),
-    /** The log, written anew, goes before the pictures; why there is none, when it could not be written. */
+    /** Writes the log anew and puts it before the pictures. If that fails, answers why. */
     gatherAttachments:
       (): AppThunk<Promise<Attachments | { readonly errorMessage?: string }>> => async (_dispatch, getState) => {
         const { attachLogs, files } = stateOf(getState()).inputs;
@@ -139,7 +139,7 @@ export function reportActions<State extends ReportState>({ slice, texts, log, ke
         const { path, name, type } = fileMetadata;
         return { files: [{ uri: `file://${path}`, name, type }, ...files], logPath: path };
       },
-    /** The log was copied for this alone, and the next user of the phone must not find it. */
+    /** Deletes the copy of the log after sending it, so that the next user of the phone does not find it. */
     uploadAttachments: async ({ files, logPath }: Attachments) => {
       const uploaded = await FeedbackService.uploadAttachments(files);
       if (logPath) await removeLogFile(logPath);

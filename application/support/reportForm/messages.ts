@@ -3,7 +3,7 @@ import { t } from '../../../base/texts';
 import { CustomModal, FILLED, type ModalWindowOptions } from '../../../components/ModalWindow';
 import { modalSlice } from '../../../components/ModalWindow/slice';
 
-/** Where the texts of a report form stand. Both forms name theirs alike. */
+/** The section with a report form's texts. Both sections have the same keys. */
 export type ReportTexts = 'FeedbackView' | 'ReportProblemScreen';
 
 export const tell = (title: string, content: string): void => CustomModal({ title: t(title), content });
@@ -13,13 +13,13 @@ let failureButtons: ModalWindowOptions['buttons'];
 interface Failure {
   readonly title: string;
   readonly content: string;
-  /** Whether the phone keeps the report. */
+  /** Whether the phone still has the report. */
   readonly isKept: boolean;
-  /** Sends it again; nothing when its form is closed. */
+  /** Sends the report again. Missing when its form is closed. */
   readonly retry?: () => unknown;
 }
 
-/** Says that a report did not get through, and offers another try. */
+/** Says that a report could not be sent, and offers to try again. */
 export function tellFailure({ title, content, isKept, retry }: Failure): void {
   failureButtons = [
     { text: t('Commons.Close') },
@@ -29,7 +29,7 @@ export function tellFailure({ title, content, isKept, retry }: Failure): void {
   CustomModal({ title: t(title), content: message, buttons: failureButtons });
 }
 
-/** The form was left, such as for a sign-in: there is nothing to try again until somebody comes back to it. */
+/** Closes that message when the user leaves the form, since there is nothing left to try again. */
 export const dropFailure = (): AppThunk => (_dispatch, getState) => {
   const { buttons } = sliceOf(getState(), modalSlice);
   if (buttons && buttons === failureButtons) CustomModal.closeModal();

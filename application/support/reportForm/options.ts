@@ -1,4 +1,4 @@
-/** Something that a report can be about, as the forms offer it. */
+/** One choice of what a report is about. */
 export interface SubCategoryOption {
   /** The same in every language. */
   readonly constName: string;

@@ -10,7 +10,7 @@ const OWN = 'file://';
 
 const uriOf = (name: string) => `${OWN}${FOLDER}/${name}`;
 
-/** A copy of a chosen picture that lasts: what a picker gives may be gone with the next start. */
+/** Copies a chosen picture, since the picker's own file may be gone at the next start. */
 export async function keepPicture(picture: LocalFile): Promise<LocalFile> {
   const ending = /\.\w{1,5}$/.exec(picture.name)?.[0] ?? '';
   const name = `${newUuid()}${ending}`;
@@ -18,7 +18,7 @@ export async function keepPicture(picture: LocalFile): Promise<LocalFile> {
   return { ...picture, uri: uriOf(name) };
 }
 
-/** An update of the app may have moved its folders. */
+/** Finds the copy again: an update of the app may have moved its folders. */
 export const findPicture = (picture: LocalFile): LocalFile => ({
   ...picture,
   uri: uriOf(picture.uri.slice(picture.uri.lastIndexOf('/') + 1)),

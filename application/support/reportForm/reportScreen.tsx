@@ -13,7 +13,7 @@ interface ReportScreenParts<State> {
   readonly Form: ComponentType<{ readonly state: State }>;
 }
 
-/** A screen that holds a report for as long as it is open. */
+/** Makes a screen that fills in a report when it opens, and empties the form when it closes. */
 export function reportScreen<State extends ReportState>({ slice, fill, empty, Form }: ReportScreenParts<State>) {
   function OneReport({ navigation }: ScreenProps) {
     const dispatch = useAppDispatch();
@@ -25,13 +25,13 @@ export function reportScreen<State extends ReportState>({ slice, fill, empty, Fo
       return () => void dispatch(empty(screenId));
     }, [dispatch, opened, screenId]);
     useEffect(() => navigation.addListener('blur', () => dispatch(dropFailure())), [dispatch, navigation]);
-    // Nobody should see an empty form where a report is about to be.
+    // Show nothing until the form is filled in.
     return state.screenId === screenId ? <Form state={state} /> : null;
   }
 
   return function ReportScreen({ navigation }: ScreenProps) {
     const { subject, content } = navigation.state.params;
-    // Another failure that is pressed while the form is open has a report of its own.
+    // The user may press another failure while the form is open. That one gets a report of its own.
     return <OneReport key={`${subject}\n${content}`} navigation={navigation} />;
   };
 }

@@ -7,11 +7,11 @@ import { maxLength, required } from './validation';
 export interface ReportInput<Value> {
   readonly value: Value;
   readonly validators?: readonly Validator[];
-  /** What the last check had against the value; empty when it is fine. */
+  /** What is wrong with the value, or empty. */
   readonly errorText: string;
 }
 
-/** What a report to the people behind the app is made of. */
+/** What every report to the people behind the app has. */
 export interface ReportInputs {
   readonly subject: ReportInput<string>;
   readonly content: ReportInput<string>;
@@ -21,23 +21,23 @@ export interface ReportInputs {
 
 export interface ReportState extends WithLoading {
   readonly inputs: ReportInputs;
-  /** The screen that this state belongs to: an answer that comes after it was left changes nothing. */
+  /** The screen that this form belongs to. Answers for an earlier screen change nothing. */
   readonly screenId: string;
-  /** Under which the phone keeps the report until it is sent. */
+  /** The phone keeps the report by this id until it is sent. */
   readonly reportId: string;
-  /** The text that the report began with, by which the same failure finds it again. */
+  /** The text that the report began with. The same failure finds its report again by it. */
   readonly openedWith: string;
-  /** The report was written before, and not sent. */
+  /** Whether this is an earlier report that was not sent. */
   readonly isBack: boolean;
 }
 
 /** The state of a form that nobody has opened. */
 export const UNOPENED = { loading: 0, screenId: '', reportId: '', openedWith: '', isBack: false } as const;
 
-/** What a form knows of its report when it opens. */
+/** What a form knows about its report when it opens. */
 export type Opening = Pick<ReportState, 'screenId' | 'reportId' | 'openedWith' | 'isBack'>;
 
-/** The inputs without what checks them. */
+/** The values of the inputs, without their checks. */
 export type ValuesOf<Inputs> = {
   readonly [Name in keyof Inputs]: Inputs[Name] extends ReportInput<infer Value> ? Value : Inputs[Name];
 };
@@ -49,7 +49,7 @@ export const valuesOf = <Inputs extends ReportInputs>(inputs: Inputs) =>
     Object.entries(inputs).map(([name, input]) => [name, isInput(input) ? input.value : input]),
   ) as ValuesOf<Inputs>;
 
-/** The inputs with these values, on which nothing was checked yet. */
+/** Fills these values into the inputs. Nothing is checked yet. */
 export const withValues = <Inputs extends ReportInputs>(inputs: Inputs, values: ValuesOf<Inputs>): Inputs =>
   Object.fromEntries(
     Object.entries(inputs).map(([name, input]) => {
@@ -85,7 +85,7 @@ const withInput = <State extends ReportState>(state: State, name: string, change
 
 const EMPTY = { value: '', errorText: '' };
 
-/** What the slices of both report forms take. */
+/** The actions that the slices of both forms share. */
 export const reportCases = <State extends ReportState>() => ({
   LOADING: (state: State, { payload }: PayloadAction<{ readonly result: number }>): State => ({
     ...state,

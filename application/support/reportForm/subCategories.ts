@@ -8,8 +8,8 @@ const optionOf = ({ name, id, displayName }: FeedbackSubCategory): SubCategoryOp
 });
 
 /**
- * What reports of a category can be about: from the service, else from the copy on the phone. Nobody is asked to sign in
- * for it, since a report may be about that. Rejects when there is neither.
+ * What reports of a category can be about. Asks the service, and otherwise reads the copy on the phone. It never asks
+ * the user to sign in, since the report may be about just that. Rejects when there is no copy either.
  */
 export async function readOptions(
   category: FeedbackCategory['name'],

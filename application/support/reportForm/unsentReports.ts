@@ -10,13 +10,13 @@ type Written = ValuesOf<ReportInputs>;
 
 interface UnsentReport<Values> {
   readonly id: string;
-  /** Whose it is: a phone may pass from hand to hand. */
+  /** The writer of the report: others may use this phone, too. */
   readonly signum: string;
   readonly openedWith: string;
   readonly values: Values;
 }
 
-/** What was written and not sent, newest first. It is on the storage with each letter: the app may end at any time. */
+/** Keeps reports that were not sent, the newest first. It stores each letter, since the app may end at any time. */
 export function unsentReports<Values extends Written>(item: string) {
   type Report = UnsentReport<Values>;
 
@@ -33,7 +33,7 @@ export function unsentReports<Values extends Written>(item: string) {
     try {
       keyValue.setSync(item, JSON.stringify(reports));
     } catch (error) {
-      // A full storage keeps nobody from writing on and sending.
+      // On a full phone the user can still write and send the report.
       log.error(error);
     }
   };
@@ -43,7 +43,7 @@ export function unsentReports<Values extends Written>(item: string) {
     keep: (report: Report) => write([report, ...others(report.id)]),
     forget: (id: string) => write(others(id)),
     has: (id: string): boolean => read().some((report) => report.id === id),
-    /** The report that began with the same text; the last one when nothing is said of its beginning. */
+    /** The writer's report that began with this text. With an empty text, their newest report. */
     find: (signum: string, openedWith: string): Report | undefined => {
       const found = read().find(
         (report) => report.signum === signum && (openedWith === '' || report.openedWith === openedWith),
@@ -53,7 +53,7 @@ export function unsentReports<Values extends Written>(item: string) {
   };
 }
 
-/** Keeps what the user has written, for as long as there is anything. */
+/** Stores what the user has written, and removes it when there is nothing left. */
 export const keepingOf =
   <State extends ReportState, Values extends Written>(
     slice: SliceHandle<State>,
@@ -69,7 +69,7 @@ export const keepingOf =
     return unsent.keep({ id: state.reportId, signum, openedWith: state.openedWith, values });
   };
 
-/** A report that begins with a text of the app's, or the one that its writer did not send. */
+/** Opens the writer's earlier report if it was not sent, and otherwise a new one with the prepared texts. */
 export function openReport<Values extends Written>(
   unsent: { readonly find: (signum: string, openedWith: string) => UnsentReport<Values> | undefined },
   prepared: Values,

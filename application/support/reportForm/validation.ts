@@ -1,6 +1,6 @@
 import { runValidators, type Validator } from '../../../components/Validators';
 
-// These forms speak English to everybody, as the people do who read the reports.
+// These forms are in English for everybody, since those who read the reports speak English.
 export const required: Validator = (value) => (value ? [] : ['This field cannot be empty']);
 
 export const maxLength =
@@ -8,6 +8,6 @@ export const maxLength =
   (value) =>
     String(value ?? '').length > most ? [`Maximum lenght reached (${most})`] : [];
 
-/** All that the checks have against a value, one to a line. */
+/** Everything that is wrong with a value, one message on each line. */
 export const errorTextOf = (value: unknown, validators?: readonly Validator[]): string =>
   runValidators(value, validators).join('\r\n');

@@ -23,7 +23,7 @@ interface OfficeHoursInputProps {
   readonly value: string;
 }
 
-/** From when to when somebody can be reached. */
+/** The hours in which support can call the user. */
 export function OfficeHoursInput({ label, value }: OfficeHoursInputProps) {
   const dispatch = useAppDispatch();
   const theme = useTheme();

@@ -47,7 +47,7 @@ function PropertyRow({ name, property }: PropertyRowProps) {
   );
 }
 
-/** What the support desk sorts requests by, as far as it is asked for the chosen sub-category. */
+/** Shows the properties by which the support desk sorts requests, if the chosen sub-category needs them. */
 export function TicketPropertiesForm({ category }: { readonly category: string }) {
   const { additionalProperties } = useSlice(reportProblemSlice);
   return FIXED_PROPERTIES_ORDER.map((name) => {

@@ -14,7 +14,7 @@ import { keepUnsent, unsent, writtenIn } from './unsent';
 export const log = new Logger('ReportProblem');
 const types = reportProblemSlice.actions;
 
-/** What the form can be opened with. */
+/** A caller can open the form with these. */
 interface ReportProblemParams {
   readonly subject?: string;
   readonly content?: string;
@@ -29,11 +29,11 @@ export const updateSubCategory =
   (dispatch) => {
     dispatch(types.FORM_UPDATE_INPUT_VALUE({ inputName: 'subCategory', value: option }));
     dispatch(followSubCategory(option.constName));
-    // Only now nothing stands there that was meant for another capability.
+    // Store it only now that the answers for another capability are gone.
     dispatch(keepUnsent());
   };
 
-/** Reads what a request can be about, and chooses for a user who has not chosen yet. */
+/** Loads what a request can be about, and chooses for a user who has not chosen yet. */
 export const loadSubCategories = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const read = () => sliceOf(getState(), reportProblemSlice);
   const { screenId } = read();
@@ -43,7 +43,7 @@ export const loadSubCategories = (): AppThunk<Promise<void>> => async (dispatch,
     dispatch(types.OFFER({ subCategories }));
     const { inputs, additionalProperties } = read();
     const general = subCategories.find(({ constName }) => constName === 'Other') ?? subCategories[0] ?? NO_OPTION;
-    // A request may have waited for so long that the service has other choices by now.
+    // The request may have waited so long that the service now offers other choices.
     const value = subCategories.find(({ id }) => id === inputs.subCategory.value.id) ?? general;
     dispatch(types.FORM_UPDATE_INPUT_VALUE({ inputName: 'subCategory', value }));
     dispatch(followSubCategory(value.constName, writtenIn(additionalProperties)));
@@ -52,7 +52,7 @@ export const loadSubCategories = (): AppThunk<Promise<void>> => async (dispatch,
   }
 };
 
-/** Fills the form at once with what is known; the choices join when they arrive. */
+/** Fills the form at once with what is known. The choices are added when they arrive. */
 export const setInitialValues =
   ({ state: { params } }: Pick<Navigation, 'state'>, screenId: string): AppThunk<Promise<void>> =>
   (dispatch, getState) => {
@@ -73,13 +73,13 @@ export const setInitialValues =
     return dispatch(loadSubCategories());
   };
 
-/** Empties the form, unless another screen has taken it over. */
+/** Empties the form, unless it already belongs to another screen. */
 export const resetState =
   (screenId: string): AppThunk =>
   (dispatch, getState) => {
     const { screenId: shown, reportId, inputs } = sliceOf(getState(), reportProblemSlice);
     if (shown !== screenId) return;
-    // After a request was sent its pictures stay for the next one, which was never written.
+    // After a request was sent, its pictures stay for the next one. If nobody wrote that, delete them.
     if (!unsent.has(reportId)) dropPictures(inputs.files);
     dispatch(types.RESET_STATE());
   };

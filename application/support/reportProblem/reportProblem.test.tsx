@@ -4,7 +4,7 @@ import { choosePicture } from '../../../device/pictures';
 import { signedInPhone } from '../../../test/phone';
 import { buttonNamed, install, openScreen } from '../../../test/screen';
 import { ReportProblemFeature } from '.';
-// The screens' code, which no test should have to wait for.
+// Load the screen's code now, so that no test waits for it.
 import './ReportProblemView';
 
 const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
@@ -14,7 +14,7 @@ afterAll(() => sandbox.stop());
 vi.mock('../../../device/pictures', () => ({ choosePicture: vi.fn() }));
 
 const press = async (name: string) => {
-  // As quickly as somebody can who has read the answer to the last press.
+  // Wait as long as a user needs to read the answer to the last press.
   await new Promise((resolve) => setTimeout(resolve, 350));
   fireEvent.click(buttonNamed(name));
 };
@@ -38,7 +38,7 @@ beforeEach(async () => {
   vi.mocked(choosePicture).mockResolvedValue({ uri: 'data:image/png;base64,AAAA', name: 'fan.png', type: 'image/png' });
 });
 
-test('a request gets its number, and the next one begins with the same pictures', async () => {
+test('a request that was sent gets its number, and the next one begins with the same pictures', async () => {
   openScreen('ReportProblem', { sectionName: 'ReportProblem', submenuIndex: 0 });
   await fillIn();
   fireEvent.click(screen.getByRole('checkbox', { name: 'Attach logs:' }));
@@ -69,7 +69,7 @@ test('a request gets its number, and the next one begins with the same pictures'
   expect(screen.getByText('fan.png')).toBeVisible();
 });
 
-test('another capability asks its own questions, also when the request is opened again', async () => {
+test('another capability has its own questions, also when the request is opened again', async () => {
   const first = openScreen('ReportProblem');
   await screen.findByRole('button', { name: 'Capability, Other' });
   await write('Summary:', 'Fan');
@@ -83,7 +83,7 @@ test('another capability asks its own questions, also when the request is opened
   expect(buttonNamed('Service Request Type, Select')).toBeVisible();
 });
 
-test('a request that was not sent is there again with all its answers', async () => {
+test('a request that was not sent is back with all its answers', async () => {
   const first = openScreen('ReportProblem');
   await fillIn();
   controls.refuseRequests('/v3.0/Feedbacks', 503, 'Busy');

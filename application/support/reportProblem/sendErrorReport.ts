@@ -29,7 +29,7 @@ const send = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   };
 
   log.debug('Sending error report');
-  // The service takes no report about nothing, and what it is about decides what else is asked.
+  // The service refuses a request without a sub-category, which also decides what else the form asks.
   if (!read().inputs.subCategory.value.id) await dispatch(loadSubCategories());
   const areInputsFine = dispatch(form.validateInputs());
   if (!dispatch(validateProperties()) || !areInputsFine) return form.tellWhereToLook();
@@ -64,6 +64,6 @@ const send = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (isOpen()) dispatch(reportProblemSlice.actions.RESET_AFTER_SEND());
 };
 
-/** Sends the log and the pictures, then the request that names them. Whatever fails leaves the form as it is. */
+/** Sends the log and the pictures, then the request that names them. If a step fails, the form stays as it is. */
 export const sendErrorReport = (): AppThunk<Promise<unknown>> =>
   wrapAction(send(), log).withLoadingState(form).toAction();

@@ -74,13 +74,13 @@ export const reportProblemSlice = createSlice({
       const { values, ...others } = payload;
       return { ...state, ...others, inputs: withValues(initialState.inputs, values) };
     },
-    /** What can be chosen, once it is known. */
+    /** Adds the choices when they arrive. */
     OFFER: (state: ReportProblemState, { payload }: PayloadAction<Offer>): ReportProblemState => ({
       ...state,
       ...payload,
     }),
     RESET_STATE: () => initialState,
-    /** After a request was sent: the next one is likely to be about the same. */
+    /** After a request was sent, keeps what it was about: so will be the next one, most likely. */
     RESET_AFTER_SEND: (state: ReportProblemState): ReportProblemState => ({
       ...state,
       openedWith: '',

@@ -24,14 +24,14 @@ export const validateAdditionalValue =
     dispatch(types.FORM_UPDATE_ADDITIONAL_VALIDATION_TEXT({ inputName, value }));
   };
 
-/** Checks every property as it stands; answers whether all are fine. */
+/** Checks every property. Answers whether all are valid. */
 export const validateProperties = (): AppThunk<boolean> => (dispatch, getState) => {
   const read = () => sliceOf(getState(), reportProblemSlice).additionalProperties;
   for (const name of FIXED_PROPERTIES_ORDER) dispatch(validateAdditionalValue(name, read()[name].value));
   return FIXED_PROPERTIES_ORDER.every((name) => !read()[name].errorText);
 };
 
-/** What is asked only for one type of issue, and only about returns. Otherwise the sub-category says it all. */
+/** Asks this only for one type of issue, and only about returns. Other sub-categories say enough by themselves. */
 const askedFor =
   (name: PropertyName, askingType: string, all: typeof APPLICATION_ISSUE_TYPES) =>
   (subCategory: string, issueType?: string): AppThunk =>
@@ -65,7 +65,7 @@ const updateSiteAnalyticsOrganizationVisibility =
     dispatch(setValue('Site Analytics Organization', isShown ? 'CS' : ''));
   };
 
-/** What is about nothing special concerns all customers. */
+/** A request about nothing special concerns all customers, so it needs no customer name. */
 const updateCustomerNameVisibility =
   (subCategory: string): AppThunk =>
   (dispatch) => {
@@ -79,7 +79,7 @@ const updateCustomerNameVisibility =
 
 type Written = Readonly<Partial<Record<PropertyName, string>>>;
 
-/** Fits the properties to what the request is about. What was `written` before stays where it is still asked for. */
+/** Shows the properties that the sub-category needs. An answer in `written` stays if its property is still shown. */
 export const followSubCategory =
   (subCategory: string, written: Written = {}): AppThunk =>
   (dispatch, getState) => {

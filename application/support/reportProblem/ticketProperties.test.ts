@@ -43,7 +43,7 @@ test.each([
   expect(sent()).toMatchObject({ 'Issue Type': issueType, ...filledIn });
 });
 
-test('only what is shown must be filled in, and what was chosen for another sub-category is gone', () => {
+test('only visible properties are required, and answers for another sub-category are gone', () => {
   const { choose, dispatch, read } = form();
   choose('RMA');
   expect(dispatch(validateProperties())).toBe(false);

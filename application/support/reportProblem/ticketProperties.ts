@@ -5,14 +5,14 @@ import { getTimeZoneCode } from './timeZoneCode';
 
 interface Choice {
   readonly value: string;
-  /** What the list shows, where the value is only a code. */
+  /** The text in the list, when the value is only a code. */
   readonly name?: string;
   readonly description?: string;
-  /** The constant name of the sub-category that it belongs to. */
+  /** The constant name of the sub-category that this choice is for. */
   readonly category?: string;
 }
 
-/** Something that the support desk sorts requests by. Its name is its label, too. */
+/** The support desk sorts requests by these. The name of a property is also its label. */
 export interface TicketProperty {
   readonly value: string;
   readonly values?: readonly Choice[];
@@ -61,7 +61,7 @@ export const ticketProperties = {
 export type PropertyName = keyof typeof ticketProperties;
 export type TicketProperties = Readonly<Record<PropertyName, TicketProperty>>;
 
-/** In which the properties are shown and sent. */
+/** The properties are shown and sent in this order. */
 export const FIXED_PROPERTIES_ORDER = Object.keys(ticketProperties) as readonly PropertyName[];
 
 const ofReturns = (...values: string[]): readonly Choice[] => values.map((value) => ({ value, category: 'RMA' }));
@@ -78,7 +78,7 @@ export const SERVICE_REQUEST_TYPES = ofReturns(
   'User ID - Add/Delete/Update',
 );
 
-/** The properties as they are sent: those with a value, in their order, also the ones that nobody was shown. */
+/** The properties that are sent, in their order: all that have a value, also hidden ones. */
 export function buildTicketProperties(properties: TicketProperties): Readonly<Record<string, string>> {
   const filled = FIXED_PROPERTIES_ORDER.filter((name) => properties[name].value);
   return Object.fromEntries(

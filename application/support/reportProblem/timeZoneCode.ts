@@ -8,7 +8,7 @@ function readCode(): string {
   return `GMT ${offset > 0 ? '+' : '-'}${twoDigits(minutes / 60)}:${twoDigits(minutes % 60)}`;
 }
 
-/** How far the phone's clock is from UTC, such as "GMT +02:00"; for the whole run as it was when first asked. */
+/** The difference between the phone's clock and UTC, such as "GMT +02:00". It is read once in each run of the app. */
 export const getTimeZoneCode = (): string => {
   code ??= readCode();
   return code;

@@ -3,7 +3,7 @@ import { keepingOf, unsentReports } from '../reportForm/unsentReports';
 import { type ReportProblemState, reportProblemSlice } from './slice';
 import { FIXED_PROPERTIES_ORDER, type PropertyName, type TicketProperties } from './ticketProperties';
 
-/** What stands in the properties, by their names. */
+/** The user's answers, by the names of their properties. */
 export const writtenIn = (properties: TicketProperties): Readonly<Partial<Record<PropertyName, string>>> =>
   Object.fromEntries(FIXED_PROPERTIES_ORDER.map((name) => [name, properties[name].value]));
 

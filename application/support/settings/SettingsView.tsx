@@ -39,7 +39,7 @@ function ReinitializeSection({ theme }: { readonly theme: ThemeName }) {
 export default function SettingsView({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { loading, settingsPresenter } = useSlice(settingsViewSlice);
-  // The one screen on which the theme changes under the user's eyes.
+  // Read the theme from the store: it changes while this screen is open.
   const theme = useAppSelector(({ commonDataState }) => commonDataState.theme) || getTheme();
   const initRequired = Boolean(navigation.getParam<boolean>('initRequired'));
 

@@ -22,12 +22,12 @@ const TEXTS = 'SettingsView.Sections.Notifications';
 const showSettings = () => types.SETTINGS_LOADED({ settingsPresenter: readPresenter() });
 
 const followTheme = (): AppThunk<Promise<void>> => async (dispatch) => {
-  // What the root draws for the app's whole life asks for the theme that was last read.
+  // Components that stay for the app's whole life use the theme that was read last, so read it again.
   await readTheme();
   await dispatch(commonDataStateActions.updateTheme(SettingsService.getDarkTheme()));
 };
 
-/** Reads the settings once in each run of the app; what is shown is always that of now. */
+/** Reads the settings once in each run of the app, and then always shows the current ones. */
 export const loadSettings =
   (force = false): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
@@ -60,7 +60,7 @@ async function mayNotify(): Promise<boolean> {
   return false;
 }
 
-/** Stores one setting. One that cannot be stored keeps its value, and the user hears of it. */
+/** Stores one setting. If that fails, the old value stays and the user reads so. */
 export const updateSettings = ({ path }: Pick<SettingsOption, 'path'>, value: unknown): AppThunk<Promise<unknown>> =>
   wrapAction(async (dispatch) => {
     if (path === NOTIFICATIONS && value && !(await mayNotify())) return;
@@ -71,7 +71,7 @@ export const updateSettings = ({ path }: Pick<SettingsOption, 'path'>, value: un
     .onExceptionWithErrorNotification(Logger.formatErrorLog)
     .toAction();
 
-/** Gives every setting its first value; who is signed in stays. */
+/** Gives every setting its default value. The user stays signed in. */
 export const resetToDefault = (): AppThunk<Promise<unknown>> =>
   wrapAction(async (dispatch) => {
     await SettingsService.resetToDefault(true);

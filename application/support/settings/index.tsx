@@ -10,7 +10,7 @@ export const SettingsViewFeature = featureOf(
   lazyScreen(() => import('./SettingsView'), {
     SCREEN_PATH: '/SettingsView',
     SCREEN_TITLE: trackScreenTitle('SettingsView.Title'),
-    // The home screen is drawn anew, with the settings of now.
+    // Opens a new home screen, which then uses the changed settings.
     navigationOptions: ({ navigation }) => ({
       headerLeft: (
         <VtBackButton navigation={navigation} onPress={() => navigationReset(0, navigation, { routeName: 'Main' })} />

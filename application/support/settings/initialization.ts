@@ -12,7 +12,7 @@ import { counter, log } from './actions';
 
 const TEXTS = 'SettingsView.Sections.Reinitialize';
 
-/** Whoever has not sent everything yet reads that it is not lost. */
+/** Users with unsent changes also read that these are not lost. */
 async function questionOf(dialog: string): Promise<string> {
   const waiting = await countOperationsInQueue().catch((error) => {
     log.warn(error);
@@ -30,7 +30,7 @@ const begin = (): AppThunk<Promise<unknown>> =>
     .onExceptionWithErrorNotification(Logger.formatErrorLog)
     .toAction();
 
-/** Asks before the phone is emptied and set up anew; `initRequired` says that the server wants it. */
+/** Asks first, then empties the phone and sets it up anew. `initRequired` means that the server wants this. */
 export const initialization =
   (initRequired = false): AppThunk<Promise<void>> =>
   (dispatch) => {

@@ -4,7 +4,7 @@ import { formatDateTime } from '../../frame/dates/DateTimeFormatter';
 
 export interface SettingsOption {
   readonly label: string;
-  /** Where the setting stands. What a picker offers stands at the same path, followed by "Options". */
+  /** The path of the setting. The choices of a picker are at the same path with "Options" added. */
   readonly path: string;
   readonly optionsPath?: string;
   readonly type: 'label' | 'switch' | 'picker';
@@ -16,7 +16,7 @@ interface SectionOf<Option> {
   readonly Options: readonly Option[];
 }
 
-/** A setting with what the user chose, and what there is to choose. */
+/** A setting with its current value and its choices. */
 export interface ShownOption extends SettingsOption {
   readonly value: unknown;
   readonly options: readonly unknown[];
@@ -62,7 +62,7 @@ const SETTINGS_PRESENTER_SCHEMA = [
   section('SiteAnalytics', ['EnableSwipeGestureInReports', 'siteAnalytics.enableSwipeGestureInReports', 'switch']),
 ];
 
-/** All sections with the values of now. */
+/** All sections with their current values. */
 export const readPresenter = (): readonly ShownSection[] =>
   SETTINGS_PRESENTER_SCHEMA.map(({ SectionName, Options }) => ({
     SectionName,
@@ -73,5 +73,5 @@ export const readPresenter = (): readonly ShownSection[] =>
     })),
   }));
 
-/** What the user reads for a picker's value. */
+/** The text that stands for a value of a picker. */
 export const valueLabel = ({ label }: SettingsOption, value: unknown): string => t(`${label}/${value}`);

@@ -10,7 +10,7 @@ import { Dispatcher } from '../../data/dispatcher';
 import { notificationServices } from '../../frame/notifications';
 import { commonDataStateActions } from '../../frame/session';
 import { SettingsViewFeature } from '.';
-// The screens' code, which no test should have to wait for.
+// Load the screen's code now, so that no test waits for it.
 import './SettingsView';
 
 const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
@@ -25,7 +25,7 @@ beforeEach(async () => {
 
 const toggle = async (name: string) => fireEvent.click(await screen.findByRole('switch', { name }));
 
-test('the theme changes at once, every setting is stored, and a reset gives the first values but keeps the user', async () => {
+test('the theme changes at once, every setting is stored, and a reset keeps the user', async () => {
   await SettingsService.updateUserInfo({ signum: 'ABC', name: 'A', email: '', lastLogInDate: '', lastInitDate: '' });
   openScreen('SettingsView');
   await toggle('Dark theme');
@@ -45,7 +45,7 @@ test('the theme changes at once, every setting is stored, and a reset gives the 
   expect(screen.getByText('ABC')).toBeVisible();
 });
 
-test('notices that the phone does not allow stay off, and switching them off asks for nothing', async () => {
+test('notifications stay off when the phone does not allow them, and it is asked only to switch them on', async () => {
   const ask = vi.spyOn(notificationServices.pushClient, 'requestPermissions').mockResolvedValue(false as true);
   openScreen('SettingsView');
   await toggle('Enable notifications');
@@ -65,7 +65,7 @@ test('a setting that cannot be stored keeps its value', async () => {
   expect(shown).not.toBeChecked();
 });
 
-test('whoever the server wants to set up the phone anew reads that unsent changes are kept, and needs a network', async () => {
+test('when the server wants the phone set up anew, the user reads that unsent changes are kept', async () => {
   await DataAccess.mongo.insert({ op_status: Dispatcher.SYNC_STATUS.PENDING, op_user: 'ENGINEER' });
   const first = openScreen('SettingsView', { initRequired: true });
   await screen.findByText(/Full reinitialization.*Changes that were not sent yet are kept/s);

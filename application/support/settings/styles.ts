@@ -17,7 +17,7 @@ export const getSettingsStyles = themedStyles((colors) => ({
     justifyContent: 'space-between',
     gap: 12,
   },
-  /** A name with its value below, over the whole width. */
+  /** The name above its value, both over the whole width. */
   stacked: { paddingHorizontal: 16, paddingTop: 10 },
   label: { fontFamily: Fonts.Ondrea, fontSize: 15, lineHeight: 20, color: colors.text, flexShrink: 1 },
   value: { fontFamily: Fonts.OndreaBold, fontSize: 15, lineHeight: 20, color: colors.text, flexShrink: 1 },

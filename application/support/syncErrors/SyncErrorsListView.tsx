@@ -11,7 +11,7 @@ import { onChangeSearchText, onItemPress, onReload } from './actions';
 import { syncErrorsListSlice } from './listSlice';
 import { COLUMNS } from './syncErrors';
 
-/** Why the list is empty; where the search is the reason, it says so itself. */
+/** Says why the list is empty. When the search found nothing, the search says so itself. */
 function emptyWord(all: readonly unknown[], loadingError: boolean) {
   if (all.length > 0) return undefined;
   return <VantorNoDataInformation customWarning={loadingError ? '' : t('SyncErrors.NoErrors')} />;
@@ -21,7 +21,7 @@ export default function SyncErrorsListView({ navigation }: ScreenProps) {
   const dispatch = useOpening(syncErrorsListSlice, syncErrorsListSlice.actions.RESETSTATE);
   const { loading, loadingError, allSyncErrors, syncErrors, filterVal } = useSlice(syncErrorsListSlice);
   const read = () => void dispatch(onReload());
-  // Whoever comes back from an order that they corrected no longer finds its error.
+  // Read again each time the screen appears: the user may have corrected an order, which ends its error.
   useEachShowing(navigation, read);
   useServerChanges(read);
   return (

@@ -10,7 +10,7 @@ import { COLUMNS, errorOf, QUERY_SYNC_ERRORS_SQL, type StoredError, type SyncErr
 const logger = new Logger('SyncErrorsList');
 const types = syncErrorsListSlice.actions;
 
-/** An error that names nothing leads nowhere. */
+/** Leaves out errors that name no record, since they lead nowhere. */
 const find = (errors: readonly SyncError[], text: string) =>
   findRecords(errors, COLUMNS, text).filter(({ id, tableName }) => id || tableName);
 
@@ -47,7 +47,7 @@ export const showDetails =
     dispatch(syncErrorsDetailsSlice.actions.UPDATE_ERROR_DETAILS({ errorDetails }));
   };
 
-/** Whoever comes back from deleting a refused order need not read again that it was refused. */
+/** Closes the error when its order is settled, for instance after the user has deleted it. */
 export async function leaveWhenSettled({ id, tableName }: SyncError, navigation: Navigation): Promise<void> {
   try {
     const isOpen = (await readErrors()).some((error) => error.id === id && error.table_name === tableName);

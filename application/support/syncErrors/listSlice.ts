@@ -5,7 +5,7 @@ interface SyncErrorsListState {
   readonly loading: boolean;
   readonly loadingError: boolean;
   readonly allSyncErrors: readonly SyncError[];
-  /** What the search has left of them. */
+  /** The errors that the search has found. */
   readonly syncErrors: readonly SyncError[];
   readonly filterVal: string;
 }

@@ -27,7 +27,7 @@ beforeEach(async () => {
   );
 });
 
-test('a refused order is found, tells why, and leads to its RMA', async () => {
+test('the user finds a refused order, reads why it was refused, and opens its RMA', async () => {
   const { navigation, leave, comeBack } = openScreen('SyncErrorsList');
   await screen.findByText('4 out of 4 items found');
   fireEvent.change(screen.getByLabelText('Type to search'), { target: { value: '0001' } });
@@ -46,7 +46,7 @@ test('a refused order is found, tells why, and leads to its RMA', async () => {
   await details.comeBack();
   await waitFor(() => expect(details.navigation.goBack).toHaveBeenCalledOnce());
   details.close();
-  // Also where the server's view still has what is done with.
+  // Older databases have a view that still lists settled errors.
   await run('DROP VIEW sync_error_view');
   await run(`CREATE VIEW sync_error_view AS SELECT request_id AS id, 'request' AS table_name, cust_error_status,
     cust_error_message FROM request WHERE cust_error_message <> ''`);
@@ -56,13 +56,13 @@ test('a refused order is found, tells why, and leads to its RMA', async () => {
   expect(await screen.findByText('-1767100000002')).toBeVisible();
 });
 
-test('a refused line has no screen of its own to lead to', async () => {
+test('a refused line opens no other screen', async () => {
   openScreen('SyncErrorsDetails', { item: { id: '7', tableName: 'request_line', errorMessage: 'Unknown' } });
   expect(await screen.findByText('Unknown')).toBeVisible();
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-test('a database that lists no errors is no database without errors', async () => {
+test('when the errors cannot be read, the user does not read that there are none', async () => {
   await run('ALTER TABLE request RENAME TO kept');
   openScreen('SyncErrorsList');
   expect(await screen.findByText(/^Unable to load sync errors/)).toBeVisible();

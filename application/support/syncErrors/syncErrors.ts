@@ -1,19 +1,19 @@
 import type { SearchColumns } from '../../../components/SearchScreen';
 
-/** An order or a change that the server did not take, as the active module's database tells. */
+/** An order or a change that the server refused, as the active module's database lists it. */
 export interface SyncError {
-  /** Of the refused record. */
+  /** The id of the refused record. */
   readonly id: string | null;
   readonly tableName: string | null;
   readonly errorStatus: string | null;
   readonly errorMessage: string | null;
-  /** Its own: several lines of one RMA can be refused. */
+  /** Tells the refused lines of one RMA apart. */
   readonly itemUniqueKey?: number;
 }
 
 /**
- * What can be corrected comes first: orders that have no number yet. Files that the server made earlier list the errors
- * of orders that were deleted or ordered anew, too.
+ * Orders without a number come first, since they can be corrected. Databases that the server made earlier also list
+ * errors of orders that were deleted or ordered anew; those are left out.
  */
 export const QUERY_SYNC_ERRORS_SQL = `SELECT * FROM sync_error_view WHERE NOT EXISTS
   (SELECT 1 FROM request WHERE request_id = sync_error_view.id AND req_status = 'DELETED')
@@ -33,7 +33,7 @@ export const errorOf = (row: StoredError, itemUniqueKey: number): SyncError => (
 
 export const COLUMNS: SearchColumns = { id: 'SyncErrors.Id', tableName: 'SyncErrors.TableName' };
 
-/** Where a record of a table is shown, and by which parameter. */
+/** The screen that shows a record of this table, and the parameter that names the record. */
 export const OBJECT_DETAILS_SCREEN: Readonly<
   Record<string, { readonly route: string; readonly idParamName: string } | undefined>
 > = {

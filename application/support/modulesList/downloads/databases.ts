@@ -11,7 +11,7 @@ import { watchDatabases } from './watchDatabases';
 
 const { showError, spinnerDescription, toggleSpinner } = modulesListUiActions;
 
-/** A module whose database did not come, and why, when that is known. */
+/** A module whose database did not arrive, with the reason if there is one. */
 export interface DatabaseFailure {
   readonly application: AvailableApplication;
   readonly error?: unknown;
@@ -21,10 +21,10 @@ export type FinishDatabases = (failures: readonly DatabaseFailure[], downloadedI
 
 export interface RequestedDatabases {
   readonly requests: readonly AcceptedRequest[];
-  /** These two grow while databases come in. */
+  /** These two lists grow while databases arrive. */
   readonly errors: readonly DatabaseFailure[];
   readonly downloaded: readonly string[];
-  /** Settles once the server owes this run nothing more, and the user has been told what came of it. */
+  /** Settles when no more databases will come for this run, and the user has read how it went. */
   readonly settled: Promise<void>;
 }
 
@@ -38,7 +38,7 @@ async function modulesToRequest(options: readonly ModuleDeployment[], signum: st
   return missing;
 }
 
-/** Has the server make the databases that are missing, or all of them, and fetches each when it is ready. */
+/** Asks the server to make the missing databases, or all of them. Then fetches each one when it is ready. */
 export async function requestModuleDatabases(
   options: readonly ModuleDeployment[],
   dispatch: AppDispatch,
@@ -69,7 +69,7 @@ export async function requestModuleDatabases(
       begun: (moduleId) => {
         const module = find(moduleId);
         if (!module) return;
-        // Should the app end right after the download, the server still hears of the database.
+        // Note this first: if the app ends right after the download, the next start registers the database.
         noteRegistrationDue(signum).catch((error) => log.error(error));
         dispatch(spinnerDescription(t('CodePush.DownloadingDb', { name: module.name })));
       },
@@ -87,7 +87,7 @@ export async function requestModuleDatabases(
         const isOver = isNoneWorking || missing.length === 0;
         if (isOver) {
           errors.push(...missing.map((application) => ({ application })));
-          // What failed at first may have come later.
+          // A database that failed at first may have arrived later.
           const failures = errors.filter(({ application }) => isMissing(application));
           resolve(finish(failures, downloaded));
         } else {

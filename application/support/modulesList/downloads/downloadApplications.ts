@@ -39,15 +39,15 @@ const download =
     } else if (!areDatabasesDone) {
       dispatch(toggleSpinner(true, t('CodePush.WaitingForDatabases')));
     } else {
-      // Large packages may take longer than the databases.
+      // Large packages may arrive after the databases.
       dispatch(toggleSpinner(false));
       hideMessageTimeout(dispatch);
     }
-    // A restart in between would forget the databases that are still to come.
+    // Wait for the databases: after a restart the app would no longer fetch them.
     databases.settled.then(() => restartPrompt(getState, packages)).catch((error) => log.error(error));
   };
 
-/** Downloads the code of the modules and the databases that are missing; with `override`, every database anew. */
+/** Downloads the modules' code and the missing databases; with `override`, all their databases again. */
 export const downloadApplications =
   (options?: readonly ModuleDeployment[], override = false): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

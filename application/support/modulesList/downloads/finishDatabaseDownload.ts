@@ -9,13 +9,13 @@ import type { FinishDatabases } from './databases';
 
 const { hideMessageTimeout, showError, toggleSpinner } = modulesListUiActions;
 
-/** Registers what came in, so that the server sends changes for it, and tells what did not come. */
+/** Registers the new databases, so that the server sends changes for them. Tells the user which ones are missing. */
 export const finishDatabaseDownload =
   (dispatch: AppDispatch, signum: string): FinishDatabases =>
   async (failures, downloadedIds) => {
-    // Who signed out meanwhile is told nothing; the next sign-in registers what came in.
+    // The user has signed out. Their next sign-in will register the databases.
     if (dispatch((_, getState) => getState().commonDataState.loggedUser.signum) !== signum) return;
-    // Its own spinner would clear the errors that the user has yet to read.
+    // Without a spinner: it would clear the errors, which the user has not read yet.
     const reloaded = dispatch(loadApplicationsOptions(false)).catch((error) => log.error(error));
 
     for (const { error } of failures) {

@@ -24,7 +24,7 @@ const { ErrorTypes, SyncStatus } = CodePushService;
 const UP_TO_DATE: ProgressKeys = ['CodePush.UpToDateApplicationUpdate', 'CodePush.UpToDate'];
 const FAILED: ProgressKeys = ['CodePush.DownloadingApplicationUpdateError', 'CodePush.DownloadingError'];
 
-/** What came of the packages. The newest of a module may need a newer version of the app itself. */
+/** The downloaded code. The newest package of a module may need a newer version of the app itself. */
 export interface DownloadedPackages {
   readonly packages: readonly DownloadedPackage[];
   readonly isIncompatible: boolean;
@@ -40,7 +40,7 @@ function resultText(downloaded: number, upToDate: number): string {
   return t(upToDate > 1 ? 'CodePush.UpToDateAll' : 'CodePush.UpToDate');
 }
 
-/** Downloads the code of the modules. Fails when there is no space for it. */
+/** Downloads the modules' code. Fails when there is no space for it. */
 export async function downloadDeploymentOptions(
   options: readonly ModuleDeployment[],
   dispatch: AppDispatch,

@@ -4,7 +4,7 @@ import { type DownloadedPackage, getActiveModuleId, getApplicationsFroDeployment
 import { restartWithAutologinWhenPossible } from '../../../signIn/restart';
 import { log } from '../common';
 
-/** New code of the running module takes effect at a restart: the user says when. */
+/** New code of the running module starts to work after a restart. This asks the user when. */
 export async function restartPrompt(
   getState: () => AppState,
   downloaded: readonly Pick<DownloadedPackage, 'key'>[],

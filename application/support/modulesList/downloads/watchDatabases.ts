@@ -6,16 +6,18 @@ import {
 } from '../../../data/download';
 import { log } from '../common';
 
-/** What a download run hears of the databases, its own and those of other runs. */
+/** A download run gets these calls for all databases, also for those of other runs. */
 export interface Watcher {
   /** The download of the database begins. */
   readonly begun: (moduleId: string) => void;
   readonly failed: (moduleId: string, error: unknown) => void;
-  /** After each look: what came in, and whether nothing more is to come. Answers whether the run is over. */
+  /**
+   * Called after each look, with the new databases and whether that was the last look. Answers whether the run is over.
+   */
   readonly looked: (downloadedIds: readonly string[], isNoneWorking: boolean) => boolean;
 }
 
-/** Looks in a row that may fail, as without network, before the databases are given up: five minutes. */
+/** After so many failed looks in a row, about five minutes, the app stops waiting for the databases. */
 const PATIENCE = 10;
 
 const watchers = new Set<Watcher>();
@@ -32,7 +34,7 @@ function looked(downloadedIds: readonly string[], isNoneWorking: boolean): void 
 function lookFailed(error: unknown): void {
   log.error(error);
   failedLooks += 1;
-  // A look that fails ends the polling, but not the work at the server.
+  // A failed look has ended the polling. The server still works, so look again.
   clearFallbackTimer();
   if (failedLooks < PATIENCE) poll();
   else looked([], true);
@@ -51,12 +53,12 @@ function changed(error?: unknown, moduleId?: string): void {
 
 const poll = () => setUpFallbackTimer(watchedUser, changed, looked);
 
-/** Fetches the requested databases as they become ready. There is one polling for all: runs that overlap share it. */
+/** Fetches the requested databases as they become ready. Runs that overlap share one polling. */
 export async function watchDatabases(signum: string, watcher: Watcher): Promise<void> {
-  // A look that is under way began before the server knew of this run's requests.
+  // Wait for a look that is under way: it began before the server knew what this run requests.
   await untilPollEnds();
   if (signum !== watchedUser || !isDatabaseInitInProgress()) watchers.clear();
-  // A polling that others began would report to them alone.
+  // Stop a polling that others have begun: it would not report to this run.
   if (watchers.size === 0) clearFallbackTimer();
   watchedUser = signum;
   failedLooks = 0;
