@@ -92,12 +92,10 @@ export class Phone {
     leave(person && (await choose(this.device.browser, url, { signum: person.signum })));
   }
 
-  /** From the choice of a PIN until the databases are there. The app asks for them every 30 seconds. */
+  /** From the choice of a PIN until the databases are there. */
   async setUp(pin: string) {
     await this.typePin(pin);
     await this.press('Save');
-    await this.sees('Initialization: waiting for requested databases to be generated');
-    this.skip(30_000);
   }
 
   /** Makes it the phone of somebody who signed in and set it up. */
@@ -105,6 +103,15 @@ export class Phone {
     await this.start();
     await this.signIn(role);
     await this.setUp(pin);
+  }
+
+  /** Another app asks this one for something, and gets the answer. */
+  isAsked(caller: string, extras: object): Promise<object> {
+    const answer = new Promise<object>((resolve) => {
+      this.device.asking = { caller, extras, answer: resolve };
+    });
+    this.app?.emit('url', { url: 'com.tolvane.vesk.vantor.debug://companion' });
+    return answer;
   }
 
   loseNetwork = () => this.setOnline(false);

@@ -38,6 +38,11 @@ export class Device {
   browserPage?: { readonly url: string; readonly leave: (address?: string) => void };
   /** Links and files that the app has other apps open. */
   readonly opened: string[] = [];
+  /** The companion apps on the phone, and what they were started with. */
+  readonly installed = new Set<string>();
+  readonly started = new Map<string, object>();
+  /** Another app that waits for an answer of this one. */
+  asking?: { readonly caller: string; readonly extras: object; readonly answer: (extras: object) => void };
   /** Those of the system, the front one last. */
   readonly dialogs: Dialog[] = [];
   /** What the app wrote to the system's log. */

@@ -10,6 +10,7 @@ import type { Device } from './Device';
 import { androidDialogs, appleDialogs } from './dialogs';
 import { fileLibrary } from './files';
 import { networkLibraries } from './network';
+import { otherApps } from './otherApps';
 import type { Screen } from './screen';
 import { sqliteLibrary } from './sqlite';
 
@@ -55,6 +56,7 @@ export async function nativeModules(device: Device, { clock, screen, emit, resta
   const isAndroid = system === 'android';
   const files = fileLibrary(device.files, system);
   const network = networkLibraries(device, emit);
+  const others = otherApps(device);
 
   const window = { width: shape.width, height: shape.height, scale: 3, fontScale: 1 };
   const pixels = { ...window, width: shape.width * 3, height: shape.height * 3, densityDpi: 480 };
@@ -134,7 +136,7 @@ export async function nativeModules(device: Device, { clock, screen, emit, resta
     DialogManagerAndroid: androidDialogs(device),
     IntentAndroid: links,
     DeviceEventManager: { invokeDefaultBackPressHandler: nothing },
-    LauncherKit: { isPackageInstalled: async () => false, getApps: async () => '[]' },
+    LauncherKit: others.LauncherKit,
   };
 
   const ios: Modules = {
@@ -197,11 +199,7 @@ export async function nativeModules(device: Device, { clock, screen, emit, resta
     },
     ExpoScreenOrientation: { lockAsync: async () => {} },
     ExpoSharing: { shareAsync: async (url: string) => void device.opened.push(url) },
-    ...(isAndroid && {
-      ExpoIntentLauncher: {
-        startActivity: async (_action: string, { data }: { data: string }) => void device.opened.push(data),
-      },
-    }),
+    ...(isAndroid && { ExpoIntentLauncher: others.ExpoIntentLauncher }),
   };
 
   return { expo, reactNative: { ...everywhere, ...(isAndroid ? android : ios) } };

@@ -1,0 +1,31 @@
+import { expect } from 'vitest';
+import { onAndroid } from './flow';
+
+const PIN = '739146';
+const SITE_PHOTOS = 'com.tolvane.sandbox.app1';
+const TOWER_SAFETY = 'com.tolvane.sandbox.app3';
+
+onAndroid(
+  'a companion app starts with who is signed in, and another one gets session data while the app runs',
+  async ({ phone }) => {
+    phone.device.installed.add(TOWER_SAFETY);
+    await phone.belongsTo('A field engineer', PIN);
+    await phone.chooseModule('Returns Europe');
+    await phone.press('Apps');
+    await phone.press('Tower safety');
+    await expect
+      .poll(() => phone.device.started.get(TOWER_SAFETY))
+      .toMatchObject({ signum: 'ENGINEER', offline_mode: false });
+
+    const question = { requester_bundle_id: SITE_PHOTOS, renew_token: true };
+    const answer = phone.isAsked(SITE_PHOTOS, question);
+    expect(await answer).toEqual({ signum: 'ENGINEER', offline_mode: false, token_oauth2: expect.any(String) });
+
+    phone.sandbox.controls.endGatewaySession();
+    const later = phone.isAsked(SITE_PHOTOS, question);
+    await phone.sees('Log in required');
+    await phone.press('Yes');
+    await phone.signIn('A field engineer');
+    expect(await later).toMatchObject({ signum: 'ENGINEER', token_oauth2: expect.any(String) });
+  },
+);
