@@ -8,8 +8,8 @@ type Statics = Pick<Screen, 'navigationOptions' | 'SCREEN_PATH' | 'SCREEN_TITLE'
 
 /**
  * A screen whose code is loaded when it is first opened, so that the start does not grow with the number of screens.
- * What the navigator and the statistics need before that stands in `statics`.
- * A screen with a path is counted each time it is shown.
+ * `statics` holds what the navigator and the statistics need before that. A screen with a path is counted each time it
+ * is shown.
  */
 export function lazyScreen(load: Load, statics: Statics = {}): Screen {
   const View: Screen = Object.assign(lazyView(load), statics);

@@ -6,8 +6,8 @@ const logger = new Logger('LazyView');
 type Load<Props> = () => Promise<{ readonly default: ComponentType<Props> }>;
 
 /**
- * A component whose code is loaded when it is first drawn; until then the placeholder stands there.
- * React's own `lazy` holds back for 300 ms what it has long loaded, and never tries again after a failure.
+ * A component whose code is loaded when it is first drawn. Until then the placeholder stands there.
+ * React's own `lazy` waits 300 ms even when the code is there, and never tries again after a failure.
  */
 export function lazyView<Props extends object>(load: Load<Props>, Placeholder?: ComponentType<Props>) {
   let loaded: ComponentType<Props> | undefined;

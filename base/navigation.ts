@@ -35,23 +35,23 @@ export interface RouteState {
 
 /** What a screen, or code that is no screen, moves through the app with. */
 export interface Navigation {
-  /** The route of the screen that holds this navigation; of a navigation held outside screens, the active route. */
+  /** The route of the screen that got this navigation. Outside screens it is the active route. */
   readonly state: RouteState;
-  /** Goes back to the open screen of that name, if there is one, with the parameters merged; opens it otherwise. */
+  /** Goes back to the open screen of that name, if there is one, and merges the parameters. Otherwise opens it. */
   navigate<Name extends string>(routeName: Name, ...params: ParamsFor<Name>): void;
   /** Opens the screen above the present one, whether or not another of that name is open. */
   push<Name extends string>(routeName: Name, ...params: ParamsFor<Name>): void;
-  /** Closes the screen, or the one of that key, together with all that stand above it. */
+  /** Closes this screen, or the one with that key, together with all above it. */
   goBack(key?: string): void;
-  /** Replaces the whole stack; the route at `index` is shown. */
+  /** Replaces the whole stack by these routes, and shows the one at `index`. */
   reset(index: number, routes: readonly RouteEntry[]): void;
   setParams(params: RouteParams): void;
   getParam<T>(name: string, fallback?: T): T;
   openDrawer(): void;
-  /** False when it was closed already. */
+  /** Answers false if it was closed already. */
   closeDrawer(): boolean;
   isFocused(): boolean;
-  /** The answer removes the listener. */
+  /** Answers a function that removes the listener. */
   addListener(event: 'focus' | 'blur', listener: () => void): () => void;
 }
 
@@ -75,14 +75,14 @@ export interface NavigationOptions {
   readonly drawerLockMode?: 'locked-closed' | 'unlocked';
 }
 
-/** What the stack gives the component that draws a screen's header. */
+/** What the component gets that draws a screen's header. */
 export interface HeaderProps extends Omit<NavigationOptions, 'header'> {
   readonly navigation: Navigation;
 }
 
 export type NavigationOptionsOf = NavigationOptions | ((screen: { navigation: Navigation }) => NavigationOptions);
 
-/** A screen may carry its own options and the names under which its use is counted. */
+/** A screen may bring its own options, and the names under which it is counted. */
 export type Screen = ComponentType<ScreenProps> & {
   navigationOptions?: NavigationOptionsOf;
   SCREEN_PATH?: string;

@@ -1,7 +1,7 @@
 import type { Reducer, Slice, Store, ThunkAction, ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
 import type { CommonDataState } from './session';
 
-/** Every slice stands under its registered name. Whoever needs one reads it with `sliceOf`. */
+/** Each slice stands under its registered name. Read one with `sliceOf`. */
 export interface AppState {
   readonly commonDataState: CommonDataState;
   readonly [slice: string]: unknown;
@@ -14,7 +14,7 @@ export type AppStore = Omit<Store<AppState, UnknownAction>, 'dispatch'> & { disp
 // biome-ignore lint/suspicious/noExplicitAny: a registry of reducers of any state.
 export type SliceReducer = Reducer<any, any>;
 
-/** What is needed of a slice to find its state. */
+/** What `sliceOf` needs of a slice to find its state. */
 export type SliceHandle<State> = Pick<Slice<State>, 'name' | 'reducer'>;
 
 export const sliceOf = <State>(state: AppState, { name }: SliceHandle<State>): State => state[name] as State;

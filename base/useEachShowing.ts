@@ -2,8 +2,8 @@ import { useEffect, useRef } from 'react';
 import type { Navigation } from './navigation';
 
 /**
- * Does something each time the screen comes into view, its first showing included. A screen whose code is loaded first
- * comes too late for the event of its first showing, another one hears it: either way it is done once.
+ * Calls `onShow` each time the screen comes into view, the first time included. A screen whose code had to be loaded
+ * misses the first `focus` event, and others hear it. Either way `onShow` is called once.
  */
 export function useEachShowing(navigation: Navigation, onShow: () => unknown): void {
   const newest = useRef(onShow);

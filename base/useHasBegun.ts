@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** Whether the screen has asked for what it shows. It does so only once it was drawn: until then nobody knows anything. */
+/** Whether the screen has asked for its data. It does so after it was first drawn: that drawing knows nothing yet. */
 export function useHasBegun(): boolean {
   const [hasBegun, setHasBegun] = useState(false);
   useEffect(() => setHasBegun(true), []);

@@ -1,4 +1,4 @@
-/** The phones' engine has these, too, and of the language of 2023 little else: no `toSorted`. */
+/** Of the array methods of 2023, the phones' engine has these and little else: no `toSorted`. */
 interface ReadonlyArray<T> {
   toReversed(): T[];
 }

@@ -1,6 +1,6 @@
 export type Exclusively = <Result>(work: () => Promise<Result>) => Promise<Result>;
 
-/** Work in the order of the calls, one after the other. What fails holds up nothing that follows. */
+/** Does work in the order of the calls, one after the other. A failure does not hold up the next. */
 export function oneByOne(): Exclusively {
   let last: Promise<unknown> = Promise.resolve();
   return (work) => {

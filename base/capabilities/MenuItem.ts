@@ -1,15 +1,15 @@
 import type { Navigation, RouteParams } from '../navigation';
 
-/** How a press is carried out. The empty text and "undefined" count as absent, in the next three fields as well. */
+/** What a press opens. In this field and the next three, the empty text and "undefined" count as absent. */
 export type MenuRouteType = 'VIEW' | 'URL' | 'EXTERNAL_BROWSER' | 'APP' | '' | 'undefined';
 
 /** One entry of the menu: a section (a tile, or a row of the drawer), a subsection in it, or an item in that. */
 export interface MenuItem {
-  /** Names the entry for tests and screen readers; a subsection screen finds its section by it. */
+  /** Tests and screen readers find the entry by this name, and a subsection screen its section. */
   readonly VantorGuid?: string;
   readonly sectionName?: string;
   readonly sectionTitle?: string;
-  /** What subsections and items have in place of `sectionTitle`. */
+  /** Subsections and items have this in place of `sectionTitle`. */
   readonly title?: string;
   readonly sectionDescription?: string;
   readonly sectionIcon?: string;
@@ -22,11 +22,11 @@ export interface MenuItem {
   /** The id of the companion app that the entry launches. */
   readonly app?: string;
   readonly supportedOs?: 'both' | 'android' | 'ios' | '' | 'undefined';
-  /** Run by a press in the drawer in place of everything else. */
+  /** A press in the drawer runs this and does nothing else. */
   readonly routeAction?: (navigation: Navigation) => void;
   readonly subsections?: readonly MenuItem[];
   readonly items?: readonly MenuItem[];
-  /** A subsection with a tile of its own on the home screen. */
+  /** This subsection has a tile of its own on the home screen. */
   readonly mainScreen?: boolean;
   /** The drawer shows the section without its subsections. */
   readonly hideSubItems?: boolean;
@@ -44,10 +44,10 @@ export interface MenuHeaderItem {
   readonly icon: string;
 }
 
-/** What a capability adds to the menu. It is built when the menu is first shown, when the texts are there. */
+/** What a capability adds to the menu. It is built when the menu is first shown, since the texts are there by then. */
 export interface MenuContribution {
   readonly tiles?: () => readonly MenuItem[];
   readonly drawer?: () => readonly MenuItem[];
-  /** Behind the core's entries; in front of them when not given. */
+  /** Behind the core's entries. Without it, in front of them. */
   readonly place?: 'behind';
 }

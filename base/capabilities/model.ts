@@ -53,7 +53,7 @@ export interface ListedScreen extends Partial<FeatureBundle> {
 }
 
 export interface CapabilityContent {
-  /** By the names of their routes. */
+  /** Each screen under the name of its route. */
   readonly screens: Readonly<Record<string, ListedScreen>>;
   /** Slices that no single screen owns. */
   readonly slices?: readonly Pick<FeatureBundle, 'NAME' | 'reducer'>[];
@@ -62,7 +62,7 @@ export interface CapabilityContent {
   readonly menu?: MenuContribution;
 }
 
-/** A capability from one list, where each screen is named once with all that belongs to it. */
+/** Makes a capability from one list, which names each screen once with all that belongs to it. */
 export function capabilityOf({ screens, slices = [], texts = [], menu }: CapabilityContent): Capability {
   const listed = Object.values(screens);
   return new Capability(

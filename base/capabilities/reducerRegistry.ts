@@ -3,7 +3,7 @@ import type { Reducer } from './model';
 
 const reducers: Record<string, SliceReducer> = {};
 
-/** The first registration of a name wins; later ones are dropped. */
+/** The first reducer of a name stays. Later ones are dropped. */
 export function injectReducer({ name, content }: Reducer): void {
   if (content && !reducerExists(name)) reducers[name] = content;
 }

@@ -17,7 +17,7 @@ export function injectRoute({ path, screen, navigationOptions }: Route): void {
 
 export const getRoutes = () => routes;
 
-/** Tells when another route was registered. */
+/** Calls the listener whenever a route is registered. */
 export function watchRoutes(listener: () => void): () => void {
   listeners.add(listener);
   return () => listeners.delete(listener);
@@ -30,7 +30,7 @@ export const navigationOptionsFor = (
   navigation: Navigation,
 ): NavigationOptions => (typeof options === 'function' ? options({ navigation }) : (options ?? {}));
 
-// Options may build a back button from the navigation, which nothing presses here.
+// A screen's options may build a back button, which needs a navigation. Nobody presses it here.
 const noNavigation: Navigation = {
   state: { routeName: '', params: {}, key: '' },
   navigate: () => {},

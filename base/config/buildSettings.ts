@@ -22,15 +22,15 @@ export const buildSettings = {
   IDENTITY_CLIENT_ID: setting(process.env.EXPO_PUBLIC_IDENTITY_CLIENT_ID, 'sandbox-apps-vantor-mobile'),
   CLIENT_SECRET: setting(process.env.EXPO_PUBLIC_CLIENT_SECRET, ''),
   SLACK_WEBHOOK_URL: address(setting(process.env.EXPO_PUBLIC_SLACK_WEBHOOK_URL, '')),
-  /** Completes the e-mail address of a user whose identity token names none. */
+  /** Completes the e-mail address of a user whose identity token has none. */
   MAIL_DOMAIN: setting(process.env.EXPO_PUBLIC_MAIL_DOMAIN, 'example.com'),
-  /** A public page that answers HEAD with 200. iPhones ask it every minute whether the internet is there. */
+  /** A public page that answers HEAD with 200. iPhones ask it every minute to learn whether the internet is there. */
   REACHABILITY_URL: setting(process.env.EXPO_PUBLIC_REACHABILITY_URL, 'https://www.example.com/'),
   /** The companion apps on the home screen, as JSON: `[{"id":"…","title":"…","idmGroups":["…"]}]`. */
   COMPANION_APPS: setting(process.env.EXPO_PUBLIC_COMPANION_APPS, ''),
-  /** With what the app introduces itself to the portal of the site-integration apps. */
+  /** The name by which the app introduces itself to the portal of the site-integration apps. */
   PORTAL_ACCOUNT: setting(process.env.EXPO_PUBLIC_PORTAL_ACCOUNT, 'vokra'),
-  /** Where a user who cannot sign in finds help. */
+  /** Here a user who cannot sign in finds help. */
   TOLVANE_MULTIFACTOR_ENROLLMENT_URL: setting(
     process.env.EXPO_PUBLIC_MULTIFACTOR_ENROLLMENT_URL,
     'https://www.example.com/multi-factor-enrolment.pdf',

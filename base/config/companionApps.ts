@@ -3,13 +3,13 @@ export interface CompanionAppEntry {
   /** The app's id in the maker's catalogue. */
   readonly id: string;
   readonly title: string;
-  /** Who sees it; everybody unless given. */
+  /** Only members of these groups see the entry. Without groups everybody does. */
   readonly idmGroups?: readonly string[];
 }
 
 export const companionAppEntries = (given: string): readonly CompanionAppEntry[] => (given ? JSON.parse(given) : []);
 
-/** Those that the sandbox has in its catalogue. */
+/** The apps in the sandbox's catalogue. */
 export const sandboxApps: readonly CompanionAppEntry[] = [
   { id: '5c0000000000000000000a01', title: 'Site photos' },
   { id: '5c0000000000000000000a02', title: 'Cable check', idmGroups: ['idm-0e0000000001'] },

@@ -18,7 +18,7 @@ test.each([
   expect([matomoConfiguration.SITE_ID, pushNotifications.SIGNALR_HUB_NAME]).toEqual([site, hub]);
 });
 
-test('a build for people stops until nothing in it stands in for a real address', async () => {
+test('a build for users fails as long as a real address is missing', async () => {
   const build = async () => {
     vi.resetModules();
     await import('../../app.config');

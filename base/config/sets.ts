@@ -36,7 +36,7 @@ function buildSet({ CONFIG_ENVIRONMENT, SLACK_USERNAME, SIGNALR_HUB_NAME, NETSCA
       NET_SCALER_TYPES: { DEBUG_NETSCALER, PROD_NETSCALER },
     },
     DATABASE_API_URL: `${base}/sync`,
-    /** How many milliseconds the servers are given to generate databases before the app first looks whether any is ready. */
+    /** The servers get this many milliseconds to make databases before the app first looks whether one is ready. */
     DATABASES_FIRST_LOOK: 30_000,
     GROUP_ASSIGNMENT_URL: `${base}/ma-api/api`,
     MODULE_MANAGER_API_URL: `${base}/modules-api/api`,
@@ -78,7 +78,7 @@ export type ExternalAppRecord = Readonly<Record<string, unknown>>;
 
 export type Configuration = ReturnType<typeof buildSet> & {
   readonly VANTOR_CONFIG_SET: string;
-  /** Takes the companion apps from the list below instead of the stored one. Debug set only, as the next two. */
+  /** Takes the companion apps from the list below, not from the stored one. Only for the debug set, as the next two. */
   readonly forceUseStaticExternalApps?: boolean;
   readonly useStaticExternalAppsInDebug?: boolean;
   readonly staticExternalApplicationsConfigs?: readonly ExternalAppRecord[];
@@ -111,7 +111,7 @@ const sets = {
       NETSCALER_TYPE: DEBUG_NETSCALER,
       SITE_ID: 2,
     }),
-    // The sandbox has them at once.
+    // The sandbox makes databases at once.
     DATABASES_FIRST_LOOK: 2000,
     companionApps: buildSettings.COMPANION_APPS ? companionAppEntries(buildSettings.COMPANION_APPS) : sandboxApps,
     forceUseStaticExternalApps: false,
@@ -156,7 +156,7 @@ const BASE_IDENTIFIER = 'com.tolvane.vesk.vantor';
 
 const isSetName = (name: string): name is keyof typeof sets => Object.hasOwn(sets, name);
 
-/** Each environment's build carries its own package identifier; an unknown one gets the debug set. */
+/** Each environment's build has its own package identifier. An unknown one gets the debug set. */
 export function chooseConfiguration(bundleId: string): Configuration {
   const name = bundleId === BASE_IDENTIFIER ? 'prod' : bundleId.replace(`${BASE_IDENTIFIER}.`, '');
   return { ...sets[isSetName(name) ? name : 'debug'](), VANTOR_CONFIG_SET: name };

@@ -4,7 +4,7 @@ import type { AppThunk } from '../store';
 
 type Choice = (user?: LoggedUser) => unknown;
 
-/** Hooks by which low-level code reaches the session slice without depending on it. Start-up fills them in. */
+/** Start-up puts functions of the session slice here, for low-level code that must not depend on the slice. */
 export const InfrastructureModules = {
   Request: {
     setAuthToken: (_accessToken?: string, _refreshToken?: string): AppThunk | UnknownAction | undefined => undefined,

@@ -6,5 +6,5 @@ export const setNavigation = (navigation: Navigation) => {
   held = navigation;
 };
 
-/** Nothing until the loading screen has started. */
+/** Missing until the loading screen has started. */
 export const getNavigation = (): Navigation | undefined => held;

@@ -6,5 +6,5 @@ export const setStore = (store: AppStore) => {
   held = store;
 };
 
-/** The one store, for code that is no screen. There is none while modules are being loaded. */
+/** The one store, for code that is not a screen. While modules are being loaded there is none yet. */
 export const getStore = (): AppStore | undefined => held;

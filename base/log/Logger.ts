@@ -1,6 +1,6 @@
 import { config } from '../config';
 
-/** In rising order; the hub client's own scale, so that one setting serves both. */
+/** In rising order. The hub client has the same scale, so that one setting serves both. */
 export const logLevels = { trace: 0, debug: 1, info: 2, warn: 3, error: 4 } as const;
 export type LogLevel = keyof typeof logLevels;
 
@@ -8,7 +8,7 @@ let chosenLevel: number | undefined;
 
 const isLogLevel = (level: unknown): level is LogLevel => Object.hasOwn(logLevels, String(level));
 
-/** What the user wants to find in the log, in place of what the app was built to write. */
+/** The user chooses which lines the log has. Without a choice the build decides. */
 export function chooseLogLevel(level: unknown): void {
   chosenLevel = isLogLevel(level) ? logLevels[level] : undefined;
 }
@@ -43,7 +43,7 @@ export class Logger {
     return Logger.preparePrefix(tag) + Logger.prepareDate(flag) + text;
   }
 
-  /** Errors by their message, so that it can stand in a notice as well as in the log. */
+  /** Writes errors as their message, which can stand in a notice as well as in the log. */
   static formatErrorLog(message: unknown, tag?: string, flag?: boolean): string {
     return Logger.preparePrefix(tag) + Logger.prepareDate(flag) + Logger.errorText(message);
   }
@@ -57,7 +57,7 @@ export class Logger {
     return hasOwnText && !isPlainRecord(value) ? String(value) : asJson(value);
   }
 
-  /** Ask before building a text that costs something. */
+  /** Ask this before building a text that takes long. */
   isLevelEnabled(level?: LogLevel): boolean {
     return isLogLevel(level) && (chosenLevel ?? config.MINIMAL_LOG_LEVEL) <= logLevels[level];
   }

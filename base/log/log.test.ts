@@ -49,14 +49,14 @@ test.each([
   expect([Logger.formatLog(value), Logger.formatErrorLog(value)]).toEqual([plain, error]);
 });
 
-test('a record that holds itself does not break the caller', () => {
+test('a record that contains itself can be logged', () => {
   const record: Record<string, unknown> = {};
   record.self = record;
   new Logger('').info(record);
   expect(written).toEqual([['info', '[object Object]']]);
 });
 
-test('what runs by itself tells a failure once, until it is another one or has ended', () => {
+test('repeated work logs a failure once, until another one comes or the work succeeds', () => {
   const log = recurringLog(new Logger('Tag'), 'sending');
   const other = recurringLog(new Logger('Tag'), 'asking');
   for (const failure of ['no network', 'no network', 'no service', 'no network']) log.warn(failure);

@@ -13,7 +13,7 @@ const patterns: readonly (readonly [RegExp, string])[] = [
   // A header line may hold several cookies, with blanks between them.
   [/\b((?:set-)?cookie["']?\s*[:=]\s*["']?)[^"'\r\n]+/gi, `$1${MASK}`],
   [/\b(Bearer|Basic)\s+[\w.~+/=-]{12,}/gi, `$1 ${MASK}`],
-  // name=value and "name":"value", also where the JSON text is itself inside a text.
+  // name=value and "name":"value", even where the JSON text stands inside another text.
   [
     new RegExp(
       `(?<![\\w-])((?:${SECRET_NAMES})\\\\*["']?\\s*[:=]\\s*)(?:(\\\\*["'])[^"'\\\\]+|[^\\s"'\\\\&;,}]+)`,
@@ -25,6 +25,6 @@ const patterns: readonly (readonly [RegExp, string])[] = [
   [/\beyJ[\w-]{5,}\.[\w-]+(?:\.[\w-]*)*/g, MASK],
 ];
 
-/** A line for the log, which leaves the phone, without the values of tokens, passwords, cookies and the like. */
+/** Masks the values of tokens, passwords, cookies and the like in a line for the log, which leaves the phone. */
 export const maskSecrets = (text: string): string =>
   patterns.reduce((masked, [secret, shown]) => masked.replace(secret, shown), text);

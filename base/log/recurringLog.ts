@@ -3,16 +3,16 @@ import { Logger } from './Logger';
 type Level = 'info' | 'warn' | 'error';
 
 type RecurringLog = Readonly<Record<Level, (message: unknown) => void>> & {
-  /** Tells that what failed has ended. From now on every failure is a new one. */
+  /** Call this when the work has succeeded: from then on every failure is logged again. */
   readonly hasWorked: () => void;
 };
 
-/** What each work has told since it last went well. */
+/** The lines that each work has logged since it last succeeded. */
 const told = new Map<string, Set<string>>();
 
 /**
- * The log of work that begins again and again by itself. It tells a failure once, until it is another one or has ended:
- * a long one would push its own cause out of the log.
+ * The log of work that repeats by itself. It logs each failure once until the work succeeds: a long failure would
+ * otherwise push its own cause out of the log.
  */
 export function recurringLog(logger: Logger, work: string): RecurringLog {
   const once = (level: Level) => (message: unknown) => {

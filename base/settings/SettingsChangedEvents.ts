@@ -26,7 +26,7 @@ export function removeHandler(path: string, handler?: SettingsHandler): Entry | 
   return entry;
 }
 
-/** A handler stands once in a path's list, however often it is added. */
+/** A handler that is added twice to the same path is called once. */
 export function addHandler(path: string, handler: SettingsHandler): void {
   if (!path || !handler) return;
   const entry = removeHandler(path, handler);
@@ -39,7 +39,7 @@ function call(handler: SettingsHandler, values: [] | [unknown]): void {
   if (answer instanceof Promise) answer.catch((error) => logger.warn(error));
 }
 
-/** Tells the handlers of one setting its new value; without a path, tells every handler that something changed. */
+/** Tells the handlers of a setting its new value. Without a path it tells every handler that something has changed. */
 export function notifySettingsChanged(path?: string, value?: unknown): void {
   const concerned = path ? entries.filter(({ settingsName }) => settingsName === path) : entries;
   for (const handler of concerned.flatMap(({ handlers }) => handlers)) call(handler, path ? [value] : []);

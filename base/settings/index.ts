@@ -18,7 +18,7 @@ const getter =
 
 const adder = (path: string) => (handler: SettingsHandler) => addHandler(path, handler);
 
-/** The one way to the user's settings, and to hear of their changes. */
+/** The one way to the user's settings and their changes. */
 export const SettingsService = {
   getSettings,
   getSettingsValue,

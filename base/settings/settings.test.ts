@@ -1,6 +1,6 @@
 const DARK = 'preferences.darkTheme';
 
-/** The settings as a fresh start of the app reads them. */
+/** Reads the settings as a fresh start of the app does. */
 async function start() {
   vi.resetModules();
   return (await import('.')).SettingsService;
@@ -46,7 +46,7 @@ test('a setting that could not be stored keeps its value, and the caller hears o
   expect(onChange).not.toHaveBeenCalled();
 });
 
-test('the user may stay when the defaults come back', async () => {
+test('a reset to the defaults can keep the signed-in user', async () => {
   const settings = await start();
   await settings.updateUserInfo({ signum: 'ABC', name: 'A', email: '', lastLogInDate: '', lastInitDate: '' });
   await settings.resetToDefault(true);

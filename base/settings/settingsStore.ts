@@ -28,7 +28,7 @@ const defaults: Tree = {
   siteAnalytics: { enableSwipeGestureInReports: true },
 };
 
-/** What the pickers offer, at the path of their setting followed by "Options". Never stored. */
+/** What the pickers offer: the setting's path with "Options" behind it. Never stored. */
 const options: Readonly<Record<string, readonly unknown[]>> = {
   'synchronization.limitDataUsageOnOptions': [1, 2, 3, 4, 5],
   'diagnostics.logsLevelOptions': ['trace', 'debug', 'info', 'warn', 'error'],
@@ -36,7 +36,7 @@ const options: Readonly<Record<string, readonly unknown[]>> = {
 
 const isTree = (value: unknown): value is Tree => typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** The defaults with what the user stored over them: a setting that came with an update has its default. */
+/** Lays the stored settings over the defaults. So a setting that came with an update has its default. */
 function overlay(tree: Tree, stored: Tree): Tree {
   const result: Record<string, unknown> = { ...tree };
   for (const [name, value] of Object.entries(stored)) {
@@ -84,7 +84,7 @@ export async function getSettings(reload = false): Promise<Tree> {
   return loaded();
 }
 
-/** Answers at once, also before `getSettings`. The second argument is there for the callers that name it. */
+/** Answers at once, even before `getSettings`. The second argument is only there for callers that pass it. */
 // biome-ignore lint/suspicious/noExplicitAny: each setting has its own type of value.
 export function getSettingsValue(path: string, _beforeLoading?: boolean): any {
   if (Object.hasOwn(options, path)) return options[path];
@@ -98,7 +98,7 @@ export async function updateSettings(path: string, value: unknown): Promise<void
 
 export const updateUserInfo = (record: UserInfo): Promise<void> => updateSettings('userInfo', record);
 
-/** With `keepUser` the signed-in user's data stay; a re-initialisation drops them too. */
+/** With `keepUser` the signed-in user's data stay. A re-initialisation drops them, too. */
 export async function resetToDefault(keepUser = false): Promise<void> {
   store(keepUser ? { ...defaults, userInfo: loaded().userInfo } : defaults);
   notifySettingsChanged();

@@ -10,7 +10,7 @@ import {
 } from './tracking';
 import { trackScreenDecorator } from './trackScreenDecorator';
 
-/** What reached the server: the screen's address or the event, without what every hit carries. */
+/** What reached the server: the screen's address or the event, without the fields that every hit has. */
 const hits = () =>
   fetching.mock.calls.map(([url]) => {
     const query = new URL(url).searchParams;
@@ -69,7 +69,7 @@ test('a path may go on from the one before', () => {
   expect(hits().map(([path]) => path)).toEqual(['/Main', '/Main/Details', '/Main/Details', '/Other']);
 });
 
-test('of screens that follow at once only the last is counted', () => {
+test('if screens follow each other at once, only the last is counted', () => {
   const screenAt = (path: string) => {
     const View: Screen = () => <>{path}</>;
     return trackScreenDecorator(Object.assign(View, { SCREEN_PATH: path, SCREEN_TITLE: () => `Title of ${path}` }));

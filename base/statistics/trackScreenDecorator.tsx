@@ -3,13 +3,13 @@ import type { Screen, ScreenProps } from '../navigation';
 import { t, tInDefaultLanguage } from '../texts';
 import { screenShown } from './tracking';
 
-/** Every user's views of a screen are counted under one title, whatever language the user reads. */
+/** A screen is counted under one title, whatever language the user reads. */
 export const trackScreenTitle =
   (key: string) =>
   (inUserLanguage = true): string =>
     inUserLanguage ? t(key) : tInDefaultLanguage(key);
 
-/** The same screen, counted when it is shown. */
+/** Makes a screen that is counted whenever it is shown. */
 export function trackScreenDecorator(Shown: Screen): Screen {
   const Tracked: Screen = (props: ScreenProps) => {
     useEffect(() => screenShown(Shown.SCREEN_PATH, Shown.SCREEN_TITLE?.(false) ?? ''), []);

@@ -26,7 +26,7 @@ const cookieText = (cookies: Cookies) =>
     .map(([name, value]) => `${name}=${value}`)
     .join('; ');
 
-/** Nothing is tracked before this; setting up the same user again changes nothing. */
+/** Nothing is tracked before this call. Calling it again for the same user changes nothing. */
 export function setUpStatisticsTracker({ signum }: { readonly signum: string }, cookies: Cookies = {}): void {
   const { BACKEND_ADDRESS, SITE_ID } = config.matomoConfiguration;
   if (!BACKEND_ADDRESS || !SITE_ID) {
@@ -69,12 +69,12 @@ function asNumber(value: StatisticsEvent['value']): number | undefined {
 export function trackEvent(event: StatisticsEvent): void {
   const { category = EVENT_CATEGORIES.GENERAL, action, label, value } = event;
   if (!action || !isTrackerInitialized()) return;
-  // The label may be the title of a notification, with names in it, and the log leaves the phone.
+  // The label may be the title of a notification with names in it, and the log leaves the phone.
   logger.debug(`Event tracked with category '${category}', action '${action}'`);
   tracker.trackEvent(category, `[${category}] ${action}`, label, asNumber(value)).catch((error) => logger.error(error));
 }
 
-/** The given function, counted at each call. */
+/** Makes a function that does the same and is counted at each call. */
 export const trackEventWrapper =
   <Values extends unknown[], Result>(call: (...values: Values) => Result, event: StatisticsEvent) =>
   (...values: Values): Result => {
@@ -82,7 +82,7 @@ export const trackEventWrapper =
     return call(...values);
   };
 
-/** Keeps the newest of a burst of calls and makes one of them, `delay` after the first. */
+/** Makes one call of a burst: the newest, `delay` after the first. */
 function lastOfBurst<Item>(act: (item: Item) => void) {
   let pending: { readonly item: Item } | undefined;
   let waiting = false;
@@ -104,5 +104,5 @@ export const trackEventDebounced = (event: StatisticsEvent, delay = 1000) => eve
 const screenBurst = lastOfBurst(({ path, title }: { path: string | undefined; title: string }) =>
   trackScreen(path, title),
 );
-/** Of screens that follow one another at once, only the one that stays is counted. */
+/** If screens follow each other at once, only the one that stays is counted. */
 export const screenShown = (path: string | undefined, title: string) => screenBurst({ path, title }, 100);

@@ -28,7 +28,7 @@ export const getLanguages = (): string[] => [...new Set(injected.map(({ locale }
 export const getTranslations = (lang: string): TextTree =>
   merged(injected.filter(({ locale }) => locale.lang === lang));
 
-/** The app's own texts, without what the shared list adds, by language. */
+/** The app's own texts by language, without those that the shared list adds. */
 export const getDefaultTranslations = (): Record<string, TextTree> => {
   const own = injected.filter(({ isDefault }) => isDefault);
   const languages = [...new Set(own.map(({ locale }) => locale.lang))];
@@ -41,7 +41,7 @@ export function getCrrentLocale(): { readonly languageCode: string } | undefined
   return { languageCode: first.regionCode ? `${first.languageCode}-${first.regionCode}` : first.languageCode };
 }
 
-/** Makes every injected table readable. A text looked up before this is only its key. */
+/** Makes all injected texts readable. Before this, looking up a text answers its key. */
 export function registerLocales(): void {
   const languages = getLanguages();
   const wanted = deviceInformation.locales().find(({ languageCode }) => languages.includes(languageCode));
@@ -62,10 +62,10 @@ export type TextSlots = Readonly<Record<string, unknown>>;
 const filled = (text: string, slots: TextSlots) =>
   text.replace(/{{(.+?)}}/g, (slot, name) => (Object.hasOwn(slots, name) ? String(slots[name] ?? '') : slot));
 
-/** Hears of each key whose text nobody has written. The tests listen. */
+/** Is told each key whose text nobody has written. The tests listen. */
 export const missingText = { noticed: (_key: string): void => {} };
 
-/** The text of a dotted key with its {{slots}} filled; the key itself, or `defaultValue`, where no table holds it. */
+/** The text of a dotted key, its {{slots}} filled. Where there is none, `defaultValue` or the key itself. */
 export function t(key: string, slots: TextSlots = {}): string {
   const path = key.split('.');
   const text = textAt(path, language) ?? textAt(path, DEFAULT_LANGUAGE) ?? slots.defaultValue;

@@ -8,7 +8,7 @@ type AnyFunction = (...values: any[]) => any;
 
 export const isFunction = (value: unknown): value is AnyFunction => typeof value === 'function';
 
-/** Runs an optional callback of somebody else's; its exception is logged and goes no further. */
+/** Runs somebody else's optional callback. If it throws, that is logged and goes no further. */
 export function callIfFunc<Callback extends AnyFunction>(
   callback: Callback | undefined | null,
   ...values: Parameters<Callback>

@@ -1,6 +1,6 @@
 import { askedAhead } from './askedAhead';
 
-test('an answer that was asked for ahead counts once, for its own subject, and only if it came', async () => {
+test('an early answer serves one caller who asks the same; after a failure the question is asked again', async () => {
   const asked: string[] = [];
   const { askAhead, ask, forget } = askedAhead(async (subject: string) => {
     asked.push(subject);

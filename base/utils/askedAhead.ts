@@ -1,4 +1,4 @@
-/** Asks a slow question before its answer is needed. That answer counts once; where none came, the question is asked again. */
+/** Asks a slow question early. The answer serves one caller. If none has come, the question is asked again. */
 export function askedAhead<Subject, Answer>(ask: (subject: Subject) => Promise<Answer>) {
   let ahead: { readonly subject: Subject; readonly answer: Promise<Answer> } | undefined;
   return {
@@ -11,7 +11,7 @@ export function askedAhead<Subject, Answer>(ask: (subject: Subject) => Promise<A
       ahead = undefined;
       return known?.catch(() => ask(subject)) ?? ask(subject);
     },
-    /** Whoever it was meant for does without. Later it would be old. */
+    /** Drops an answer that nobody has needed: later it would be old. */
     forget(): void {
       ahead = undefined;
     },

@@ -3,7 +3,7 @@ import { deviceInformation as device } from '../../device/info';
 const MEGABYTE = 1024 * 1024;
 const sizeText = (bytes: number) => `${bytes} B (${Math.round(bytes / MEGABYTE)} MB)`;
 
-// A size that the platform cannot tell must not cost the rest of the record.
+// If the platform cannot tell a size, the record still has the rest.
 const size = async (asked: Promise<number>) => sizeText(await asked.catch(() => 0));
 
 export const getInterfaceType = () => 'Mobile';

@@ -1,6 +1,6 @@
 /**
- * The name under which a file that a server names is stored: the last part of what it says, so that it never leads
- * into another folder, or else the second name.
+ * The name under which to store a file that a server has named: the last part of the server's name, so that it never
+ * leads into another folder, or else the second name.
  */
 export function fileNameOf(given: string | undefined, otherwise: string): string {
   const name = given?.split(/[\\/]/).pop()?.trim() ?? '';

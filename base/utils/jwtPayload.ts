@@ -1,4 +1,4 @@
-/** What a token says of itself. Its signature is the server's to check. */
+/** What a token says. Only the server checks its signature. */
 export function jwtPayload(token: string): Readonly<Record<string, unknown>> {
   const [, part = ''] = token.split('.');
   const bytes = atob(part.replaceAll('-', '+').replaceAll('_', '/'));

@@ -1,6 +1,6 @@
 const SOON = 2000;
 
-/** For work that nobody waits for: after each failure it is tried again, soon at first, and then less and less often. */
+/** Repeats failed work that nobody waits for, soon at first and then less and less often. */
 export function keepTrying(longestPause: number) {
   let pause = SOON;
   let timer: ReturnType<typeof setTimeout> | undefined;

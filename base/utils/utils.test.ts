@@ -20,7 +20,7 @@ test("somebody else's callback cannot break its caller", () => {
   expect(error).toHaveBeenCalledExactlyOnceWith('[CallbackUtil] callIfFunc_func: Broken');
 });
 
-test('what needs the network gives way to its substitute while there is none', async () => {
+test('without a network the substitute runs in place of what needs one', async () => {
   const store = createStore();
   const online = async () => 'online';
   expect(await doWhenOnline(online, async () => 'offline')).toBe('online');
@@ -67,7 +67,7 @@ test('a token tells whom it names, in any alphabet', () => {
   });
 });
 
-test('hooks are filled only where there is one', () => {
+test('only existing hooks are filled', () => {
   const setAuthToken = () => ({ type: 'x' });
   for (const path of ['', 'Unknown.setAuthToken', 'constructor.prototype']) setInfrastructureModule(path, setAuthToken);
   setInfrastructureModule('Request.setAuthToken', setAuthToken);

@@ -11,7 +11,7 @@ type Show = (toast: Toast) => void;
 
 let show: Show | undefined;
 
-/** The root draws toasts; until it is there, they go nowhere. */
+/** The app's root draws toasts. Before it is there, they are dropped. */
 export const setToastHost = (host: Show | undefined) => {
   show = host;
 };

@@ -3,8 +3,8 @@ import { type IntentLauncherParams, type IntentLauncherResult, startActivityAsyn
 let last: Promise<unknown> = Promise.resolve();
 
 /**
- * Opens a screen of Android, or of another app there, and answers with what it hands back once the user has returned.
- * The phone refuses a second one until then, so it waits for its turn.
+ * Opens a screen of Android, or of another app there. Once the user has returned, it answers with what that screen
+ * hands back. Until then the phone refuses a second one, which therefore waits for its turn.
  */
 export function startActivity(action: string, params: IntentLauncherParams): Promise<IntentLauncherResult> {
   const result = last.then(() => startActivityAsync(action, params));

@@ -2,7 +2,7 @@ import { ResultCode } from 'expo-intent-launcher';
 import { startActivity } from '.';
 
 interface Order {
-  /** Whom or what it is about, as an address. */
+  /** Whom or what the order is about, as an address. */
   readonly data?: string;
   readonly type?: string;
   readonly extras?: Readonly<Record<string, unknown>>;
@@ -11,8 +11,8 @@ interface Order {
 const hasValue = ([, value]: readonly [string, unknown]) => value !== undefined && value !== null;
 
 /**
- * Opens one of the screens in `java/`: they do what only a screen may do on Android. Answers with what it hands back, or
- * nothing where the user or another app did not want what it is for.
+ * Opens one of the screens in `java/`, which do what only a screen may do on Android. Answers with what it hands back,
+ * or with nothing if the user or another app has declined.
  */
 export async function askScreen(
   name: 'Channel' | 'Start' | 'Save',

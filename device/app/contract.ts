@@ -3,6 +3,6 @@ export interface AppProcess {
   exit(): void;
   /** False on phones: Android only puts the app aside, and on iOS it stays open on its last screen. */
   readonly endsOnExit: boolean;
-  /** Replaces every listener of the hardware back key, the platform's own included, by this one. */
+  /** Has the handler answer the hardware back key, in place of all other listeners, even the platform's own. */
   setBackKeyHandler(handler: () => void): void;
 }

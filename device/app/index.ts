@@ -8,7 +8,7 @@ export const appProcess: AppProcess = {
   endsOnExit: false,
   setBackKeyHandler: (handler) => {
     installed?.remove();
-    // The newest listener is asked first, and true keeps the press from the older ones.
+    // The newest listener hears of a press first. Its `true` keeps the press from the older ones.
     installed = BackHandler.addEventListener('hardwareBackPress', () => {
       handler();
       return true;

@@ -2,6 +2,6 @@ export type AppVisibility = 'active' | 'background' | 'inactive';
 
 export interface AppStateWatcher {
   current(): AppVisibility;
-  /** Calls the listener at each change; the answer ends that. */
+  /** Calls the listener at each change. Answers a function that ends this. */
   watch(listener: (state: AppVisibility) => void): () => void;
 }

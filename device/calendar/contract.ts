@@ -10,8 +10,8 @@ export interface CalendarProps {
 
 export interface CalendarFacility {
   /**
-   * The phone's own calendar. Where it brings a window, one choice closes that; elsewhere it stands where it is drawn,
-   * reports every change and is never dismissed.
+   * The phone's own calendar. Where it is a window, one choice closes it. Elsewhere it stands in its place, reports
+   * every change, and nobody can dismiss it.
    */
   readonly Calendar: ComponentType<CalendarProps>;
   readonly bringsWindow: boolean;

@@ -6,7 +6,7 @@ import type { CalendarFacility, CalendarProps } from './contract';
 const bringsWindow = Platform.OS === 'android';
 
 function Calendar({ day, theme, label, onChoose, onDismiss }: CalendarProps) {
-  // Android opens the window again for every new handler.
+  // With a new handler Android would open the window again.
   const latest = useRef({ onChoose, onDismiss });
   useEffect(() => {
     latest.current = { onChoose, onDismiss };

@@ -2,7 +2,7 @@ import type { CalendarFacility } from './contract';
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-/** The form in which a date field holds its value. */
+/** A date field holds its value in this form. */
 const textOf = (day: Date) => `${day.getFullYear()}-${twoDigits(day.getMonth() + 1)}-${twoDigits(day.getDate())}`;
 
 export const calendar: CalendarFacility = {
@@ -14,7 +14,7 @@ export const calendar: CalendarFacility = {
       required
       defaultValue={textOf(day)}
       onChange={({ target }) => {
-        // Nothing while only a part of the date is typed.
+        // The field is empty while only a part of the date is typed.
         if (target.value) onChoose(new Date(`${target.value}T00:00`));
       }}
       style={{

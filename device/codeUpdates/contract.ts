@@ -27,7 +27,7 @@ export interface PackageManifest {
   readonly id: string;
   /** ISO 8601. A newer package has a later time. */
   readonly createdAt: string;
-  /** The app version that the package needs; with another one the app says that it must be updated itself. */
+  /** The app version that the package needs. An app of another version says that it must be updated itself. */
   readonly runtimeVersion: string;
   readonly launchAsset: {
     /** SHA-256 in base64url without padding. */
@@ -69,7 +69,7 @@ export type Offer =
   | { readonly kind: 'available'; readonly offered: CodePackage };
 
 export type CodeUpdateFailureReason =
-  /** The service did not answer, or not as agreed. */
+  /** The service did not answer, or its answer was not as agreed. */
   | 'unreachable'
   /** The signature or the digest is wrong: nothing of the package was kept. */
   | 'badPackage'
@@ -92,19 +92,19 @@ export class CodeUpdateFailure extends Error {
 
 export interface CodeUpdates {
   /**
-   * False on a phone whose build is for development, or was not set up for updates: it runs the code that it was
+   * False on a phone whose build is for development or was not set up for updates. It runs the code that it was
    * installed with, and every operation below that asks the service fails.
    */
   readonly isEnabled: boolean;
   /**
-   * Whether packages of several deployments can lie on the phone side by side. In a browser they do. The library
-   * behind the phones' side clears away what it does not run: there a package of another deployment lasts until
-   * the next start only, which is enough to switch to it but not to keep it for later.
+   * Whether packages of several deployments can lie on the phone side by side. In a browser they can. On phones the
+   * library removes what it does not run: the package of another deployment lasts until the next start, which is enough
+   * to switch to it but not to keep it.
    */
   readonly keepsPackages: boolean;
   readonly defaultDeploymentKey: string;
 
-  /** The package that this run of the app started with; nothing when the code is the one that was installed. */
+  /** The package that this run of the app started with. Nothing if it runs the code that was installed. */
   running(): Promise<CodePackage | undefined>;
   /** The deployment that was chosen in place of the default one, or empty text. */
   selectedDeployment(): Promise<string>;
@@ -114,13 +114,13 @@ export interface CodeUpdates {
   /** Asks for the newest package. Rejects with a `CodeUpdateFailure`. */
   offer(key: string): Promise<Offer>;
   /**
-   * Downloads the newest package and checks its signature and digest before anything of it counts.
-   * Rejects with a `CodeUpdateFailure`; what was on the phone before then stays.
+   * Downloads the newest package, and takes nothing from it before its signature and digest are checked. Rejects with a
+   * `CodeUpdateFailure`. What was on the phone before then stays.
    */
   download(key: string): Promise<CodePackage>;
   /** The package of a deployment on this phone. */
   stored(key: string): Promise<CodePackage | undefined>;
-  /** Takes the package off the phone, so that it does not run again; false when there was none. */
+  /** Removes the package from the phone, so that it does not run again. Answers false if there was none. */
   remove(key: string): Promise<boolean>;
 
   /** Starts the app anew, with the newest package of the chosen deployment. */

@@ -5,7 +5,7 @@ const library = vi.hoisted(() => ({
   isEmbeddedLaunch: true,
   runtimeVersion: '1.0.0',
   UpdateCheckResultNotAvailableReason: { NO_UPDATE_AVAILABLE_ON_SERVER: 'none' },
-  /** The deployment that the library would ask for now. */
+  /** The deployment that the library would ask for. */
   pointsAt: undefined as string | undefined,
   setUpdateRequestHeadersOverride: (headers: Record<string, string> | null) => {
     library.pointsAt = headers?.['expo-channel-name'];
@@ -44,7 +44,7 @@ test.each([
   expect(await codeUpdates.offer('gamma')).toMatchObject({ kind });
 });
 
-test('what was downloaded before is not offered again', async () => {
+test('a package that was downloaded before is not offered again', async () => {
   library.fetchUpdateAsync = async () => ({ manifest: manifest() });
   library.checkForUpdateAsync = library.fetchUpdateAsync;
   await codeUpdates.download('delta');

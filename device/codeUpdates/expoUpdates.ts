@@ -9,7 +9,7 @@ import { settings } from './settings';
 const describe = (manifest: unknown, downloadedAt?: number): CodePackage =>
   describePackage(manifest as PackageManifest, downloadedAt);
 
-// The library tells its failures apart by their words only.
+// The library's failures differ only in their words.
 function asFailure(error: unknown): CodeUpdateFailure {
   const { message } = error as Error;
   if (/ENOSPC|no space/i.test(message)) return new CodeUpdateFailure('noSpace', message);
@@ -17,7 +17,7 @@ function asFailure(error: unknown): CodeUpdateFailure {
   return new CodeUpdateFailure('unreachable', message);
 }
 
-// Decides which deployment the library asks for, and which one it runs at the next start.
+// Chooses the deployment that the library asks for, and runs at the next start.
 const pointAt = (key: string) => {
   if (!Updates.isEnabled) return;
   const isDefault = !key || key === settings.defaultDeploymentKey;
@@ -26,7 +26,7 @@ const pointAt = (key: string) => {
 
 const inTurn = oneByOne();
 
-/** Asks for another deployment than the chosen one, and points the library back. One question at a time. */
+/** Asks for a deployment that need not be the chosen one, then points the library back. One question at a time. */
 const askingFor = <Result>(key: string, ask: () => Promise<Result>): Promise<Result> =>
   inTurn(async () => {
     try {
@@ -76,7 +76,7 @@ export const codeUpdates: CodeUpdates = {
 
   stored: async (key) => downloaded.get(key) ?? (started?.deploymentKey === key ? started : undefined),
 
-  // The library clears its files away by itself; what is left to do is never to ask for them again.
+  // The library removes the files by itself. The app only has to stop asking for them.
   remove: async (key) => downloaded.delete(key) || started?.deploymentKey === key,
 
   restart: () => (Updates.isEnabled && !__DEV__ ? Updates.reloadAsync() : reloadAppAsync()),

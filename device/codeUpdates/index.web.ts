@@ -9,7 +9,7 @@ import { fetchContent, fetchManifest } from './updateService';
 
 export { type CodePackage, CodeUpdateFailure, type CodeUpdates, type Offer } from './contract';
 
-/** A package that was damaged or changed in the meantime is thrown away. */
+/** Throws away a package that was damaged or changed since it was downloaded. */
 async function runnable(deploymentKey: string): Promise<CodePackage | undefined> {
   const stored = await packageStore.get(deploymentKey);
   if (!stored) return undefined;
@@ -24,8 +24,8 @@ async function runnable(deploymentKey: string): Promise<CodePackage | undefined>
   }
 }
 
-// The page that was served is the code here, whatever was downloaded. So the package "runs" in name only; which one
-// it is gets settled once, before any later download can change what lies in the store.
+// In a browser the code is always that of the page, so a package "runs" in name only. Which one does is decided once,
+// before a later download can change what is stored.
 let started: Promise<CodePackage | undefined> | undefined;
 
 const running = () => {
@@ -58,7 +58,7 @@ export const codeUpdates: CodeUpdates = {
     const offered = describePackage(found.manifest);
     if (offered.appVersion !== deviceInformation.appVersion) return { kind: 'incompatible', offered };
     const stored = await codeUpdates.stored(key);
-    // An old manifest is still signed: whoever replays it must not bring an old fault back.
+    // An old manifest still has a valid signature. Nobody may bring back an old fault by sending it again.
     const isNewer = !stored || Number(offered.binaryModifiedTime) > Number(stored.binaryModifiedTime);
     return isNewer ? { kind: 'available', offered } : { kind: 'upToDate' };
   },

@@ -31,7 +31,7 @@ async function inStore<Result>(mode: IDBTransactionMode, work: (store: IDBObject
 
 const KNOWN_ITEM = 'codeUpdates.packages';
 
-// Most have none, and the app's start waits for the answer: the database takes a while only to say so.
+// The app's start waits for this answer. Most browsers have no package, and the database takes a while to say so.
 const known = (): string[] => JSON.parse(keyValue.getSync(KNOWN_ITEM) ?? '[]');
 
 function note(deploymentKey: string, isStored: boolean): void {

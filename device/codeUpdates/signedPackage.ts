@@ -1,7 +1,7 @@
 import { CodeUpdateFailure, type PackageManifest } from './contract';
 import { settings } from './settings';
 
-/** What the service sent, unchanged, so that it can be checked again whenever it is about to count. */
+/** What the service has sent, unchanged, so that it can be checked again before each use. */
 export interface SignedManifest {
   readonly text: string;
   /** Base64. */
@@ -28,13 +28,13 @@ async function isSigned({ text, signature }: SignedManifest): Promise<boolean> {
   }
 }
 
-/** Reads nothing from a manifest before its signature holds. */
+/** Checks the signature of a manifest before it reads anything from it. */
 export async function readManifest(signed: SignedManifest, deploymentKey: string): Promise<PackageManifest> {
   if (!(await isSigned(signed))) {
     throw new CodeUpdateFailure('badPackage', 'The signature of the code package is wrong');
   }
   const manifest: PackageManifest = JSON.parse(signed.text);
-  // Signed as well, but for somebody else.
+  // The signature is right, but the package is for another deployment.
   if (manifest.extra.deploymentKey !== deploymentKey) {
     throw new CodeUpdateFailure('badPackage', 'The code package belongs to another deployment');
   }

@@ -17,7 +17,7 @@ async function ask(url: string, headers?: Record<string, string>): Promise<Respo
   return answer;
 }
 
-/** The newest package of a deployment, unchecked; nothing when it has none. */
+/** The newest package of a deployment, not yet checked. Nothing if it has none. */
 export async function fetchManifest(deploymentKey: string): Promise<SignedManifest | undefined> {
   const answer = await ask(address(), {
     'expo-protocol-version': '1',
@@ -27,7 +27,7 @@ export async function fetchManifest(deploymentKey: string): Promise<SignedManife
     'expo-expect-signature': 'sig, keyid="main", alg="rsa-v1_5-sha256"',
   });
   if (answer.status === 204) return undefined;
-  // A page that answers for every address, such as the app's own, is no update service.
+  // A server that answers every address with a page, such as the app's own, is no update service.
   if (!answer.headers.get('expo-protocol-version')) {
     throw new CodeUpdateFailure('unreachable', 'There is no update service at this address');
   }

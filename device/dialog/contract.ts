@@ -12,7 +12,7 @@ export interface DialogOptions {
 }
 
 /**
- * Shows the platform's own question box above everything else. Android shows one at a time: a second question takes the
- * place of the first, which counts as left without a choice.
+ * Shows the platform's own question box above everything else. Android shows one at a time: a second question replaces
+ * the first, which counts as dismissed.
  */
 export type ShowDialog = (options: DialogOptions) => void;

@@ -4,7 +4,7 @@ export type { DialogButton, DialogOptions } from './contract';
 
 const waiting: DialogOptions[] = [];
 
-// The toolkit's alert does nothing in a browser, so the page draws the box itself.
+// The toolkit's alert does nothing in a browser, so this draws the box.
 function draw(options: DialogOptions): void {
   const box = document.createElement('dialog');
   box.setAttribute('aria-labelledby', 'dialog-title');

@@ -24,7 +24,7 @@ export class BlockFiles {
   private undo: (() => void)[] = [];
   private nextId = 1;
 
-  /** Makes a file known whose content lies elsewhere. */
+  /** Adds a file whose content is not in memory yet. */
   mount(path: string, { id, size, createdAt }: Pick<BlockFile, 'id' | 'size' | 'createdAt'>): void {
     this.files.set(path, { id, createdAt, path, size, blocks: undefined });
     this.nextId = Math.max(this.nextId, id + 1);
@@ -68,7 +68,7 @@ export class BlockFiles {
     });
   }
 
-  /** Answers how many bytes there were to read. */
+  /** Answers how many bytes it has read. */
   read(file: BlockFile, into: Uint8Array, offset: number): number {
     const length = Math.max(0, Math.min(into.length, file.size - offset));
     const blocks = contentOf(file);
@@ -101,13 +101,13 @@ export class BlockFiles {
       for (let index = kept; index < blocks.length; index += 1) {
         if (blocks[index]) this.swap(file, index, undefined);
       }
-      // A later write past the new end leaves a gap, which must read as zeros.
+      // A later write may begin behind the new end. The gap must read as zeros.
       if (size % BLOCK_SIZE) this.writable(file, kept - 1).fill(0, size % BLOCK_SIZE);
     }
     this.resize(file, size);
   }
 
-  /** What was done so far is final. */
+  /** Makes everything final that was done so far. */
   settle(): void {
     this.undo = [];
     this.changes.paths.clear();
@@ -115,7 +115,7 @@ export class BlockFiles {
     this.changes.blocks.clear();
   }
 
-  /** Takes back everything since `settle`. */
+  /** Undoes everything since `settle`. */
   revert(): void {
     for (const step of this.undo.reverse()) step();
     this.settle();
@@ -142,7 +142,7 @@ export class BlockFiles {
     this.changes.paths.add(file.path);
   }
 
-  /** The block to write into: a copy at the first touch, so that the stored one can come back. */
+  /** The block to write into. At the first change it is copied, so that `revert` can bring the old one back. */
   private writable(file: BlockFile, index: number): Uint8Array {
     const before = contentOf(file)[index];
     if (before && this.changes.blocks.get(file)?.has(index)) return before;

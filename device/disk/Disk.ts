@@ -3,8 +3,8 @@ import { BlockFiles } from './BlockFiles';
 import { BlockStore } from './blockStore';
 
 /**
- * The files of the app in a browser. One change after the other: each is stored whole, in one transaction of the
- * browser's storage, before it resolves. A kill leaves the files as they were before it or after it.
+ * The app's files in a browser. Changes run one after the other. Each is stored in one transaction of the browser's
+ * storage before it resolves, so that a killed app leaves the files as they were before or after it.
  */
 export class Disk {
   private readonly files = new BlockFiles();
@@ -14,11 +14,11 @@ export class Disk {
 
   constructor(
     private readonly name: string,
-    /** Rejects when somebody else works on these files. */
+    /** Rejects if somebody else is working on these files. */
     private readonly claim: () => Promise<void> = async () => {},
   ) {}
 
-  /** Runs work on the files that nothing comes in between, then stores what it changed. */
+  /** Does work on the files without interruption, then stores what it has changed. */
   change<Result>(work: (files: BlockFiles) => Result | Promise<Result>): Promise<Result> {
     return this.inTurn(async () => {
       const store = await this.ready();
@@ -30,7 +30,7 @@ export class Disk {
     });
   }
 
-  /** Brings the files' content into memory, where it stays until as many calls of `release`. */
+  /** Loads the files into memory. They stay there until `release` was called as often as this. */
   hold(...paths: string[]): Promise<void> {
     return this.change(async (files) => {
       const store = await this.ready();

@@ -11,12 +11,12 @@ interface FileEntry {
   readonly createdAt?: number;
 }
 
-/** So many blocks are read at once. A large file in one piece takes a browser about twice as long. */
+/** How many blocks are read at once. Reading a large file in one piece takes a browser about twice as long. */
 const PART = 32;
 
 const blocksOf = (id: number): IDBKeyRange => IDBKeyRange.bound([id], [id, []]);
 
-/** The place of the blocks in IndexedDB. */
+/** Keeps the blocks in IndexedDB. */
 export class BlockStore {
   private constructor(private readonly database: IDBDatabase) {}
 
@@ -61,7 +61,7 @@ export class BlockStore {
       saveFiles(transaction.objectStore(FILES), files);
       saveBlocks(transaction.objectStore(BLOCKS), files.changes);
     } catch (error) {
-      // Otherwise the browser would store what it got so far.
+      // Otherwise the browser would store the part that it has got.
       transaction.abort();
       await done.catch(() => {});
       throw error;

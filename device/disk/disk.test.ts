@@ -23,13 +23,13 @@ const write = (disk: Disk, texts: Record<string, string>) =>
     }
   });
 
-test('a file behaves like one piece of memory, and taking changes back restores it', () => {
+test('a file behaves like one piece of memory, and undoing the changes restores it', () => {
   const files = new BlockFiles();
   const file = files.create('/f');
   files.settle();
   let expected = new Uint8Array(0);
   let settled = expected;
-  // The same course of events at each run.
+  // Every run makes the same changes.
   let seed = 7;
   const random = (below: number) => {
     seed = (seed * 48271) % 2147483647;
@@ -78,7 +78,7 @@ test.each([
   expect([await contentOf(restarted, '/a'), await contentOf(restarted, '/b')]).toEqual([expected, expected]);
 });
 
-test('a change that finds no space fails as a whole, and the next one succeeds', async () => {
+test('a change that a full storage cannot take fails as a whole, and the next one succeeds', async () => {
   const disk = new Disk('full');
   await write(disk, { '/a': 'old' });
   failStorage();
@@ -88,7 +88,7 @@ test('a change that finds no space fails as a whole, and the next one succeeds',
   expect(await contentOf(new Disk('full'), '/a')).toBe('new');
 });
 
-test('a disk that somebody else owns stays closed until it is free', async () => {
+test('a disk that another tab uses stays closed until it is free', async () => {
   let isFree = false;
   const disk = new Disk('owned', async () => {
     if (!isFree) throw new Error('taken');

@@ -1,10 +1,10 @@
 import { Disk } from './Disk';
 
 const NAME = 'app-files';
-/** A page that reloads lets go of its lock a moment after the new one has started. */
+/** When a page reloads, the old one lets go of its lock a moment after the new one has started. */
 let patience = 3000;
 
-/** Another tab has the app open. Two of them would send what is queued twice. */
+/** Another tab has the app open. Two tabs would send the queue twice. */
 export class DiskInUseError extends Error {
   override readonly name = 'DiskInUseError';
 
@@ -15,7 +15,7 @@ export class DiskInUseError extends Error {
 
 function claim(): Promise<void> {
   const { locks } = navigator;
-  // A page that is not served from a secure address has no locks.
+  // Only pages from a secure address have locks.
   if (!locks) return Promise.resolve();
   return new Promise((resolve, reject) => {
     const kept = () => {

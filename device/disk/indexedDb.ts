@@ -4,7 +4,7 @@ export const answerOf = <Result>(request: IDBRequest<Result>): Promise<Result> =
     request.onerror = () => reject(request.error);
   });
 
-/** A full storage may show only when the transaction is written. */
+/** Resolves when the transaction is stored. Only then is it certain that the storage was not full. */
 export function completed(transaction: IDBTransaction): Promise<void> {
   return new Promise((resolve, reject) => {
     transaction.oncomplete = () => resolve();

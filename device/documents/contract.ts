@@ -3,13 +3,13 @@ export type Document = Readonly<Record<string, unknown>>;
 export type Stored<Shape> = Shape & { readonly _id: string };
 
 /**
- * Conditions on fields, all of which must hold: a value that the field equals, `{ $in: values }` or
- * `{ $exists: boolean }`. A dotted name goes into records. A field that must equal `undefined` matches nothing, but
- * `undefined` among the values of `$in` stands for a missing field.
+ * Conditions on fields, which must all hold: a value that the field equals, `{ $in: values }` or `{ $exists: boolean
+ * }`. A dotted name leads into records. No field equals `undefined`, but among the values of `$in` it stands for a
+ * missing field.
  */
 export type Query = Readonly<Record<string, unknown>>;
 
-/** `$set` changes single fields, by dotted names too; any other record replaces the document, which keeps its `_id`. */
+/** `$set` changes fields, whose names may be dotted. Any other record replaces the document, but not its `_id`. */
 export type Update = { readonly $set: Readonly<Record<string, unknown>> } | Document;
 
 export interface FindOptions {
@@ -26,7 +26,7 @@ export interface UpdateOptions {
   readonly upsert?: boolean;
 }
 
-/** Documents kept over restarts. A change that resolved survives a kill; one that did not is there whole or not at all. */
+/** Documents that stay over restarts. A kill leaves each change whole or not at all. One that has resolved stays. */
 export interface DocumentCollection {
   insert<Shape extends object>(document: Shape): Promise<Stored<Shape>>;
   /** A projection leaves out the fields that it gives as 0. */

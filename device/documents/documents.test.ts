@@ -52,7 +52,7 @@ test('changes what it is told to, and no more', async () => {
   expect(await shelf.update({ name: 'b' }, { $set: { seen: true } }, { multi: true })).toBe(2);
   expect(await shelf.remove({ seen: true })).toBe(1);
   expect(await shelf.remove({}, true)).toBe(3);
-  // An id is not used again.
+  // An id is never used again.
   expect((await shelf.insert({}))._id).not.toBe(_id);
 });
 

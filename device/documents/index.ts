@@ -27,12 +27,12 @@ function opened(): Promise<Database> {
   return opening;
 }
 
-/** The first start has nothing to find, and in a browser need not load the database engine to learn that. */
+/** At the first start there is nothing to find. A browser need not load the database engine to learn that. */
 const isEmpty = async (): Promise<boolean> => !opening && !(await files.exists(DOCUMENTS_FILE));
 
 const inTurn = oneByOne();
 
-/** A change reads first and writes then. Nothing may come in between. */
+/** A change reads first and then writes. Nothing may happen in between. */
 const changing = <Result>(work: (database: Database) => Promise<Result>): Promise<Result> =>
   inTurn(async () => work(await opened()));
 
@@ -111,7 +111,7 @@ function collectionNamed(collection: string): DocumentCollection {
   };
 }
 
-/** What was removed can be read in the file for as long as nothing else is written there; afterwards no more. */
+/** Removed documents can still be read in the file until something else is written there. This erases them. */
 export const eraseRemoved = (): Promise<void> =>
   changing(async (database) => {
     await database.run('VACUUM');

@@ -8,9 +8,9 @@ const pathTo = (field: string): string =>
     .map((name) => `."${name.replaceAll('"', '\\"').replaceAll("'", "''")}"`)
     .join('')}'`;
 
-/** The field as JSON text, so that 1, "1" and true stay apart. Indexes are on this very expression. */
+/** The field as JSON text, which tells 1, "1" and true apart. The indexes use this very expression. */
 export const jsonOf = (field: string): string => `body -> ${pathTo(field)}`;
-/** The field as a value that sorts. */
+/** The field as a value to sort by. */
 export const orderOf = (field: string): string => (field === '_id' ? 'id' : `body ->> ${pathTo(field)}`);
 
 interface Condition {
@@ -53,8 +53,8 @@ function branch(collection: string, query: Query, ending: string): Condition {
 }
 
 /**
- * The first few of a long sorted list come straight from an index only when every condition is an equality. Choices
- * of values are therefore asked one combination at a time, and the few answers are put in order together.
+ * An index gives the first few of a long sorted list at once, but only if every condition is an equality. So each
+ * combination of the values of `$in` is a query of its own, and the few answers are then sorted together.
  */
 function combinationsOf(query: Query): readonly Query[] {
   const choice = Object.entries(query).find(([, wanted]) => isOperator(wanted, '$in'));

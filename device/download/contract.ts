@@ -1,15 +1,15 @@
 export interface DownloadOptions {
   readonly url: string;
-  /** Where the body goes. A file that stands there is replaced. */
+  /** The file that gets the body. One that is already there is replaced. */
   readonly path: string;
   readonly headers?: Readonly<Record<string, string>>;
-  /** Milliseconds without any data after which the download fails; 10000 unless given. */
+  /** The download fails when no data come for so many milliseconds; 10000 unless given. */
   readonly timeout?: number;
   /** Ends the download, which then rejects and leaves no file. */
   readonly signal?: AbortSignal;
-  /** How often progress is told at most; ten times unless given. */
+  /** How often at most the progress is told; ten times unless given. */
   readonly reports?: number;
-  /** Called first with the first data. `totalBytes` is 0 when the server does not tell it. */
+  /** First called with the first data. `totalBytes` is 0 if the server does not tell it. */
   readonly onProgress?: (receivedBytes: number, totalBytes: number) => void;
 }
 
@@ -24,8 +24,8 @@ export interface DownloadAnswer {
 }
 
 /**
- * Writes the body of a GET to a file, the app's cookies going along. An answer of any status resolves, but only an
- * `ok` one makes a file. Rejects, and leaves no file, when the connection fails or falls silent, or when the storage
- * is full: the error's message then holds "ENOSPC".
+ * Writes the body of a GET to a file. The request has the app's cookies. It resolves with an answer of any status, but
+ * only an `ok` one makes a file. If the connection fails or falls silent it rejects and leaves no file, and also if the
+ * storage is full: the error's message then holds "ENOSPC".
  */
 export type DownloadFile = (options: DownloadOptions) => Promise<DownloadAnswer>;

@@ -20,7 +20,7 @@ const routes: Record<string, RequestListener> = {
     answer.writeHead(200, { 'Content-Length': body.length });
     answer.write(body.subarray(0, 1000));
   },
-  // Slower as a whole than the patience with silence.
+  // This takes longer than the time without data that is allowed.
   '/slow': async (_, answer) => {
     answer.writeHead(200);
     for (let part = 0; part < 5; part += 1) {

@@ -4,7 +4,7 @@ import { downloadWith, type Target } from './transfer';
 
 export type { DownloadAnswer, DownloadFile, DownloadOptions } from './contract';
 
-// Each platform has its own words for a full storage.
+// Each platform says in different words that the storage is full.
 function asFailure(error: unknown): unknown {
   const { message } = error as Error;
   if (/ENOSPC/.test(message) || !/no space|out of space|disk full/i.test(message)) return error;

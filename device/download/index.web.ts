@@ -4,7 +4,7 @@ import { downloadWith, type Target } from './transfer';
 
 export type { DownloadAnswer, DownloadFile, DownloadOptions } from './contract';
 
-/** So much is stored at once: each store has its price, and memory has too. */
+/** How much is stored at once. Many small writes take long, and large ones much memory. */
 const PIECE = 4 * 1024 * 1024;
 
 async function open(path: string): Promise<Target> {

@@ -1,6 +1,6 @@
 import type { DownloadFile } from './contract';
 
-/** The file that a body goes to. It is there only once `finish` has resolved. */
+/** The file that a body is written to. It is there once `finish` has resolved. */
 export interface Target {
   write(bytes: Uint8Array<ArrayBuffer>): Promise<void>;
   finish(): Promise<void>;
@@ -12,14 +12,14 @@ type Fetch = (url: string, init: RequestInit & { signal: AbortSignal }) => Promi
 const TIMEOUT = 10_000;
 const REPORTS = 10;
 
-/** Fails once nothing has happened for a while. A limit on the whole time would bar every large file. */
+/** Fails when nothing has come for a while. A limit on the whole time would make large files impossible. */
 function patience(milliseconds: number) {
   const controller = new AbortController();
   const giveUp = () => controller.abort();
   let timer = setTimeout(giveUp, milliseconds);
   return {
     signal: controller.signal,
-    // The signal of a phone keeps no reason.
+    // On a phone the signal does not keep the reason.
     silence: new Error(`The download stopped: no data came for ${milliseconds} ms`),
     renew: () => {
       clearTimeout(timer);
@@ -30,7 +30,7 @@ function patience(milliseconds: number) {
   };
 }
 
-/** Downloads with what a platform has for requests and for writing files. */
+/** Downloads by a platform's own ways to send requests and to write files. */
 export const downloadWith =
   (fetchAnswer: Fetch, open: (path: string) => Promise<Target>): DownloadFile =>
   async ({ url, path, headers, timeout = TIMEOUT, onProgress, reports = REPORTS, signal: caller }) => {

@@ -1,4 +1,4 @@
-/** Files by their absolute path. Each operation settles once its change is safe on the storage. */
+/** Files by their absolute path. Each operation settles when its change is safely stored. */
 export interface FileSystem {
   readonly folders: {
     /** Where the encrypted databases live. */
@@ -9,8 +9,8 @@ export interface FileSystem {
     readonly temporary: string;
   };
   /**
-   * Rejects, with a text for the user, where the app cannot work on its files at all: in a browser while another tab
-   * has the app open. Everything else here, and every database, then rejects in the same way.
+   * Rejects with a text for the user if the app cannot work on its files at all, as in a browser while another tab has
+   * the app open. Everything else here, and every database, then rejects in the same way.
    */
   ready(): Promise<void>;
   exists(path: string): Promise<boolean>;
@@ -30,6 +30,6 @@ export interface FileSystem {
   write(path: string, content: string | Uint8Array): Promise<void>;
   /** The digest of the file's content as hexadecimal text in lower case. */
   sha256(path: string): Promise<string>;
-  /** The same for servers that tell no better one: it shows an accident, not an attack. */
+  /** The same for servers that offer nothing better: it shows an accident, not an attack. */
   md5(path: string): Promise<string>;
 }

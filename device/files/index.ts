@@ -15,7 +15,7 @@ import {
 
 export type { FileSystem } from './contract';
 
-// The library makes files in a few places only. On iOS this one stays out of the user's sight.
+// The library makes files in a few places only. On iOS the user does not see this one.
 const databases =
   Platform.OS === 'ios'
     ? documentsFolder.replace(/\/Documents$/, '/Library/Application Support/LocalDatabase')
@@ -45,7 +45,7 @@ export const files: FileSystem = {
     file.create({ intermediates: true, overwrite: true });
     file.write(content);
   },
-  // Large packages would take a script minutes, and more memory than a phone gives it.
+  // For a large package a script would take minutes, and more memory than a phone gives it.
   md5: async (path) => {
     const info = await getInfoAsync(addressOf(path), { md5: true });
     if (!info.exists || !info.md5) throw new Error(`ENOENT: there is no file ${path}`);

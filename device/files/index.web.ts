@@ -4,7 +4,7 @@ import { hexadecimal } from './hexadecimal';
 
 export type { FileSystem } from './contract';
 
-/** Enough for a file to be read or written piece by piece. */
+/** Holds the file in memory while it is read or written piece by piece. */
 const withContent = async <Result>(path: string, work: () => Promise<Result>): Promise<Result> => {
   await disk.hold(path);
   try {

@@ -1,6 +1,6 @@
 import { Directory, File, Paths } from 'expo-file-system';
 
-/** The library's types for a browser, which the compiler sees, leave out what a phone can do. */
+/** The compiler sees the library's types for a browser, which lack what only a phone can do. */
 export interface NativeFile {
   readonly exists: boolean;
   readonly size: number;
@@ -21,7 +21,7 @@ interface NativeFolder {
   list(): readonly (NativeFile | NativeFolder)[];
 }
 
-// The library speaks of addresses where the app speaks of paths.
+// The library wants addresses where the app has paths.
 export const addressOf = (path: string): string => `file://${encodeURI(path)}`;
 
 const pathOf = (folder: unknown): string =>

@@ -1,14 +1,14 @@
-/** The text of every failure to reach a server; callers look for it. */
+/** Every failure to reach a server has this text, and callers look for it. */
 export const NETWORK_REQUEST_FAILED = 'Network request failed';
 
 export interface HttpInit extends RequestInit {
-  /** When the whole answer must be there, as `Date.now()` counts. Such a request also ends at once with `networkLost`. */
+  /** When the whole answer must be there, as `Date.now()` counts. `networkLost` ends such a request at once. */
   readonly deadline?: number;
 }
 
 /**
- * Sends one request. Cookies of the address go along and those of the answer are kept.
- * Rejects with `NETWORK_REQUEST_FAILED` in its message when no answer comes; when the caller's signal ended the
- * request, with the reason of that.
+ * Sends one request with the cookies of its address, and keeps those of the answer. Rejects with
+ * `NETWORK_REQUEST_FAILED` in its message if no answer comes. If the caller's signal ends the request, it rejects with
+ * the signal's reason.
  */
 export type HttpFetch = (url: string, init?: HttpInit) => Promise<Response>;

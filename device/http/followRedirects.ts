@@ -1,10 +1,10 @@
-/** As many as browsers follow. */
+/** Browsers follow as many. */
 const MOST = 20;
 
-/** A phone's cookies find their way by themselves: these are only those that a caller has added. */
+/** Headers that say who the user is. A phone adds the right cookies itself, so these are only those of a caller. */
 const TELLS_WHO = /^(cookie|.*authorization)$/i;
 
-/** What a request goes on with elsewhere. Only two kinds of redirects take its body along. */
+/** The request to the next address. Only two kinds of redirects keep its body. */
 function goOn({ status }: Response, request: RequestInit, isSameHost: boolean): RequestInit {
   const { method = 'GET', body, ...others } = request;
   const keepsBody = status === 307 || status === 308 || /^(GET|HEAD)$/i.test(method);
@@ -15,8 +15,8 @@ function goOn({ status }: Response, request: RequestInit, isSameHost: boolean): 
 }
 
 /**
- * Sends a request and follows its redirects, but tells who the user is to no host but the one that was asked. Left to
- * itself a phone takes a token along to any other, unless it stands in the one header that every program knows.
+ * Sends a request and follows its redirects, but only the host that was asked learns who the user is. By itself a phone
+ * would pass a token on to any host, unless it is in the standard header.
  */
 export async function followRedirects(url: string, init: RequestInit): Promise<Response> {
   let address = url;

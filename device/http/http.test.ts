@@ -14,7 +14,7 @@ const withoutEnd = async () => Object.assign(new Response(), { text: () => new P
 test.each([
   ['a browser', new TypeError('Failed to fetch')],
   ['a phone', new Error('fetch failed: Unable to resolve host')],
-])('%s says in the same words that no answer came, and leaves those of a caller who gave up', async (_, failure) => {
+])('%s says in the same words that no answer came; a caller who gave up gets their own reason', async (_, failure) => {
   vi.stubGlobal('fetch', vi.fn().mockRejectedValueOnce(failure).mockImplementation(never));
   await expect(httpFetch('https://host/')).rejects.toThrow('Network request failed');
 

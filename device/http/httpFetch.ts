@@ -10,12 +10,12 @@ export const httpFetch: HttpFetch = async (url, { deadline, ...init } = {}) => {
   try {
     const answer = await inTime(sendRequest(url, { credentials: 'include', ...init, signal }), deadline, giveUp);
     const read = answer.text.bind(answer);
-    // The toolkit does not tell, on every phone, that the rest of an answer is lost.
+    // If the rest of an answer is lost, the toolkit does not say so on every phone.
     const text = () => inTime(read(), deadline, giveUp);
     return Object.assign(answer, { text, json: async () => JSON.parse(await text()) });
   } catch (error) {
     if (init.signal?.aborted) throw error;
-    // Each browser has its own words for this, and so has the toolkit.
+    // Each browser says this in different words, and so does the toolkit.
     throw unreached(error);
   }
 };

@@ -1,8 +1,8 @@
 import { NETWORK_REQUEST_FAILED } from './contract';
 
-// A phone waits for an answer for ever, and whoever waits in line behind a lost one waits with it.
+// A phone would wait for ever, and so would everything that is queued behind a lost answer.
 const PATIENCE = 5 * 60 * 1000;
-/** How long after the end of the network an answer may still come: a weak network can pass for none. */
+/** After the network seems gone, an answer may still come for so long: it may only be weak. */
 const LAST_MOMENTS = 10_000;
 
 export const unreached = (cause?: unknown) => new TypeError(NETWORK_REQUEST_FAILED, { cause });
@@ -10,16 +10,16 @@ export const unreached = (cause?: unknown) => new TypeError(NETWORK_REQUEST_FAIL
 const waiting = new Set<() => void>();
 
 /**
- * Ends every request that has a deadline at once, and the others soon. Call it when the network goes: some phones let
- * them hang, and people wait for them.
+ * Ends all requests that have a deadline at once, and the others soon. Call it when the network goes: some phones leave
+ * them hanging while people wait.
  */
 export function networkLost(): void {
   for (const hurry of waiting) hurry();
 }
 
 /**
- * Waits for an answer, or a part of one, until the deadline or the end of the network; without a deadline for minutes.
- * What asks for the answer learns by `giveUp` that nobody waits any longer.
+ * Waits for an answer, or for a part of one, until the deadline or until the network goes. Without a deadline it waits
+ * for minutes. It calls `giveUp` when nobody waits any longer.
  */
 export async function inTime<Answer>(answer: Promise<Answer>, deadline?: number, giveUp?: () => void): Promise<Answer> {
   let timer: ReturnType<typeof setTimeout> | undefined;

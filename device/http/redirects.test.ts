@@ -7,7 +7,7 @@ afterAll(() => {
   for (const server of servers) server.close();
 });
 
-/** Answers with what it was asked, or sends on to the address behind "?to=". */
+/** A server that answers with the request it got, or redirects to the address behind "?to=". */
 async function serve(): Promise<string> {
   const server = createServer(async ({ url = '', method, headers }, answer) => {
     const { searchParams, pathname } = new URL(url, 'http://host');
@@ -28,7 +28,7 @@ test.each([
   ['another host', 302, `${stranger}/sign-in`, 'GET', false],
   ['another host, body and all', 308, `${stranger}/sign-in`, 'POST', false],
   ['another host and back', 302, `${stranger}/302?to=${platform}/there`, 'GET', false],
-])('a redirect to %s takes along who the user is only where that is known', async (_, status, to, method, isKnown) => {
+])('a redirect to %s tells only the same host who the user is', async (_, status, to, method, isKnown) => {
   const answer = await followRedirects(`${platform}/${status}?to=${encodeURIComponent(to)}`, {
     method: 'POST',
     body: '{}',

@@ -15,7 +15,7 @@ export interface DeviceInformation {
   readonly apiLevel: string;
   readonly isTablet: boolean;
   readonly platform: 'android' | 'ios' | 'web';
-  /** The same text for the life of the installation. Holds no "_": module instance ids are split there. */
+  /** The same text for the life of the installation. It has no "_": module instance ids are split there. */
   deviceId(): string;
   /** The user's languages, the preferred one first. */
   locales(): readonly DeviceLocale[];

@@ -9,7 +9,7 @@ import type { DeviceInformation } from './contract';
 
 const ID_ITEM = 'deviceId';
 
-// The platforms' own ids change with a reinstallation or a reset, so the app keeps one beside its secrets.
+// The platforms' own ids change when the app is installed again or the phone is reset, so the app keeps its own.
 function storedDeviceId(): string {
   const stored = SecureStore.getItem(ID_ITEM);
   if (stored) return stored;

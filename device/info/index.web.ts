@@ -14,7 +14,7 @@ function storedDeviceId(): string {
   return made;
 }
 
-// The app's start waits for the first answer, and a browser takes its time over it.
+// The app's start waits for the first answer, and a browser is slow to give it. So it is asked for here.
 let first: Promise<StorageEstimate> | undefined = navigator.storage?.estimate?.();
 
 async function estimate(): Promise<StorageEstimate> {

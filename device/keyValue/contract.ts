@@ -2,12 +2,12 @@
 export interface KeyValueStorage {
   /** `null` when the item was never written. */
   get(key: string): Promise<string | null>;
-  /** Rejects when the storage is full; the old value then stays. */
+  /** Rejects if the storage is full. The old value then stays. */
   set(key: string, value: string): Promise<void>;
   remove(key: string): Promise<void>;
   /** Removes every item. */
   clear(): Promise<void>;
-  /** For the few values that the first drawing needs. */
+  /** For the few values that are needed before anything is drawn. */
   getSync(key: string): string | null;
   setSync(key: string, value: string): void;
 }

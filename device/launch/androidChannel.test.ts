@@ -2,7 +2,7 @@ const CALL = 'com.example.app.debug://companion';
 const OK = { resultCode: -1 };
 const REFUSED = { resultCode: 0 };
 
-/** What Android and the app's three screens there do: who waits, who is started, and when the user comes back. */
+/** Plays Android and the app's three screens there: who waits, who is started, and when the user comes back. */
 const android = vi.hoisted(() => ({ startActivityAsync: vi.fn(), ResultCode: { Success: -1, FirstUser: 1 } }));
 vi.mock('expo-intent-launcher', () => android);
 
@@ -46,7 +46,7 @@ test('an app that starts this one and waits gets one answer', async () => {
   expect(await channel.waiting()).toBeUndefined();
 });
 
-test('who has gone cannot be answered, and a link that anybody may send asks nothing by itself', async () => {
+test('an app that has gone cannot be answered, and a link that anybody may send asks nothing by itself', async () => {
   const { channel } = await freshApp();
   expect(await channel.waiting()).toBeUndefined();
   const heard = vi.fn();
@@ -62,7 +62,7 @@ test('who has gone cannot be answered, and a link that anybody may send asks not
   await expect(channel.answer('com.example.asks', {})).rejects.toThrow('has gone');
 });
 
-test('an app that asks while this one runs is heard, also when the user comes back from a started one for it', async () => {
+test('an app that asks while this one runs is heard, even if the user has to come back from another one for it', async () => {
   const { channel, askScreen } = await freshApp();
   const heard = vi.fn();
   const stop = channel.onIntentExtras(heard);
@@ -79,7 +79,7 @@ test('an app that asks while this one runs is heard, also when the user comes ba
   expect(await started).toEqual({});
   await vi.waitFor(() => expect(heard).toHaveBeenCalledOnce());
   expect(heard).toHaveBeenCalledWith({ extras: { APP_BUNDLE_NAME_KEY: 'com.example.asks' } });
-  // Nobody waits for an answer to it.
+  // That app does not wait for an answer.
   expect(await channel.waiting()).toBeUndefined();
   stop();
 });

@@ -2,7 +2,7 @@ import { Linking } from 'react-native';
 import { askScreen } from '../activities/ownScreens';
 import type { LaunchChannel, LaunchRequest } from './contract';
 
-/** The phone opens the app by this link when another app asks for something. Whoever forges it finds nobody waiting. */
+/** When another app asks for something, the phone opens this app by this link. A forged link finds no waiting app. */
 const isCall = (url: string | null) => /^[\w.]+:\/\/companion$/.test(url ?? '');
 
 async function readRequest(): Promise<LaunchRequest | undefined> {
@@ -15,7 +15,7 @@ async function readRequest(): Promise<LaunchRequest | undefined> {
 let last: Promise<LaunchRequest | undefined> | undefined;
 const listeners = new Set<(request: LaunchRequest) => void>();
 
-/** Reading the request takes the app off the screen for a moment, so it happens once, and only after that link. */
+/** Reads the request, which takes the app off the screen for a moment: so only after this link, and once. */
 async function takeCall(url: string | null): Promise<void> {
   if (!isCall(url)) return;
   last = readRequest();

@@ -3,8 +3,8 @@ import type { LaunchChannel, LaunchRequest } from './contract';
 export type { LaunchExtras, LaunchRequest } from './contract';
 
 /**
- * A browser plays a phone. The pages that take the place of companion apps come from the same address as the app and
- * leave here what they ask for. An address alone asks for nothing, or any link could have the user's session.
+ * A browser plays a phone. Pages from the app's own address take the place of companion apps, and store here what they
+ * ask for. The address of a page alone asks for nothing, or any link could get the user's session.
  */
 const REQUEST = 'companionAppRequest';
 const EVENT = 'companionAppEvent';

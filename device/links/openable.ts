@@ -4,7 +4,7 @@ const OPENABLE = /^(https?|mailto|tel|market):/i;
 
 export const isOpenable = (url: string): boolean => OPENABLE.test(url);
 
-/** Addresses often come from a server, and could start anything on the phone. */
+/** Addresses often come from a server. Unchecked, they could start anything on the phone. */
 export const openingOnlyOpenable =
   (open: OpenLink): OpenLink =>
   async (url) => {

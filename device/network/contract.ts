@@ -7,11 +7,11 @@ export interface Connection {
 }
 
 export interface NetworkWatcher {
-  /** Where the platform cannot tell yet whether the internet is there, the answer waits for that, but not for long. */
+  /** If the platform does not know yet whether the internet is there, this waits for it, but not for long. */
   current(): Promise<Connection>;
-  /** Calls the listener with the state now and at each change; the answer ends that. */
+  /** Calls the listener now and at each change. Answers a function that ends this. */
   watch(listener: (connection: Connection) => void): () => void;
 }
 
-/** The page is asked where the platform does not know by itself whether the internet is there. It answers 200. */
+/** A platform that does not know by itself whether the internet is there asks this page, which answers 200. */
 export type FollowNetwork = (page: string) => NetworkWatcher;

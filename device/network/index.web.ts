@@ -2,7 +2,7 @@ import type { Connection, FollowNetwork } from './contract';
 
 export type { Connection } from './contract';
 
-// A browser tells neither kind nor generation. Anything but "wifi" would bar synchronisation for good.
+// A browser does not tell the kind of its network. Anything but "wifi" would prevent synchronisation for good.
 const connection = (): Connection => ({
   type: navigator.onLine ? 'wifi' : 'none',
   isConnected: navigator.onLine,

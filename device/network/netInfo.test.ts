@@ -1,6 +1,6 @@
 const PAGE = 'https://pages.example.com/here';
 
-/** The library as a fresh start loads it. In a browser it cannot tell by itself whether the internet is there, as on iOS. */
+/** The library after a fresh start. In a browser, as on iOS, it has to ask a page whether the internet is there. */
 async function freshNetwork() {
   vi.resetModules();
   return (await import('./netInfo')).followNetwork(PAGE);
@@ -31,7 +31,7 @@ test.each([
   expect(new Set(asked.mock.calls.map(([address]) => address))).toEqual(new Set([PAGE]));
 });
 
-test('a page that is very late holds up nobody, and still counts', async () => {
+test('a page that is very late holds up nobody, and is still reported', async () => {
   let answer = (_response: Response) => {};
   asked.mockImplementation(
     () =>

@@ -1,7 +1,7 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import type { Connection, FollowNetwork, NetworkWatcher } from './contract';
 
-/** A slow network may take longer, and is reported when it has answered. Nobody waits for it on the loading screen. */
+/** The loading screen waits no longer than this. A slower network is reported when it has answered. */
 const PATIENCE = 5000;
 
 const connection = (state: NetInfoState): Connection => ({

@@ -1,7 +1,7 @@
 export interface Orientation {
-  /** Keeps the app upright, however the phone is turned. */
+  /** Keeps the app upright, even if the phone is turned. */
   lockToPortrait(): Promise<void>;
-  /** Keeps it lying, for what is wider than high. */
+  /** Keeps the app lying, for views that are wider than high. */
   lockToLandscape(): Promise<void>;
   /** Lets the app turn with the phone. */
   unlock(): Promise<void>;

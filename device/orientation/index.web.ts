@@ -1,6 +1,6 @@
 import type { Orientation } from './contract';
 
-// A browser's window has the shape that its user gives it.
+// The user decides on the shape of a browser's window.
 const nothing = async () => undefined;
 
 export const orientation: Orientation = { lockToPortrait: nothing, lockToLandscape: nothing, unlock: nothing };

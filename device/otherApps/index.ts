@@ -5,7 +5,7 @@ import { openLink } from '../links';
 import { openFile } from '../share';
 import type { OtherApps } from './contract';
 
-// The library's own helpers write what an app is started with to the console when that fails.
+// If a start fails, the library's own helpers write the extras to the console.
 const kit = TurboModuleRegistry.get<Spec>('LauncherKit');
 
 const isInstalled = async (packageName: string): Promise<boolean> =>
@@ -14,7 +14,7 @@ const isInstalled = async (packageName: string): Promise<boolean> =>
 export const otherApps: OtherApps = {
   isInstalled,
   versionOf: async (packageName) => {
-    // The list is no JSON as soon as the name of any app holds a quotation mark.
+    // If an app's name holds a quotation mark, the list is not valid JSON.
     const list = (await kit?.getApps(true, false)) ?? '';
     const from = list.indexOf(`"packageName": "${packageName}"`);
     return from < 0 ? undefined : /"version": "([^"]*)"/.exec(list.slice(from))?.[1];

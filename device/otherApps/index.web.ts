@@ -3,17 +3,17 @@ import { files } from '../files';
 import { keyValue } from '../keyValue';
 import type { OtherApps } from './contract';
 
-/** A browser plays a phone: it remembers what was installed, and by which version. */
+/** A browser plays a phone, and remembers which apps were installed, with their versions. */
 const ITEM = 'installedApps';
 
 const installed = async (): Promise<Readonly<Record<string, string>>> => JSON.parse((await keyValue.get(ITEM)) ?? '{}');
 
 const isInstalled = async (packageName: string): Promise<boolean> => Object.hasOwn(await installed(), packageName);
 
-/** The packages of the sandbox name themselves in their first line. */
+/** The first line of a sandbox package says what it is. */
 const FIRST_LINE = /^PK(\{.*\})\n/;
 
-/** Takes the place of the app that a phone would open for this. The user comes back from it with either answer. */
+/** Takes the place of what a phone would open for this. Whatever the user answers, they come back to the app. */
 const ask = (title: string, message: string, packageName: string, version: string) => {
   const comeBack = () => document.dispatchEvent(new Event('visibilitychange'));
   const install = async () => {
@@ -35,7 +35,7 @@ export const otherApps: OtherApps = {
   versionOf: async (packageName) => (await installed())[packageName],
   start: async (packageName, extras) => {
     if (!(await isInstalled(packageName))) throw new Error(`${packageName} is not installed`);
-    // Behind the "#" a browser sends it nowhere.
+    // A browser sends nothing that stands behind the "#".
     const address = `/companion/${packageName}#${encodeURIComponent(JSON.stringify(extras))}`;
     window.open(address, '_blank', 'noopener');
   },

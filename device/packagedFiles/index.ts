@@ -3,7 +3,7 @@ import { nativeFile } from '../files/nativeFile';
 import type { ReadPackagedFile } from './contract';
 
 export const readPackagedFile: ReadPackagedFile = async (file) => {
-  // Android keeps it within the installed package, out of reach of everything that opens files.
+  // Android keeps the file inside the installed package, where nothing can open it. So it is copied first.
   const { localUri } = await Asset.fromModule(file).downloadAsync();
   if (!localUri) throw new Error('The packaged file could not be unpacked');
   return nativeFile(decodeURI(localUri.replace(/^file:\/\//, ''))).bytes();

@@ -3,13 +3,13 @@ import { deviceInformation } from '../info';
 import type { LocalFile } from '../upload';
 
 /**
- * Lets the user choose one picture from the phone's library; in a browser, from its files.
- * Answers nothing when the user leaves without one.
+ * Lets the user choose a picture from the phone's library, or from the files of a browser. Answers nothing if they
+ * choose none.
  */
 export async function choosePicture(): Promise<LocalFile | undefined> {
   const { assets } = await launchImageLibraryAsync({
     mediaTypes: ['images'],
-    // iOS would cut every picture to a square.
+    // iOS would crop every picture to a square.
     allowsEditing: deviceInformation.platform === 'android',
   });
   const picture = assets?.[0];

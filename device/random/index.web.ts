@@ -2,7 +2,7 @@ import type { RandomSource } from './contract';
 
 export const randomBytes: RandomSource['randomBytes'] = (count) => crypto.getRandomValues(new Uint8Array(count));
 
-// crypto.randomUUID is missing where a page is not served from a secure address.
+// Only pages from a secure address have crypto.randomUUID.
 export const newUuid: RandomSource['newUuid'] = () => {
   const bytes = randomBytes(16);
   bytes[6] = ((bytes[6] ?? 0) & 0x0f) | 0x40;

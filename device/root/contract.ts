@@ -1,4 +1,4 @@
 import type { ComponentType } from 'react';
 
-/** Gives the platform the component that it starts the app with, under the name that it asks for. */
+/** Registers the component that the platform starts the app with, under the name that the platform asks for. */
 export type RegisterRoot = (name: string, component: ComponentType) => void;

@@ -3,7 +3,7 @@ import { AppRegistry, LogBox } from 'react-native';
 import type { RegisterRoot } from './contract';
 
 export const registerRoot: RegisterRoot = (name, component) => {
-  // Known at every start and harmless; they would only hide a warning that matters.
+  // These come at every start and are harmless, but would hide a warning that matters.
   LogBox.ignoreLogs([
     'isMounted(...) is deprecated',
     /^Module (EXUpdates|ExpoDevice|ExponentFileSystem|ImageLoader|ExpoSQLite|ExpoFileSystem) requires main queue setup/,

@@ -20,13 +20,13 @@ const EVERY_KIND: BarcodeType[] = [
 ];
 
 export default function CodeCamera({ size, onRead, onFailure }: CodeCameraProps) {
-  // The browser's reader keeps the first handler that it is given.
+  // The browser's reader keeps its first handler.
   const latest = useRef({ onRead, onFailure });
   useEffect(() => {
     latest.current = { onRead, onFailure };
   });
   return (
-    // The picture takes whatever room it finds.
+    // Without this box the picture would take all the room there is.
     <View style={{ width: size, height: size }}>
       <CameraView
         facing="back"

@@ -5,11 +5,11 @@ export interface ReadCode {
 }
 
 export interface CodeCameraProps {
-  /** The side of the square picture. */
+  /** The picture is a square with this side. */
   readonly size: number;
-  /** Called for every code that the camera sees, and again and again for as long as it sees it. */
+  /** Called for every code that the camera sees, again and again while it sees it. */
   readonly onRead: (code: ReadCode) => void;
-  /** The camera cannot show a picture, for instance because the user refused it just now. */
+  /** Called if the camera cannot show a picture, for example because the user has just refused it. */
   readonly onFailure: (reason: string) => void;
 }
 

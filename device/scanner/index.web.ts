@@ -3,7 +3,7 @@ import type { Scanner } from './contract';
 
 export type { ReadCode } from './contract';
 
-/** For browsers that cannot read codes themselves. Left alone, this reader would fetch its binary from a stranger. */
+/** Prepares a reader for browsers that cannot read codes. By itself it would fetch its binary from a foreign server. */
 async function prepareReader(): Promise<void> {
   if ('BarcodeDetector' in globalThis) return;
   const { prepareZXingModule } = await import('barcode-detector');
@@ -11,7 +11,7 @@ async function prepareReader(): Promise<void> {
 }
 
 export const scanner: Scanner = {
-  // The browser itself asks the user when the picture starts. Pages from an insecure address have no devices at all.
+  // The browser itself asks the user when the picture starts. It shows no devices to pages from an insecure address.
   requestPermission: async () => {
     const devices = (await navigator.mediaDevices?.enumerateDevices()) ?? [];
     return devices.some(({ kind }) => kind === 'videoinput');

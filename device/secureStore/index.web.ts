@@ -12,7 +12,7 @@ async function openKeys(): Promise<IDBDatabase> {
   return answerOf(opening);
 }
 
-// The key never leaves the browser's own store: page code can use it, but not read it.
+// The key stays in the browser's own store: the page's code can use it, but not read it.
 async function makeKey(): Promise<CryptoKey> {
   const keys = await openKeys();
   try {

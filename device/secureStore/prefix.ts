@@ -1,2 +1,2 @@
-/** What a browser's store keeps for `device/secureStore` stands beside the plain items, under names of this kind. */
+/** In a browser, secrets stand beside the plain items. Their names begin like this. */
 export const PREFIX = 'secure:';

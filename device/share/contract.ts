@@ -1,11 +1,11 @@
 /**
- * Shows a file of the app to the user in the phone's own viewer, from where it can be kept or sent on.
- * A browser downloads it instead, or shows a PDF in a tab of its own. Rejects when the file is missing or nothing can show it.
+ * Shows a file of the app in the phone's own viewer, where the user can also save it or send it on. A browser downloads
+ * it, or shows a PDF in a new tab. Rejects if the file is missing or nothing can show it.
  */
 export type OpenFile = (path: string, mimeType: string) => Promise<void>;
 
 /**
- * Has the user choose where a copy of the file stays; answers false when they think better of it. Where `openFile` offers
- * that anyway, nobody is asked twice.
+ * Lets the user choose where to save a copy of the file. Answers false if they change their mind. Where `openFile`
+ * offers that anyway, it does not ask.
  */
 export type SaveFile = (path: string, mimeType: string) => Promise<boolean>;

@@ -5,10 +5,10 @@ import { askScreen } from '../activities/ownScreens';
 import { addressOf, nativeFile } from '../files/nativeFile';
 import type { OpenFile, SaveFile } from './contract';
 
-/** The library's types for a browser, which the compiler sees, leave these out. */
+/** The compiler sees the library's types for a browser, which lack these. */
 interface Addresses {
   readonly uri: string;
-  /** The one under which another app may read the file. */
+  /** The address under which another app may read the file. */
   readonly contentUri: string;
 }
 

@@ -2,17 +2,17 @@ import { AuthRequest, exchangeCodeAsync, fetchDiscoveryAsync } from 'expo-auth-s
 import { inTime, NETWORK_REQUEST_FAILED } from '../http';
 import type { AuthorizationRequest, AuthorizationState } from './contract';
 
-/** Shows a page of the provider. Answers the address by which it sends the user back; nothing when the user gave up. */
+/** Shows a page of the provider. Answers the address to which it sends the user back, or nothing if they give up. */
 type ShowPage = (url: string) => Promise<string | undefined>;
 
-/** For each of the two questions that the app itself asks the provider. */
+/** The app itself asks the provider two questions. Each may take so long. */
 const PATIENCE = 30_000;
 
 const CANCELLED = 'The sign-in was cancelled';
 
 /**
- * The library passes on the failure of whatever fetches: a browser throws a TypeError, a phone "fetch failed: …".
- * A SyntaxError is the page of somebody who answers in the provider's place.
+ * If nothing was reached, a browser throws a TypeError and a phone "fetch failed: …". A SyntaxError means that somebody
+ * else has answered with a page.
  */
 async function reached<Answer>(asked: Promise<Answer>): Promise<Answer> {
   try {

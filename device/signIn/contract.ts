@@ -1,14 +1,14 @@
 export interface AuthorizationRequest {
   readonly issuer: string;
   readonly clientId: string;
-  /** Where a phone's browser hands the user back to the app. A web page comes back to its own address instead. */
+  /** The address at which a phone's browser hands the user back to the app. A web page uses its own address. */
   readonly redirectUrl: string;
   readonly scopes: readonly string[];
-  /** Has the provider ask for the password, or which user it is, also where it remembers one. */
+  /** Makes the provider ask for the password, or for the user, even if it remembers them. */
   readonly prompt?: 'login' | 'select_account';
 }
 
-/** What the identity provider gave: secrets, all of them. */
+/** What the identity provider gave. All of it is secret. */
 export interface AuthorizationState {
   readonly idToken: string;
   readonly accessToken: string;
@@ -19,8 +19,7 @@ export interface AuthorizationState {
 }
 
 /**
- * Signs the user in at an OpenID Connect provider, in the system's browser.
- * Rejects with "cancelled" in its message when the user gives up, and with `NETWORK_REQUEST_FAILED` when the provider
- * cannot be reached.
+ * Signs the user in at an OpenID Connect provider, in the system's browser. Rejects with "cancelled" in its message if
+ * the user gives up, and with `NETWORK_REQUEST_FAILED` if the provider cannot be reached.
  */
 export type Authorize = (request: AuthorizationRequest) => Promise<AuthorizationState>;

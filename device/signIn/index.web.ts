@@ -2,7 +2,7 @@ import type { Authorize } from './contract';
 
 export type { AuthorizationState } from './contract';
 
-/** The page that the provider sends the user back to tells its address here: see `public/index.html`. */
+/** When the provider sends the user back, that page tells its address on this channel: see `public/index.html`. */
 const CHANNEL = 'signIn';
 const LOOK_EVERY = 500;
 
@@ -20,7 +20,7 @@ function addressAfter(url: string, page: Window): Promise<string | undefined> {
       ownEnd.close();
       resolve(address);
     };
-    // A page that comes back closes itself, and its message may still be on its way: this one arrives after it.
+    // A page that comes back closes itself, while its message may still be on its way. This one arrives after it.
     const looking = setInterval(() => {
       if (page.closed && wasClosed) ownEnd.postMessage(closed);
       wasClosed = page.closed;
@@ -35,7 +35,7 @@ function addressAfter(url: string, page: Window): Promise<string | undefined> {
 }
 
 export const authorize: Authorize = async (request) => {
-  // Before anything is awaited: later the browser no longer takes it for the user's wish.
+  // This comes before any `await`: a browser only opens a window right after the user has pressed something.
   const page = window.open('', '_blank', 'popup,width=480,height=680');
   if (!page) throw new Error('The browser does not let the app open the window to sign in');
   try {

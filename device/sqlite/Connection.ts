@@ -1,10 +1,10 @@
 import type { Exclusively } from '../oneByOne';
 import type { Database, SqlParameter, SqlResult, SqlValue, Statement } from './contract';
 
-/** One handle of the platform's engine. Its user waits for each answer before the next question. */
+/** One connection to the platform's engine. Wait for each answer before the next call. */
 export interface Connection {
   run(sql: string, parameters: readonly SqlValue[]): Promise<SqlResult>;
-  /** Several statements at once, whose results nobody reads. */
+  /** Runs several statements at once, and answers none of their results. */
   execute(sql: string): Promise<void>;
   close(): Promise<void>;
 }
@@ -14,13 +14,13 @@ function plain(parameter: SqlParameter): SqlValue {
   return typeof parameter === 'boolean' ? Number(parameter) : parameter;
 }
 
-/** The places of the parameters; and first whatever may hold a question mark that is none. */
+/** Finds the places of the parameters. What may hold another question mark is matched first. */
 const PLACES = /'[^']*'|"[^"]*"|--[^\n]*|\/\*[\s\S]*?\*\/|\?(\d*)/g;
 
 /**
- * Whole numbers go as text, which the engine itself makes numbers of. Its libraries would hand them over as floating
- * point, large ones everywhere and an iPhone's all of them, and 1769850000000.0 is no request's id. The plus takes away
- * what the cast says of the type, so that the value compares like any other parameter.
+ * Binds whole numbers as text, and has the engine make numbers of them. Its libraries would pass large ones as floating
+ * point, and an iPhone's all of them: but 1769850000000.0 is no request's id. The plus removes the type that the cast
+ * adds, so that the value compares like any other parameter.
  */
 function bound(sql: string, parameters: readonly SqlParameter[]): readonly [sql: string, values: readonly SqlValue[]] {
   const values = parameters.map(plain);
@@ -35,13 +35,13 @@ function bound(sql: string, parameters: readonly SqlParameter[]): readonly [sql:
   return [text, values.map((value) => (Number.isSafeInteger(value) ? String(value) : value))];
 }
 
-/** So many characters of a long script go to the engine at once. */
+/** A long script goes to the engine in pieces of so many characters. */
 const PIECE = 256 * 1024;
 
 function* pieces(statements: readonly string[]): Generator<string> {
   let piece = '';
   for (const statement of statements) {
-    // The line break ends a comment that a statement closes with.
+    // If the statement ends with a comment, the line break ends that.
     piece += `${statement}\n;`;
     if (piece.length >= PIECE) {
       yield piece;
@@ -68,7 +68,7 @@ export function databaseOn(connection: Connection, exclusively: Exclusively): Da
         await connection.execute('COMMIT');
         return result;
       } catch (error) {
-        // After some failures, such as a full storage, the engine has rolled back by itself.
+        // After some failures, such as a full storage, the engine has already rolled back.
         await connection.execute('ROLLBACK').catch(() => {});
         throw error;
       }
@@ -94,15 +94,15 @@ export function databaseOn(connection: Connection, exclusively: Exclusively): Da
   };
 }
 
-/** Unlocks a fresh connection, and reads once: only then does a wrong key show. */
+/** Unlocks a new connection and reads once, since a wrong key only shows then. */
 export async function unlock(connection: Connection, key: string | undefined, create: boolean): Promise<void> {
   if (key) await connection.execute(`PRAGMA key = '${key.replaceAll("'", "''")}'`);
-  // An empty file opens with any key. Writing its first page ends that.
+  // An empty file opens with any key until its first page is written.
   if (create) await connection.execute('PRAGMA user_version = 0');
   await connection.run('SELECT count(*) FROM sqlite_master', []);
 }
 
-/** The count of an earlier statement stays in the engine, so it is read only for those that change rows. */
+/** The engine keeps the count of an earlier statement, so it is only read after one that changes rows. */
 export function changesRows(sql: string): { readonly rows: boolean; readonly inserts: boolean } {
   const text = sql.replace(/^(?:\s+|--[^\n]*\n|\/\*[\s\S]*?\*\/)+/, '');
   const verb = (/^with\b/i.test(text) ? /\)\s*(insert|replace|update|delete)\b/i : /^(insert|replace|update|delete)\b/i)

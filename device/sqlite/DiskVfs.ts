@@ -1,7 +1,7 @@
 import * as SQLite from '@journeyapps/wa-sqlite/src/sqlite-constants.js';
 import type { BlockFile, BlockFiles } from '../disk/BlockFiles';
 
-/** What the engine's WebAssembly module offers, as far as it is used here. */
+/** What this app uses of the engine's WebAssembly module. */
 export interface EngineModule {
   HEAPU8: Uint8Array;
   UTF8ToString(pointer: number): string;
@@ -18,10 +18,10 @@ export interface EngineModule {
 
 const UNSIGNED = 2 ** 32;
 
-/** The engine hands over 64 bits as two signed halves. */
+/** The engine passes 64 bits as two signed halves. */
 const wide = (low: number, high: number): number => high * UNSIGNED + (low >>> 0);
 
-/** Lets the engine work on the files of the virtual disk, whose content must be in memory. */
+/** Lets the engine work on the files of the virtual disk. Their content must be in memory. */
 export class DiskVfs implements SQLiteVFS {
   readonly name = 'disk';
   readonly mxPathname = 512;
@@ -38,7 +38,7 @@ export class DiskVfs implements SQLiteVFS {
   hasAsyncMethod = (): boolean => false;
 
   xOpen(_vfs: number, name: number, id: number, flags: number, flagsOut: number): number {
-    // The engine names no file that it needs for itself alone.
+    // The engine gives no name to a file that only it needs.
     const path = name ? this.module.UTF8ToString(name) : `/engine/${++this.temporaryFiles}`;
     const file = this.files.get(path) ?? (flags & SQLite.SQLITE_OPEN_CREATE ? this.files.create(path) : undefined);
     if (!file) return SQLite.SQLITE_CANTOPEN;
@@ -73,7 +73,7 @@ export class DiskVfs implements SQLiteVFS {
     return SQLite.SQLITE_OK;
   }
 
-  /** Salts and keys depend on it. */
+  /** The engine makes salts and keys of this. */
   xRandomness(_vfs: number, size: number, bytesOut: number): number {
     this.module.HEAPU8.set(crypto.getRandomValues(new Uint8Array(size)), bytesOut);
     return size;
@@ -104,7 +104,7 @@ export class DiskVfs implements SQLiteVFS {
     return SQLite.SQLITE_OK;
   }
 
-  // The disk stores each change as a whole, and a file has one connection: nothing to flush, nobody to lock out.
+  // The disk stores each change as a whole, and each file has one connection: no need to flush or lock.
   xSync = (): number => SQLite.SQLITE_OK;
   xLock = (): number => SQLite.SQLITE_OK;
   xUnlock = (): number => SQLite.SQLITE_OK;

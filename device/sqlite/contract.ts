@@ -1,5 +1,5 @@
 export type SqlValue = string | number | null | Uint8Array;
-/** What callers may bind: a boolean is stored as 1 or 0, a missing value as NULL. */
+/** The values that callers may bind. A boolean is stored as 1 or 0, a missing value as NULL. */
 export type SqlParameter = SqlValue | boolean | undefined;
 export type Row = Readonly<Record<string, SqlValue>>;
 
@@ -18,22 +18,22 @@ export interface SqlResult {
 export interface OpenOptions {
   /** Absolute path, in a folder of `device/files`. */
   readonly path: string;
-  /** The file is encrypted with it. Without one the file is plain. */
+  /** Encrypts the file. Without a key it is plain. */
   readonly key?: string;
-  /** Makes a missing file. Otherwise opening one rejects and makes nothing. */
+  /** Makes the file if it is missing. Without this, opening a missing one rejects and makes nothing. */
   readonly create?: boolean;
 }
 
-/** An open file. Whatever is asked of it at once runs one after the other, a transaction as one piece. */
+/** An open file. Calls run one after the other, each transaction as one piece. */
 export interface Database {
   run(sql: string, parameters?: readonly SqlParameter[]): Promise<SqlResult>;
-  /** All statements take effect or none. */
+  /** Runs all statements or none. */
   transaction(statements: readonly Statement[]): Promise<readonly SqlResult[]>;
-  /** The same for many statements without parameters, whose results nobody reads. */
+  /** The same for many statements without parameters. It answers none of their results. */
   script(statements: readonly string[]): Promise<void>;
-  /** Waits for what runs; whatever is asked afterwards rejects. */
+  /** Waits for what is running. Later calls reject. */
   close(): Promise<void>;
 }
 
-/** Rejects when the key does not open the file. One path is open once at a time: share the `Database`. */
+/** Rejects if the key does not open the file. Each path can be open only once: share the `Database`. */
 export type OpenDatabase = (options: OpenOptions) => Promise<Database>;

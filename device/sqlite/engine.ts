@@ -13,11 +13,11 @@ import { type Connection, changesRows } from './Connection';
 import type { Row, SqlValue } from './contract';
 import { DiskVfs, type EngineModule } from './DiskVfs';
 
-/** Where the engine's binary comes from: an address that can be fetched, or its bytes. */
+/** The engine's binary: an address to fetch it from, or its bytes. */
 export type EngineBinary = string | Uint8Array;
 
 export interface Engine {
-  /** The file, and its journal if there is one, must be in memory. */
+  /** The file must be in memory, and so must its journal if there is one. */
   open(path: string, create: boolean): Promise<Connection>;
 }
 
@@ -46,13 +46,13 @@ export async function startEngine(files: BlockFiles, binary: EngineBinary): Prom
     }
   };
 
-  // Nearly all that is read are texts, and the library's own way to one takes many times as long.
+  // Nearly all values are texts, and the library's own way to read one takes many times as long.
   const valueAt = (statement: number, column: number): SqlValue => {
     const type = module._sqlite3_column_type(statement, column);
     if (type === SQLITE_TEXT) return module.UTF8ToString(module._sqlite3_column_text(statement, column));
     if (type === SQLITE_NULL) return null;
     const value = sqlite.column(statement, column) as SqlValue;
-    // What lies in the engine's memory changes with its next step.
+    // The engine's memory changes with its next step, so bytes are copied.
     return value instanceof Uint8Array ? value.slice() : value;
   };
 

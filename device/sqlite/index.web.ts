@@ -7,7 +7,7 @@ export type * from './contract';
 
 let engine: Promise<Engine> | undefined;
 
-/** The engine is large, and nothing on the way to the sign-in screen needs it. */
+/** The engine is large. It is loaded when it is first needed, which is after the sign-in screen. */
 const start = async (): Promise<Engine> => {
   const [{ startEngine }, { default: binary }] = await Promise.all([import('./engine'), import('./engineBinary')]);
   return disk.change((files) => startEngine(files, binary));

@@ -14,7 +14,7 @@ const fresh = async (path: string): Promise<Database> => {
 const names = async (database: Database) =>
   (await database.run('SELECT name FROM rows ORDER BY id')).rows.map(({ name }) => name);
 
-test('only its key opens a file, from the moment it is made', async () => {
+test('only its key opens a file, even right after it was made', async () => {
   const path = '/databases/locked.db';
   await (await openDatabase({ path, key: KEY, create: true })).close();
   for (const key of ['wrong', undefined]) await expect(openDatabase({ path, key })).rejects.toThrow();
@@ -95,7 +95,7 @@ test('a whole number is one to the engine, whatever the library before it makes 
   expect(run).toHaveBeenCalledWith(expect.anything(), ['5', '-3', String(2 ** 40), '1', 1.5]);
 });
 
-test('a transaction is one piece: nothing comes in between, and a failure takes all of it back', async () => {
+test('a transaction is one piece: nothing comes in between, and a failure undoes all of it', async () => {
   const database = await fresh('/databases/transactions.db');
   const add = (name: string) => ({ sql: 'INSERT INTO rows (name) VALUES (?)', parameters: [name] });
   const settled = await Promise.allSettled([
@@ -109,7 +109,7 @@ test('a transaction is one piece: nothing comes in between, and a failure takes 
   expect(await names(database)).toEqual(['a', 'b', 'c', 'd', 'e']);
 });
 
-test('a change that finds no space did not happen', async () => {
+test('a change that a full storage cannot take leaves everything as it was', async () => {
   const database = await fresh('/databases/full.db');
   await database.run("INSERT INTO rows (name) VALUES ('kept')");
   failStorage();

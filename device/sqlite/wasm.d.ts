@@ -1,4 +1,4 @@
-/** The bundler gives the file's address; tests get its bytes. */
+/** The bundler turns this import into the file's address, the tests into its bytes. */
 declare module '*.wasm' {
   const binary: string | Uint8Array;
   export default binary;

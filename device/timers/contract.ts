@@ -1,4 +1,4 @@
-/** Timers that go on while the app is in the background, as far as the platform lets them. */
+/** Timers that go on in the background, as far as the platform lets them. */
 export interface BackgroundTimers {
   setInterval(callback: () => void, milliseconds: number): number;
   setTimeout(callback: () => void, milliseconds: number): number;

@@ -2,7 +2,7 @@ import type { BackgroundTimers } from './contract';
 
 type PlatformTimers = Omit<BackgroundTimers, 'clearAll'>;
 
-/** The platform's timers, which cannot tell by themselves which of them still run. */
+/** Remembers which of the platform's timers are running, which the platform itself cannot tell. */
 export function remembered(platform: PlatformTimers): BackgroundTimers {
   const running = new Set<number>();
   const clear = (id: number) => {

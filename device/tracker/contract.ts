@@ -1,7 +1,7 @@
-/** A client of a usage-analytics endpoint of the Matomo kind. Every hit rejects when it cannot be sent. */
+/** A client of a Matomo-like usage-analytics endpoint. Every hit rejects if it cannot be sent. */
 export interface Tracker {
   initialise(endpoint: string, siteId: number): void;
-  /** Sent with every hit, so that it passes the access gateway. A browser adds its own cookies instead. */
+  /** Sent with every hit, so that the access gateway lets it pass. A browser sends its own cookies instead. */
   setCookie(text: string | undefined): void;
   setUserId(id: string): void;
   trackScreen(path: string, title: string): Promise<void>;

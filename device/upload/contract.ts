@@ -1,11 +1,11 @@
-/** A file on this phone by its address: "file://" and a path of the app's own, or what a picker gave. */
+/** A file on this phone. Its address is "file://" and a path of the app, or comes from a picker. */
 export interface LocalFile {
   readonly uri: string;
   readonly name: string;
   readonly type: string;
 }
 
-/** A form with the file as its one part, as the body of a request. Rejects when the file cannot be read. */
+/** Makes a form with the file as its only part, as the body of a request. Rejects if the file cannot be read. */
 export type FormWithFile = (part: string, file: LocalFile) => Promise<FormData>;
 
 /** Rejects when the file cannot be read. */

@@ -7,7 +7,7 @@ export const formWithFile: FormWithFile = async (part, file) => {
   const { name, type } = file;
   const content = await readLocalFile(file);
   const form = new FormData();
-  // The toolkit's `fetch` refuses parts that only name their `uri`. It takes whatever can give its bytes.
+  // The toolkit's `fetch` refuses parts that only have a `uri`, but takes everything that can give its bytes.
   form.append(part, { name, type, bytes: async () => content } as unknown as Blob);
   return form;
 };

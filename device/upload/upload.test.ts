@@ -21,7 +21,7 @@ test('in a browser a form takes files of the app and pictures that were just cho
 });
 
 test('on a phone the form is one that its requests can send', async () => {
-  // The phone's own form keeps its parts as they are given.
+  // A phone's form keeps its parts as they are given.
   class PhoneForm {
     readonly parts: (readonly [string, unknown])[] = [];
     append = (name: string, value: unknown) => void this.parts.push([name, value]);

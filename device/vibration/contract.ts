@@ -1,2 +1,2 @@
-/** Makes the phone vibrate once, for so many milliseconds where the platform lets the app choose. */
+/** Makes the phone vibrate once. How long, the platform may decide itself. */
 export type Vibrate = (milliseconds: number) => void;

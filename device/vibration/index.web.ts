@@ -1,6 +1,6 @@
 import type { Vibrate } from './contract';
 
-// Browsers on phones have it, others have not.
+// Only browsers on phones can do this.
 export const vibrate: Vibrate = (milliseconds) => {
   navigator.vibrate?.(milliseconds);
 };

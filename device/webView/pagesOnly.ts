@@ -4,8 +4,8 @@ import { openLink } from '../links';
 const PAGE = /^(https?:|about:blank)/i;
 
 /**
- * Keeps the view on pages. Left alone, the library hands every other address of a page to the phone, which may start any
- * app with it. All are let through to the question here, where only those of known kinds leave the app.
+ * Keeps the view on pages. By itself the library would hand every other address to the phone, which may start any app
+ * for it. So all addresses come to the question here, and only those of known kinds leave the app.
  */
 export const pagesOnly = {
   originWhitelist: ['*'],

@@ -1,6 +1,6 @@
 import { pagesOnly } from './pagesOnly';
 
-// Its built files are for phones alone.
+// The library's built files only work on phones.
 const SOURCE = 'react-native-webview/src/WebViewShared';
 const { createOnShouldStartLoadWithRequest }: typeof import('react-native-webview/lib/WebViewShared') = await import(
   SOURCE

@@ -8,7 +8,7 @@ interface End {
 }
 let end: End | undefined;
 
-/** Cuts the running app off from the browser's storage for good, as its own end would. */
+/** Cuts the running app off from the browser's storage for good, as if it had been killed. */
 export function endStorage(): void {
   for (const connection of connections) connection.close();
   connections.clear();
@@ -17,8 +17,8 @@ export function endStorage(): void {
 }
 
 /**
- * Ends the storage at its n-th change from now, with that change lost or just stored. Resolves when it happens; a new
- * app may then start on what is left.
+ * Ends the storage at the n-th change from now, which is either lost or just stored. Resolves when that has happened: a
+ * new app can then start with what is left.
  */
 export const endStorageAtChange = (count: number, isStored: boolean): Promise<void> =>
   new Promise((resolve) => {
@@ -37,12 +37,12 @@ function onChange(transaction: IDBTransaction): void {
   if (isStored) {
     transaction.addEventListener('complete', finish);
   } else {
-    // Only once everything was handed over does the change get lost.
+    // The change gets lost only when the app has handed over all of it.
     queueMicrotask(() => {
       try {
         transaction.abort();
       } catch {
-        // A full storage has not taken it anyway.
+        // The storage was full and has dropped the change itself.
       }
       finish();
     });
@@ -65,7 +65,7 @@ IDBFactory.prototype.open = function (...input) {
   return request;
 };
 
-/** Makes the next changes to the browser's storage fail; for want of space, unless another reason is given. */
+/** Makes the next changes to the browser's storage fail, for lack of space unless another reason is given. */
 export function failStorage(reason = 'QuotaExceededError', times = 1): void {
   let left = times;
   IDBObjectStore.prototype.put = () => {
