@@ -59,12 +59,8 @@ export default function ReturnVolumeView({ navigation }: ScreenProps) {
 
   return (
     <ReportScreen
-      panel={
-        <>
-          <SearchPanel navigation={navigation} />
-          <SelectionSummary chart={report.chart} selectedItem={report.selectedItem} />
-        </>
-      }
+      panel={<SearchPanel navigation={navigation} />}
+      summary={<SelectionSummary chart={report.chart} selectedItem={report.selectedItem} />}
       rows={rows}
       drawRow={drawRow}
       explainTable={explainTable}

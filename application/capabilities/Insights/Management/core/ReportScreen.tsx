@@ -20,6 +20,8 @@ import type { ReportState } from './reportState';
 interface ReportScreenProps<Row extends object> {
   /** The fields of the search. */
   readonly panel: ReactNode;
+  /** Stays in view when the screen moves to the table. */
+  readonly summary?: ReactNode;
   /** The lines of the table, heads included. */
   readonly rows: readonly Row[];
   readonly drawRow: (row: Row) => ReactElement;
@@ -69,7 +71,7 @@ export function ReportScreen<Row extends object>(props: ReportScreenProps<Row>) 
 }
 
 function Report<Row extends object>(props: ReportScreenProps<Row>) {
-  const { panel, rows, drawRow, explainTable, hasFixedHead, canSearch, far = 100, actions } = props;
+  const { panel, summary, rows, drawRow, explainTable, hasFixedHead, canSearch, far = 100, actions } = props;
   const { table, loading, scrollToTable } = props.report;
   const list = useRef<FlashListRef<Row>>(null);
   const panelHeight = useRef(0);
@@ -111,6 +113,7 @@ function Report<Row extends object>(props: ReportScreenProps<Row>) {
                 {panel}
                 {table.searched && !hasRows && <NoResultsFound />}
               </View>
+              {summary}
               {hasRows && explainTable && (
                 <VantorFormLabel label={t('ManagementCockpit.Commons.DataTable')} helpModal={explainTable} />
               )}
