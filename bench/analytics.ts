@@ -6,7 +6,7 @@ import { median, report } from './report';
 
 const ROUNDS = 5;
 
-/** Reports and drawings of a large radio node. */
+/** Measures reports and drawings of a large radio node. */
 export async function benchAnalytics(executablePath: string): Promise<boolean> {
   const folder = buildPage('analytics');
   const sandbox = await startSandbox({ port: 0, webApp: folder });

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { exportForBrowser } from '../scripts/build';
 
-/** Builds the page of a folder beside this file as a release; answers where it lies now. */
+/** Builds a release of the page in this folder. Answers the folder with the result. */
 export function buildPage(name: string): string {
   const folder = mkdtempSync(join(tmpdir(), `bench-${name}-`));
   exportForBrowser(folder, join(__dirname, name));

@@ -7,7 +7,7 @@ import { median, report } from './report';
 const ROUNDS = 5;
 const OPERATIONS = 40;
 
-/** Runs the calls one after the other on a phone of their own; answers the last result. */
+/** Runs the calls one after the other on a new phone. Answers the last result. */
 async function run<Result>(browser: Browser, address: string, ...calls: string[]): Promise<Result> {
   const context = await browser.newContext();
   const page = await context.newPage();
@@ -27,7 +27,7 @@ export async function benchData(executablePath: string): Promise<boolean> {
 
   const times = { engine: [] as number[], package: [] as number[], few: [] as number[], many: [] as number[] };
   const opening = { storage: [] as number[], database: [] as number[] };
-  // In turns, so that a busy machine slows both.
+  // Take turns, so that a busy machine slows down both.
   for (let round = 0; round < ROUNDS; round += 1) {
     times.engine.push(await on<number>('bareEngine()'));
     times.package.push(await on<number>('syncPackage()'));

@@ -1,7 +1,7 @@
 const numbers = (count: number) =>
   `WITH RECURSIVE numbers (n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM numbers WHERE n < ${count})`;
 
-/** A customer with many sites, all of which order many parts under one contract. */
+/** A customer with many sites. All of them order many parts under one contract. */
 export const largeContract = (contract: string, places: number, parts: number) => [
   `${numbers(places)} INSERT INTO tolva_csul_places SELECT printf('SITE%05d', n), '${contract}', '${contract}' FROM numbers`,
   `${numbers(parts)} INSERT INTO part (part_id, internal_descriptn, techlink, part_status)

@@ -5,13 +5,13 @@ import { buildPage } from './build';
 import { median, report } from './report';
 
 const ROUNDS = 7;
-// Each leaves some of the 10,000 serial numbers, among them one that no other query leaves at the top.
+// Each query finds some of the 10,000 serial numbers, and puts another one at the top than the others.
 const QUERIES = ['9', '91', '919', '2'];
 
 interface Measured {
   readonly opened: number;
   readonly filtered: number;
-  /** What scrolling through all records leaves in memory. */
+  /** How much more memory is in use after scrolling through all records. */
   readonly grown: number;
 }
 
@@ -47,7 +47,7 @@ export async function benchList(executablePath: string): Promise<boolean> {
   const browser = await chromium.launch({ executablePath });
   const kit: Measured[] = [];
   const bare: Measured[] = [];
-  // In turns, so that a busy machine slows both.
+  // Take turns, so that a busy machine slows down both.
   for (let round = 0; round < ROUNDS; round += 1) {
     bare.push(await measure(browser, `${sandbox.address}/#bare`));
     kit.push(await measure(browser, sandbox.address));

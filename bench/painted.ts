@@ -1,8 +1,8 @@
 export const frame = () => new Promise((done) => requestAnimationFrame(done));
 
-/** The end of the frame that is being made. */
+/** Waits until the current frame is painted. */
 export async function painted(): Promise<void> {
-  // A frame's own callbacks run before it is painted, a message sent from them after that.
+  // The browser calls `frame` before it paints, and delivers a message that is sent then after painting.
   await frame();
   await new Promise((done) => {
     const { port1, port2 } = new MessageChannel();

@@ -2,9 +2,9 @@ export interface Figure {
   readonly name: string;
   readonly value: number;
   readonly unit: 'ms' | 'kB' | 'cells';
-  /** The same work on the bare libraries, measured in the same run. */
+  /** What the bare libraries need for the same work, measured in the same run. */
   readonly floor?: number;
-  /** Without one the figure only informs. */
+  /** A figure without a budget is only for information. */
   readonly budget?: { readonly atMost: number } | { readonly timesFloor: number };
 }
 
@@ -21,7 +21,7 @@ function limitText({ budget, unit }: Figure): string {
   return `; budget ${'atMost' in budget ? `${budget.atMost} ${unit}` : `${budget.timesFloor} times the floor`}`;
 }
 
-/** Prints a figure beside its floor and its budget; answers whether it keeps the budget. */
+/** Prints a figure with its floor and its budget. Answers whether it keeps to the budget. */
 export function report(figure: Figure): boolean {
   const { name, value, unit, floor, budget } = figure;
   const isKept = value <= limitOf(figure);

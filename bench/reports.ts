@@ -22,7 +22,7 @@ const PRODUCTS = Array.from({ length: 2000 }, (_, product) => ({
   events: MONTHS,
 }));
 
-/** From a press until what it brings has been drawn; where an answer comes in between, from that answer. */
+/** The time from a press until its result is drawn. With `answer`, the time starts when that answer arrives. */
 const timed = (page: Page, button: string, drawn: string, answer = '') =>
   page.evaluate<number>(`new Promise((resolve) => {
     let begun = ${answer ? 'undefined' : 'performance.now()'};

@@ -11,12 +11,12 @@ const RMAS = 10_000;
 const PARTS = 20_000;
 const PLACES = 5000;
 const LINES = 100;
-// Each finds other RMAs than the one before it.
+// Each query finds other RMAs than the one before.
 const QUERIES = ['stockholm', 'pending', 'january 1'];
 const LETTERS = ['7', '9', '1'];
 const MODULE = '5d0000000000000000000001';
 
-/** How long the app takes from an action until a text that matches is new in the page, and painted. */
+/** The time from an action until a matching new text is painted on the page. */
 const timed = (page: Page, action: string, expected: RegExp): Promise<number> =>
   page.evaluate(`(async () => {
     const isVisible = (one) => one.checkVisibility();
@@ -32,7 +32,7 @@ const timed = (page: Page, action: string, expected: RegExp): Promise<number> =>
     const since = performance.now();
     ${action};
     await shown;
-    // A frame's own callbacks run before it is painted.
+    // The browser calls these before it paints a frame, so wait for the second one.
     for (let frame = 0; frame < 2; frame += 1) await new Promise(requestAnimationFrame);
     return performance.now() - since;
   })()`);
@@ -53,7 +53,7 @@ const LINE: Partial<RmaLine> = {
   DeliveryWindow: '13',
 };
 
-/** Gives the form lines that would take a person an hour to type. */
+/** Fills the form with lines that a person would type for an hour. */
 const fillIn = (page: Page): Promise<void> => {
   const rmaLines = Array.from({ length: LINES }, (_, Id) => ({ ...LINE, Id }));
   return page.evaluate(`(() => {
@@ -78,7 +78,7 @@ export async function benchRma(executablePath: string): Promise<boolean> {
   await phone.press('Returns Europe');
   await phone.isOn('Home');
   await phone.press('RMA');
-  // What is measured is the phone alone.
+  // Measure only the phone, without the back end.
   await phone.loseNetwork();
 
   const opened: number[] = [];

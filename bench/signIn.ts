@@ -7,7 +7,7 @@ import { median, report } from './report';
 const ROUNDS = 7;
 const USER = "A customer's user";
 
-/** How long until the home screen is there, and how much of that the back end took for its answers. */
+/** The time until the home screen appears, and how much of it the back end needed for its answers. */
 async function timed(phone: Phone, begin: () => Promise<unknown>) {
   const { controls } = phone.sandbox;
   const earlier = controls.calls().length;
@@ -41,7 +41,7 @@ export async function benchSignIn(executablePath: string): Promise<boolean> {
       name,
       value: median(times.map(({ total }) => total)),
       unit: 'ms',
-      // What the back end alone took for its answers.
+      // The time that the back end alone needed for its answers.
       floor: median(times.map(({ backEnd }) => backEnd)),
     });
   return [

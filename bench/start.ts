@@ -10,13 +10,13 @@ import { median, report } from './report';
 const ROUNDS = 15;
 
 interface Start {
-  /** From the request for the page until its first control can be used. */
+  /** The time from the request for the page until its first control can be used. */
   readonly usableAfter: number;
-  /** Of the code loaded by then, as it is sent. */
+  /** The size of the code that is loaded by then, as it was sent. */
   readonly codeSize: number;
 }
 
-/** Runs in the page, and writes what it measured into the address. */
+/** Runs in the page, and writes what it has measured into the address. */
 const stopwatch = (control: string) => `<script>(function look() {
   if (!document.querySelector('[data-testid="${control}"]')) return requestAnimationFrame(look);
   const now = performance.now();
@@ -25,7 +25,7 @@ const stopwatch = (control: string) => `<script>(function look() {
   location.hash = now + ',' + size / 1000;
 })()</script>`;
 
-/** Serves a built page that measures its own start, until the given control is there. */
+/** Serves a built page that measures the time until the given control appears. */
 async function serve(page: string, control: string): Promise<Sandbox> {
   const folder = mkdtempSync(join(tmpdir(), 'bench-start-'));
   cpSync(page, folder, { recursive: true });
@@ -42,8 +42,8 @@ async function serve(page: string, control: string): Promise<Sandbox> {
 }
 
 /**
- * Opens the page as people do: with no tool attached to it. One would have the engine read the whole code again for
- * each trace of a call, and run code of its own in the middle of the start.
+ * Opens the page as people do, with no developer tool attached. With one, the browser would read all code again for
+ * each stack trace, and run code of its own during the start.
  */
 async function start(browser: CDPSession, browserContextId: string, url: string): Promise<Start> {
   const window = { newWindow: true, width: 390, height: 844 };
@@ -60,11 +60,11 @@ async function start(browser: CDPSession, browserContextId: string, url: string)
 
 interface Visits {
   readonly first: Start;
-  /** When everything lies in the browser's cache. */
+  /** The start with everything in the browser's cache. */
   readonly next: Start;
 }
 
-/** The first start in a fresh browser, and the one after it. */
+/** The first start in a new browser, and the second one. */
 async function starts(browser: CDPSession, { address }: Sandbox): Promise<Visits> {
   const { browserContextId } = await browser.send('Target.createBrowserContext');
   const first = await start(browser, browserContextId, address);
@@ -83,7 +83,7 @@ export async function benchStart(executablePath: string): Promise<boolean> {
   const browser = await chromium.launch({ executablePath });
   const session = await browser.newBrowserCDPSession();
   const rounds: Readonly<Record<keyof typeof served, Visits>>[] = [];
-  // In turns, so that a busy machine slows both.
+  // Take turns, so that a busy machine slows down both.
   for (let round = 0; round < ROUNDS; round += 1) {
     rounds.push({
       empty: await starts(session, served.empty),

@@ -3,7 +3,7 @@ import { test } from './flow';
 const PIN = '739146';
 const RMA = '476000052';
 
-test('a change asked for without network and refused can be asked for again, then a cancellation', async ({
+test('a change that was asked for without network and refused can be asked for again, then a cancellation', async ({
   phone,
 }) => {
   await phone.belongsTo('A field engineer', PIN);
@@ -53,7 +53,7 @@ test('a serial number corrected without network is pending until the back end ha
   await phone.press('My Outstanding Returns');
   const openLine = async () => {
     await phone.isOn('My Outstanding Returns');
-    // Within this time a row takes a second press for a double tap.
+    // Wait: the row would take an earlier second press for a double tap.
     await phone.page.clock.runFor(1500);
     await phone.text('476000001').first().click();
     await phone.isOn('RMA Line Details');

@@ -11,7 +11,7 @@ test('a second user sets up the phone anew and finds nothing of the first', asyn
 
   await phone.signIn("A customer's user");
   await phone.sees(/^User Profile does not contain this device/);
-  // The phone's owner would go on here.
+  // If it were the owner, they would sign in here.
   await phone.sees('Sign In');
   await phone.press('Reinitialize');
   await phone.sees(/another user.*not sent yet are kept/);
@@ -32,7 +32,7 @@ test('a second user sets up the phone anew and finds nothing of the first', asyn
   await phone.isOn('Home');
 });
 
-test('whose module was withdrawn is told so, and goes on with the default one', async ({ phone }) => {
+test('a user whose module was withdrawn reads so, and goes on with the default one', async ({ phone }) => {
   const { controls } = phone.sandbox;
   await phone.likesLight();
   await phone.belongsTo('A field engineer', PIN);
@@ -51,7 +51,7 @@ test('whose module was withdrawn is told so, and goes on with the default one', 
   expect(await phone.text('Returns Europe').count()).toBe(0);
 });
 
-test('a phone that the server wants set up anew asks its user, and knows them afterwards', async ({ phone }) => {
+test('when the server wants the phone set up anew, it asks its user, and knows them afterwards', async ({ phone }) => {
   const { controls } = phone.sandbox;
   await phone.belongsTo("A customer's user", PIN);
   for (const id of Object.keys(controls.profileOf('CUSTOMER')?.devices ?? {})) {

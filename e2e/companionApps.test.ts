@@ -6,7 +6,7 @@ const SITE_PHOTOS = 'com.tolvane.sandbox.app1';
 const CABLE_CHECK = 'com.tolvane.sandbox.app2';
 const TOWER_SAFETY = 'com.tolvane.sandbox.app3';
 
-test('missing apps are offered after the sign-in, installed one by one, and started with what they may have', async ({
+test('missing apps are offered after the sign-in, installed one by one, and start with the data they may have', async ({
   phone,
 }) => {
   const { controls } = phone.sandbox;
@@ -39,7 +39,7 @@ test('missing apps are offered after the sign-in, installed one by one, and star
 
   await download('Tower safety');
   await install();
-  // Its package stands behind a gateway of its own.
+  // The package of this app is behind another gateway.
   await download('Battery log');
   await install();
   await phone.isOn('Home');
@@ -55,7 +55,7 @@ test('missing apps are offered after the sign-in, installed one by one, and star
   await phone.page.getByRole('dialog').getByRole('button', { name: 'No' }).click();
   await (await started).getByText('signum: ENGINEER').waitFor();
 
-  // From here on the app is closed, and others ask it for session data.
+  // The app is closed now, and other apps ask it for session data.
   const ask = async (app: string) => {
     await phone.page.goto(`${phone.sandbox.address}/companion/${app}`);
     await phone.page.getByRole('button', { name: 'Ask for fresh session data' }).click();

@@ -7,16 +7,16 @@ import { barriersOn } from './accessibility';
 import { Phone } from './phone';
 import { watchSecrets } from './secrets';
 
-/** How long somebody would look at a screen that does not do what they expect. */
+/** How long a user would wait for a screen to do what they expect. */
 const PATIENCE = 20_000;
 
 let browser: Promise<Browser> | undefined;
 afterAll(async () => (await browser)?.close());
 
-/** What was found to be usable, by its texts and settings: flows come to the same screens. */
+/** The screens that were already found to be usable, by their texts and settings. Many flows see the same ones. */
 const usable = new Set<string>();
 
-/** Fails where the screen has barriers, as soon as it stands still. */
+/** Fails when something on the screen hinders people. It waits until nothing moves. */
 async function expectNoBarriers(page: Page): Promise<void> {
   const screen = await page.evaluate(() => `${localStorage.SETTINGS}${document.body.textContent}`);
   if (usable.has(screen)) return;
@@ -25,8 +25,8 @@ async function expectNoBarriers(page: Page): Promise<void> {
 }
 
 /**
- * Each flow has a back end and a phone of its own, fresh from the box.
- * In the end no error may have gone uncaught, and no log may hold a secret.
+ * Each flow has its own back end and its own new phone. At its end, every error must have been caught, and no log may
+ * hold a secret.
  */
 export const test = base.extend('phone', async ({ task }, { onCleanup }) => {
   browser ??= chromium.launch({ executablePath: process.env.CHROMIUM });

@@ -3,10 +3,10 @@ import { test } from './flow';
 const PIN = '739146';
 const OTHER_PIN = '518263';
 
-/** The phone is set up three times. */
+/** This test sets the phone up three times, which takes long. */
 const PATIENCE = { timeout: 300_000 };
 
-test('an order that was not sent yet waits for its user while another has the phone', PATIENCE, async ({ phone }) => {
+test('an unsent order waits for its user while another one has the phone', PATIENCE, async ({ phone }) => {
   await phone.belongsTo('A field engineer', PIN);
   await phone.press('Modules');
   await phone.press('Returns Europe');
@@ -30,7 +30,7 @@ test('an order that was not sent yet waits for its user while another has the ph
   await phone.signIn("A customer's user");
   await phone.press('Reinitialize');
   await phone.press('Yes');
-  // The code of the first user's module goes, too: the app starts again.
+  // The phone also removes the code of the first user's module, so the app restarts.
   await phone.sees(/Default module/);
   await phone.signIn("A customer's user");
   await phone.setUp(OTHER_PIN);

@@ -3,7 +3,7 @@ import { test } from './flow';
 
 const PIN = '739146';
 
-test('a set-up that was cut off begins again, in one tab at a time', async ({ phone }) => {
+test('a set-up that was interrupted begins again, but only in one tab at a time', async ({ phone }) => {
   await phone.start();
   await phone.signIn('A field engineer');
   await phone.typePin(PIN);
@@ -19,7 +19,7 @@ test('a set-up that was cut off begins again, in one tab at a time', async ({ ph
   await tab.getByText(/^The app is open in another tab/).waitFor();
 });
 
-test('a module that cannot be had keeps nobody from the others, and its report is not lost on the way', async ({
+test('when one module fails the user gets the others, and can report the failure after a restart, too', async ({
   phone,
 }) => {
   const { page } = phone;

@@ -19,7 +19,7 @@ test('without network the PIN opens the app, until the network is back', async (
   await phone.isOn('Home');
 });
 
-test('a browser that loses the network opens screens that it never showed before', async ({ phone }) => {
+test('after a browser has lost the network, it can still open screens for the first time', async ({ phone }) => {
   await phone.belongsTo("A customer's user", PIN);
   await phone.page.waitForLoadState('networkidle');
   await phone.context.setOffline(true);
@@ -27,7 +27,7 @@ test('a browser that loses the network opens screens that it never showed before
   await phone.sees('Device info');
 });
 
-test('a service that is silent holds up nobody who has a PIN', async ({ phone }) => {
+test('when a service does not answer, the user signs in with their PIN', async ({ phone }) => {
   await phone.belongsTo("A customer's user", PIN);
   await phone.signOut();
   phone.sandbox.controls.delayAnswers('/identity/connect/token', 600_000);

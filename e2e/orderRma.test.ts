@@ -2,7 +2,7 @@ import { test } from './flow';
 
 const PIN = '739146';
 
-test('an order made without network outlives a restart, and once refused and corrected gets its number', async ({
+test('an order that was made without network survives a restart, and gets its number once it is corrected', async ({
   phone,
 }) => {
   await phone.belongsTo('A field engineer', PIN);
@@ -49,6 +49,6 @@ test('an order made without network outlives a restart, and once refused and cor
   await phone.page.getByLabel('Comments:').fill('Behind the water tower');
   await phone.press('Order RMA');
   await phone.isOn('My RMAs');
-  // The next one after those that the back end has.
+  // The back end continues its own numbers.
   await phone.sees('476000061');
 });

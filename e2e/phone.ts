@@ -5,12 +5,12 @@ const APP_FILE = /^\/($|_expo\/|assets\/)/;
 
 type Role = "A customer's user" | 'A field engineer' | 'A member of the support group';
 
-/** A phone in somebody's hand: what they do with it, and what they see on it. */
+/** A phone in a user's hand: what they do with it, and what they see. */
 export class Phone {
   readonly typedPins = new Set<string>();
   private pageLoadsOffline?: Disposable;
   private lastPress = 0;
-  /** What else happens at each screen that somebody reads or presses a button of. */
+  /** Runs on each screen that the user reads or presses a button on. */
   atEachScreen: () => Promise<void> = async () => {};
 
   private constructor(
@@ -19,11 +19,11 @@ export class Phone {
     readonly page: Page,
   ) {}
 
-  /** Fresh from the box: nobody has used it yet. */
+  /** A new phone, which nobody has used yet. */
   static async unpack(browser: Browser, sandbox: Sandbox): Promise<Phone> {
     const context = await browser.newContext({
       viewport: { width: 390, height: 844 },
-      // A page that was loaded without network would not be let near the sandbox's hub later.
+      // Without this, a page that was loaded offline could not connect to the sandbox's hub later.
       permissions: ['local-network-access'],
     });
     const page = await context.newPage();
@@ -31,23 +31,23 @@ export class Phone {
     return new Phone(sandbox, context, page);
   }
 
-  /** Chooses the light theme before the app first starts. */
+  /** Chooses the light theme before the first start. */
   likesLight = () =>
     this.page.addInitScript(() => {
       if (location.protocol === 'http:') localStorage.SETTINGS ??= '{"preferences":{"darkTheme":false}}';
     });
 
-  /** Starts the app, as a tap on its icon does, or anew after it was closed. */
+  /** Starts the app, as a tap on its icon does. */
   start = async () => void (await this.page.goto(this.sandbox.address));
 
   text = (text: string | RegExp): Locator => this.page.getByText(text, { exact: true }).filter({ visible: true });
   sees = (text: string | RegExp) => this.text(text).first().waitFor();
-  /** A button by its text, or by what its picture stands for. */
+  /** Presses a button by its text, or by the label of its icon. */
   press = async (name: string | RegExp) => {
     const button = this.page.getByRole('button', { name, exact: true }).filter({ visible: true });
     await button.waitFor();
     await this.atEachScreen();
-    // Whoever presses one spot twice at once has not seen what the first press brought there.
+    // The app ignores a second press on the same spot that comes too soon, so wait as a reader would.
     await this.page.waitForTimeout(Math.max(0, this.lastPress + 350 - Date.now()));
     await button.click();
     this.lastPress = Date.now();
@@ -57,7 +57,7 @@ export class Phone {
     await this.atEachScreen();
   };
 
-  /** From "Sign In", or another button that leads there, through the page of the identity provider. */
+  /** Presses "Sign In", or another button that does the same, and chooses on the identity provider's page. */
   async signIn(choice: Role | 'Cancel', button = 'Sign In') {
     const provider = this.page.waitForEvent('popup');
     await this.press(button);
@@ -71,7 +71,7 @@ export class Phone {
     await this.sees('Sign In');
   }
 
-  /** Into the one field for a PIN, or into both where it must be repeated. */
+  /** Types a PIN, twice where the form asks for it twice. */
   async typePin(pin: string) {
     this.typedPins.add(pin);
     const fields = this.page.locator('input[type=password]');
@@ -79,13 +79,13 @@ export class Phone {
     for (const field of await fields.all()) await field.fill(pin);
   }
 
-  /** From the choice of a PIN until the databases are there. */
+  /** Chooses a PIN. Then the app fetches the databases. */
   async setUp(pin: string) {
     await this.typePin(pin);
     await this.press('Save');
   }
 
-  /** Makes it the phone of somebody who signed in and set it up. */
+  /** Signs a user in and sets the phone up for them. */
   async belongsTo(role: Role, pin: string) {
     await this.start();
     await this.signIn(role);
@@ -93,14 +93,14 @@ export class Phone {
     await this.leaveModulesAsTheyAre();
   }
 
-  /** Who has a choice of modules is asked for it after the set-up. */
+  /** After the set-up, a user with several modules is asked to choose one. */
   async leaveModulesAsTheyAre() {
     await this.isOn('Modules');
     await this.press('Back');
     await this.isOn('Home');
   }
 
-  /** The app's own code stays within reach: on a phone it is installed. */
+  /** Cuts the phone off from the servers. The app's own files stay available, as if it were installed. */
   async loseNetwork() {
     await this.context.route(`${this.sandbox.address}/**`, async (route) => {
       const { pathname } = new URL(route.request().url());
@@ -110,7 +110,7 @@ export class Phone {
       return route.fulfill({ body: Buffer.from(await file.arrayBuffer()), contentType });
     });
     await this.context.setOffline(true);
-    // Chromium 150 tells a page that loads from now on that it is online.
+    // Chromium 150 tells a page that is loaded from now on that there is a network.
     this.pageLoadsOffline = await this.context.addInitScript(() => {
       Object.defineProperty(navigator, 'onLine', { configurable: true, value: false });
     });

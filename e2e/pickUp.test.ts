@@ -2,7 +2,7 @@ import { test } from './flow';
 
 const PIN = '739146';
 
-test('three RMAs are picked up at once', async ({ phone }) => {
+test('three RMAs are picked up together', async ({ phone }) => {
   await phone.belongsTo('A field engineer', PIN);
   await phone.press('Modules');
   await phone.press('Returns Europe');

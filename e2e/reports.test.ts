@@ -1,6 +1,6 @@
 import { test } from './flow';
 
-test('a quality manager asks what came back, how it developed, and how much that was of all there is', async ({
+test('a quality manager reads what came back, how that developed, and how much it was of all units', async ({
   phone,
 }) => {
   const pressFirst = async (name: RegExp) => {
@@ -21,7 +21,7 @@ test('a quality manager asks what came back, how it developed, and how much that
   await phone.page.getByLabel('Product Name:').fill('radio 2x40');
   await phone.press('Search');
   await phone.sees('Data Table');
-  // The list moves to its table.
+  // Wait until the list has scrolled to its table.
   await phone.page.clock.runFor(1000);
   await pressFirst(/^Chart of/);
   await phone.sees('Linear (Total return)');
@@ -50,7 +50,7 @@ test('a quality manager asks what came back, how it developed, and how much that
   await phone.isOn('Scrap pictures');
 });
 
-test('the returns of a whole network lead from a site in them to its own history', async ({ phone }) => {
+test("the returns of a whole network lead to one of its sites and that site's history", async ({ phone }) => {
   await phone.belongsTo('A field engineer', '739146');
   await phone.press('Modules');
   await phone.press('Returns Europe');

@@ -3,7 +3,7 @@ import { test } from './flow';
 
 const MODULE = '5d0000000000000000000001';
 
-test('a unit is ordered by its labels, and the back end gets what they say', async ({ phone }) => {
+test('a unit is ordered by scanning its labels, and the back end gets what they say', async ({ phone }) => {
   await phone.likesLight();
   await phone.belongsTo('A field engineer', '739146');
   await phone.press('Modules');

@@ -1,8 +1,8 @@
 import type { BrowserContext, Page, Request, Response } from 'playwright-core';
 
-/** Fields of requests and answers whose values nobody else may read. */
+/** The values of these fields are secret, in requests and in answers. */
 const IS_SECRET = /token(?!Endpoint)|secret|^pin$|encryptionKey|^code$|code_verifier/i;
-/** Shorter ones stand in any text. */
+/** Shorter values would also appear in ordinary texts. */
 const SHORTEST = 6;
 
 const LOOKS_SECRET = [/\beyJ[\w-]{10,}\.[\w-]+/, /\$2[aby]\$\d\d\$[./\w]{53}/, /\bBearer [\w-]{6,}/i];
@@ -23,7 +23,7 @@ function parse(text: string): unknown {
   }
 }
 
-/** Listens to everything that a phone sends, keeps and writes, to find out whether a secret reached its log. */
+/** Collects all secrets that a phone sends and receives, and all that it logs, to find out whether one was logged. */
 export function watchSecrets(context: BrowserContext) {
   const secrets = new Set<string>();
   const lines: string[] = [];
@@ -44,18 +44,18 @@ export function watchSecrets(context: BrowserContext) {
   context.on('response', (response: Response) => {
     reading.push(response.headerValues('set-cookie').then(learnCookies, () => undefined));
     if (!response.headers()['content-type']?.includes('json')) return;
-    // A page that closes takes its answers along.
+    // The answers of a page that closes cannot be read any more.
     reading.push(response.text().then(learn, () => undefined));
   });
   context.on('console', (message) => {
-    // The browser's own word on a lost connection names its address, token and all. It reaches no log of the app.
+    // The browser itself reports a lost connection with its address and token. This line is not in the app's log.
     if (!message.text().startsWith('WebSocket connection to ')) lines.push(message.text());
   });
 
   return {
     /**
-     * The lines of console and device log, and the key-value items, that give a secret away: one that travelled over
-     * the network, or one of those that were typed.
+     * The lines of the console and the device log, and the stored items, that contain a secret. A secret is one that
+     * was sent or received, or one that the user typed.
      */
     found: async (page: Page, typed: Iterable<string>): Promise<string[]> => {
       await Promise.all(reading);

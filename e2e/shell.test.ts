@@ -4,11 +4,13 @@ import { test } from './flow';
 const PIN = '739146';
 const NEWS = { eventId: 'VANTOR_NOTIF_ID', title: 'Maintenance', message: 'Expect slow answers on Sunday.' };
 
-test('news pop up, count on the bell and land in the inbox; a dead spot shows, and passes', async ({ phone }) => {
+test('news pop up, count on the bell and land in the inbox; a lost network shows until it is back', async ({
+  phone,
+}) => {
   const { controls } = phone.sandbox;
   await phone.likesLight();
   await phone.belongsTo("A customer's user", PIN);
-  // Once it listens it asks for what it has missed.
+  // When the app asks for missed notifications, it has begun to listen.
   const asked = controls.calls('/Notifications').length;
   await phone.start();
   await vi.waitFor(() => expect(controls.calls('/Notifications').length).toBeGreaterThan(asked), 10_000);
@@ -20,7 +22,7 @@ test('news pop up, count on the bell and land in the inbox; a dead spot shows, a
   await phone.sees('Holiday hours');
   await phone.press('Notifications 1');
   await phone.sees('Maintenance');
-  // What still popped up has gone into the list.
+  // The inbox now holds the news that was still popping up.
   await vi.waitFor(async () => expect(await phone.text('Holiday hours').count()).toBe(1));
 
   await phone.loseNetwork();

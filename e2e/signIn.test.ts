@@ -5,7 +5,7 @@ const PIN = '739146';
 test('a new field engineer sets up the phone, signs out and in, and is known the next morning', async ({ phone }) => {
   await phone.belongsTo('A field engineer', PIN);
   await phone.isOn('Home');
-  // The provider remembers them. Whoever has the phone next must not get in by that.
+  // The provider remembers them, but that must not let the next person with this phone in.
   phone.sandbox.controls.setSingleSignOn(true);
   await phone.signOut();
 
@@ -18,7 +18,7 @@ test('a new field engineer sets up the phone, signs out and in, and is known the
   await phone.isOn('Home');
 });
 
-test('who cancels, or meets a failing provider or network, reads so and can try again', async ({ phone }) => {
+test('a user who cancels, or meets a failing provider or network, reads so and can try again', async ({ phone }) => {
   const { controls } = phone.sandbox;
   await phone.likesLight();
   await phone.start();
@@ -39,7 +39,7 @@ test('who cancels, or meets a failing provider or network, reads so and can try 
   await phone.sees('Set your PIN');
 });
 
-test('a session that ends at work is renewed, and the work goes on where it was', async ({ phone }) => {
+test('when the session ends at work, the user signs in again and goes on where they were', async ({ phone }) => {
   await phone.belongsTo("A customer's user", PIN);
   phone.sandbox.controls.endGatewaySession();
   await phone.press('Notifications');
@@ -50,7 +50,7 @@ test('a session that ends at work is renewed, and the work goes on where it was'
   await phone.sees('There are no notifications to display at the moment');
 });
 
-test('who is asked to sign in at work goes back to it, signed in or not', async ({ phone }) => {
+test('a user who is asked to sign in at work can go back to it, signed in or not', async ({ phone }) => {
   await phone.belongsTo("A customer's user", PIN);
   phone.sandbox.controls.endGatewaySession();
   await phone.press('Notifications');

@@ -10,11 +10,11 @@ const openAnalytics = async (phone: Phone) => {
   await phone.press('Radio Site Analytics');
 };
 
-test('an engineer on the way to a site has it checked, and reads what is wrong there', async ({ phone }) => {
+test('an engineer on the way to a site orders a check of it, and reads what is wrong there', async ({ phone }) => {
   const { controls } = phone.sandbox;
   await openAnalytics(phone);
   await phone.press('OnDemand');
-  // What the app has to say about blocked customers stays for a while, and bars no way.
+  // The message about blocked customers stays for a while, but the user can go on.
   await phone.sees(/^We're sorry/);
   await phone.press('Back');
   await phone.press('OnDemand');
@@ -41,7 +41,7 @@ test('an engineer on the way to a site has it checked, and reads what is wrong t
   await phone.press('Show Diagram');
   await phone.isOn('Diagram');
   await phone.sees('BB-1');
-  // A tap on a unit tells what its LEDs say.
+  // A tap on a unit explains its LEDs.
   await phone.text('BB-1').click();
   await phone.sees(/OPER: /);
   await phone.press('Center');
@@ -55,7 +55,7 @@ test('an engineer on the way to a site has it checked, and reads what is wrong t
   await phone.sees('BB-1');
 });
 
-test('after a repair two checks stand side by side', async ({ phone }) => {
+test('after a repair the engineer compares two checks side by side', async ({ phone }) => {
   await phone.likesLight();
   await openAnalytics(phone);
   await phone.press('Compare Jobs');

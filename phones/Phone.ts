@@ -10,7 +10,7 @@ import { allViews, textOf, type View } from './native/screen';
 import { outOfReach } from './reach';
 import { covering, isButton, isEnabled, isHeading, isNamed, nameOf, visible, type Wanted } from './visible';
 
-/** How long somebody would look at a screen that does not do what they expect. */
+/** How long a user would wait for a screen to do what they expect. */
 const PATIENCE = 30_000;
 
 type Role = "A customer's user" | 'A field engineer' | 'A member of the support group';
@@ -20,7 +20,7 @@ interface Button {
   readonly press: () => void;
 }
 
-/** A phone in somebody's hand: what they do with it, and what they see on it. */
+/** A phone in a user's hand: what they do with it, and what they see. */
 export class Phone {
   readonly device: Device;
   private app: App | undefined;
@@ -32,7 +32,7 @@ export class Phone {
     this.device = new Device(system, sandbox.address);
   }
 
-  /** Starts the app, as a tap on its icon does, or anew after the system ended it. */
+  /** Starts the app, as a tap on its icon does. If it runs already, the system ends it first. */
   start = async (): Promise<void> => {
     this.kill();
     this.app = await App.start(this.device, bundleFor(this.system, this.sandbox.address), () => void this.start());
@@ -49,7 +49,7 @@ export class Phone {
     ...this.device.dialogs.flatMap(({ texts }) => texts),
   ];
 
-  /** The buttons that a thumb cannot get at. On each screen where something is pressed there may be none. */
+  /** The buttons on this screen that a thumb cannot reach. No screen on which something is pressed may have any. */
   outOfReach = () => outOfReach(this.views, this.device.shape, (view) => this.screen.placeOf(view));
 
   sees = (text: Wanted) => this.until(`the text ${text}`, () => this.texts().some((one) => isNamed(one, text)));
@@ -64,26 +64,26 @@ export class Phone {
       this.buttons().findLast((one) => isNamed(one.name, name)),
     );
     for (const one of this.outOfReach()) this.device.faults.push(`Nobody can press "${one}"`);
-    // Whoever presses one spot twice at once has not seen what the first press brought there.
+    // The app ignores a second press on the same spot that comes too soon, so wait as a reader would.
     this.skip(350);
     button.press();
     await pass(20);
   };
 
-  /** Into the field of that label, or into all that hide what is typed. */
+  /** Types into the field with that label. */
   type = async (label: string, text: string) => this.fill((field) => nameOf(field) === label, text);
   typePin = async (pin: string) => this.fill(({ props }) => props.secureTextEntry === true, pin);
 
   /** Android's back key. */
   pressBack = (): void => this.app?.emit('hardwareBackPress');
 
-  /** To a screen that was left open. */
+  /** Presses the back key, and waits for the screen below. */
   goBackTo = async (screen: string): Promise<void> => {
     this.pressBack();
     await this.isOn(screen);
   };
 
-  /** From "Sign In", or another button that leads there, through the page of the identity provider. */
+  /** Presses "Sign In", or another button that does the same, and answers the page of the identity provider. */
   async signIn(choice: Role | 'Cancel', button = 'Sign In') {
     await this.press(button);
     const { url, leave } = await this.until('the page of the identity provider', () => this.device.browserPage);
@@ -92,13 +92,13 @@ export class Phone {
     leave(person && (await choose(this.device.browser, url, { signum: person.signum })));
   }
 
-  /** From the choice of a PIN until the databases are there. */
+  /** Chooses a PIN. Then the app fetches the databases. */
   async setUp(pin: string) {
     await this.typePin(pin);
     await this.press('Save');
   }
 
-  /** Makes it the phone of somebody who signed in and set it up. */
+  /** Signs a user in and sets the phone up for them. */
   async belongsTo(role: Role, pin: string) {
     await this.start();
     await this.signIn(role);
@@ -117,7 +117,7 @@ export class Phone {
   loseNetwork = () => this.setOnline(false);
   regainNetwork = () => this.setOnline(true);
 
-  /** The app starts anew with it. */
+  /** Switches to a module, which restarts the app. */
   async chooseModule(name: string) {
     await this.isOn('Modules');
     const { app } = this;
@@ -126,7 +126,7 @@ export class Phone {
     await this.isOn('Home');
   }
 
-  /** Nobody waits for what the app does only after a while. */
+  /** Jumps ahead in time, so that no test waits for what the app does later. */
   skip(milliseconds: number): void {
     this.app?.clock.skip(milliseconds);
   }
@@ -146,7 +146,7 @@ export class Phone {
     return this.app?.screen.views ?? [];
   }
 
-  /** What can be pressed. What is in front covers the rest, and what loads takes all touches. */
+  /** The buttons that can be pressed. A dialog or window covers the others, and a spinner covers all. */
   private buttons(): readonly Button[] {
     const dialog = this.device.dialogs.at(-1);
     if (dialog) return dialog.buttons;

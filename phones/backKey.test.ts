@@ -1,7 +1,7 @@
 import { onAndroid } from './flow';
 
 onAndroid(
-  'the back key asks before it ends a set-up, also of somebody whose session still lives',
+  'the back key asks before it interrupts a set-up, also when the user still has a session',
   async ({ phone }) => {
     await phone.start();
     await phone.signIn('A field engineer');

@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { System } from './native/Device';
 
-/** Where a phone looks for the sandbox when its build names no other back end. */
+/** A build that names no back end looks for it here. */
 const HERE = 'http://localhost:8080';
 
 export function bundleFile(system: System): string {

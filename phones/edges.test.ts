@@ -1,10 +1,10 @@
 import { onAndroid } from './flow';
 
-/** A phone whose system has three buttons on the screen. They stay at their end of it when the phone is turned. */
+/** A phone with three system buttons on its screen. When it is turned, they stay at their end of it. */
 const UPRIGHT = { width: 360, height: 640, insets: { top: 24, right: 0, bottom: 48, left: 0 } };
 const LYING = { width: 640, height: 360, insets: { top: 24, right: 48, bottom: 0, left: 0 } };
 
-onAndroid("the phone's own buttons cover none of the app's, however it is turned", async ({ phone }) => {
+onAndroid("the phone's own buttons cover none of the app's, however the phone is turned", async ({ phone }) => {
   phone.device.shape = UPRIGHT;
   await phone.belongsTo('A field engineer', '739146');
   await phone.chooseModule('Returns Europe');

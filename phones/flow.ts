@@ -3,7 +3,7 @@ import { startSandbox } from '../sandbox/server';
 import type { System } from './native/Device';
 import { Phone } from './Phone';
 
-/** Each flow has a back end and a phone of its own, fresh from the box. In the end nothing may have gone wrong on it. */
+/** Each flow has its own back end and its own new phone. At its end the phone must have recorded no fault. */
 const flowOn = (system: System) =>
   base.extend('phone', async ({ task }, { onCleanup }) => {
     const sandbox = await startSandbox({ port: 0 });
@@ -11,7 +11,7 @@ const flowOn = (system: System) =>
     onCleanup(async () => {
       phone.kill();
       await sandbox.stop();
-      // A flow that meets a fault stops there, and has told it.
+      // A flow that failed has already reported its fault.
       if (task.result?.state !== 'fail') expect(phone.device.faults).toEqual([]);
     });
     return phone;

@@ -1,7 +1,7 @@
 const config = require('../scripts/bundler')(require('node:path').join(__dirname, '..'));
 const { resolveRequest } = config.resolver;
 
-/** Only a real phone has the second thread that this library works on. It brings a stand-in of its own for tests. */
+/** This library works on a second thread, which only a real phone has. For tests it brings a stand-in. */
 const WORKLETS = 'react-native-worklets';
 
 config.resolver.resolveRequest = (context, name, platform) =>

@@ -27,7 +27,7 @@ const order = async (phone: Phone) => {
 onAndroid('RMAs get their numbers, also one that was ordered without network, and are picked up', async ({ phone }) => {
   await openRmas(phone);
   await order(phone);
-  // The next one after those that the back end has.
+  // The back end continues its own numbers.
   await phone.sees('476000061');
 
   phone.loseNetwork();

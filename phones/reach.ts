@@ -2,17 +2,17 @@ import type { Place } from './native/layout';
 import type { Shape, View } from './native/screen';
 import { asideOf, isButton, isHidden, nameOf } from './visible';
 
-/** Texts are measured roughly. */
+/** The sizes of texts are estimates. */
 const TOLERANCE = 6;
 
-/** The buttons that lie outside of the screen or under the system's bars, however far somebody scrolls. */
+/** The buttons outside the screen or under the system's bars, which scrolling does not bring within reach. */
 export function outOfReach(views: readonly View[], shape: Shape, placeOf: (view: View) => Place): readonly string[] {
   const { width, height, insets } = shape;
 
   const search = (view: View, scrolls: { readonly down: number; readonly aside: boolean }): readonly string[] => {
     if (isHidden(view)) return [];
     const { top, left, ...size } = placeOf(view);
-    // What waits beside the screen comes in with a swipe.
+    // A view beside the screen comes in with a swipe.
     if (asideOf(view) !== undefined && (left >= width - TOLERANCE || left + size.width <= TOLERANCE)) return [];
     if (isButton(view)) {
       const isAside =

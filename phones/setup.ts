@@ -4,10 +4,10 @@ import { isFresh } from '../scripts/build';
 
 const OUTPUT = join('phones', 'dist');
 const PLATFORMS = ['-p', 'android', '-p', 'ios'];
-/** Node runs text, not the bytecode that phones get. */
+/** Phones get bytecode, but Node runs the text. */
 const AS_TEXT = ['--no-bytecode', '--no-minify'];
 
-/** Once, before all flows: bundles the app for phones. `PHONE_BUNDLES` names the folder of another build. */
+/** Runs once before all flows, and bundles the app for phones. `PHONE_BUNDLES` names the folder of another build. */
 export function setup(): void {
   if (process.env.PHONE_BUNDLES) return;
   process.env.PHONE_BUNDLES = OUTPUT;

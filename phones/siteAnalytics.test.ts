@@ -2,7 +2,7 @@ import { onAndroid } from './flow';
 
 const PIN = '739146';
 
-onAndroid('an engineer has a site checked, and reads its report and its diagram', async ({ phone }) => {
+onAndroid('an engineer orders a check of a site, and reads its report and its diagram', async ({ phone }) => {
   await phone.belongsTo('A field engineer', PIN);
   await phone.chooseModule('Returns Europe');
   await phone.press('Radio Site Analytics');

@@ -2,7 +2,7 @@ import { type Shape, textOf, type View } from './native/screen';
 
 export type Wanted = string | RegExp;
 
-/** Pictures are letters of a typeface of their own. */
+/** Icons are letters of a font of their own. Leave them out. */
 const readable = (text: string): string => text.replace(/[\s\uE000-\uF8FF]+/g, ' ').trim();
 
 export const nameOf = (view: View): string => readable(String(view.props.accessibilityLabel ?? textOf(view)));
@@ -25,7 +25,7 @@ export const covering =
   ({ props }: View): boolean =>
     props.position === 'absolute' && props.width === width && props.height === height;
 
-/** How far a view was moved to the side, if it can be. */
+/** How far a view is moved to the side. Nothing for a view that cannot move. */
 export const asideOf = ({ props }: View): number | undefined =>
   (Array.isArray(props.transform) ? props.transform : []).find(({ translateX }) => translateX !== undefined)
     ?.translateX;
@@ -34,12 +34,12 @@ export function isHidden(view: View): boolean {
   const { kind, props } = view;
   if (props.display === 'none' || (kind === 'RNSScreen' && props.activityState === 0)) return true;
   const aside = asideOf(view);
-  // What moves, such as the menu, tells screen readers so on a thread that is missing here.
+  // Moving views, such as the menu, are hidden from screen readers on a thread that is missing here.
   if (aside !== undefined) return Math.abs(aside) >= Number(props.width);
   return props.importantForAccessibility === 'no-hide-descendants' || props.accessibilityElementsHidden === true;
 }
 
-/** The views that somebody can see, as far as they are wanted; not those within them. */
+/** The visible views that `isWanted` accepts, without those inside them. */
 export const visible = (views: readonly View[], isWanted: (view: View) => boolean): readonly View[] =>
   views.flatMap((view) => {
     if (isHidden(view)) return [];

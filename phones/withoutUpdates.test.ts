@@ -1,6 +1,6 @@
 import { onAndroid } from './flow';
 
-onAndroid('a phone whose build gets no updates runs each module that it has the database of', async ({ phone }) => {
+onAndroid('a phone whose build gets no updates runs every module whose database it has', async ({ phone }) => {
   phone.device.hasUpdates = false;
   await phone.belongsTo('A field engineer', '739146');
   await phone.isOn('Modules');

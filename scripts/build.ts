@@ -16,7 +16,7 @@ const SOURCES = [
   'package-lock.json',
 ];
 const OUTPUT = 'dist';
-/** Written last: a build that broke off lacks it. */
+/** The build writes this file last, so an interrupted build does not have it. */
 const FILES = join(OUTPUT, 'files.json');
 
 const newest = (path: string): number => {
@@ -25,11 +25,11 @@ const newest = (path: string): number => {
   return Math.max(stat.mtimeMs, ...readdirSync(path).map((name) => newest(join(path, name))));
 };
 
-/** Whether a file of a build is newer than everything that the app is made of. */
+/** Whether this file of a build is newer than all sources of the app. */
 export const isFresh = (file: string): boolean =>
   existsSync(file) && statSync(file).mtimeMs > Math.max(...SOURCES.filter((path) => existsSync(path)).map(newest));
 
-/** The page fetches these once the app has started, so that it goes on without network (`public/index.html`). */
+/** The page loads these files after the start, so that the app works without network (`public/index.html`). */
 function listFiles(): void {
   const files = ['_expo', 'assets'].flatMap((folder) =>
     readdirSync(join(OUTPUT, folder), { recursive: true, encoding: 'utf8' })
@@ -40,8 +40,8 @@ function listFiles(): void {
 }
 
 /**
- * Has the page bring the module loader itself, in place of asking for it before anything can run, and name the code that
- * only later screens share, in place of loading it (`device/root/importCode.js`).
+ * Puts the module loader into the page, since nothing can run before it. The code that only later screens share is just
+ * named there, and loaded when a screen needs it (`device/root/importCode.js`).
  */
 function arrangeScripts(folder: string): void {
   const page = join(folder, 'index.html');
@@ -57,7 +57,7 @@ function arrangeScripts(folder: string): void {
   writeFileSync(page, html);
 }
 
-/** Exports the web app whose configuration lies in `cwd`. */
+/** Exports the web app whose configuration is in `cwd`. */
 export function exportForBrowser(output: string, cwd = process.cwd()): void {
   const { status, stdout, stderr } = spawnSync('npx', ['expo', 'export', '-p', 'web', '--output-dir', output], {
     cwd,
@@ -68,7 +68,7 @@ export function exportForBrowser(output: string, cwd = process.cwd()): void {
   arrangeScripts(output);
 }
 
-/** Builds the app for the browser into `dist`, unless what is there is newer than every source. */
+/** Builds the app for the browser into `dist`, unless the last build is newer than all sources. */
 export function buildForBrowser(): void {
   if (isFresh(FILES)) return;
   console.log('Building the app for the browser');

@@ -3,24 +3,24 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const root = join(__dirname, '..');
 
-/** Needed at once in any case; and Redux, imported as it is, would bring a second copy of immer. */
+/** The start needs these anyway. Also, Redux would otherwise bring a second copy of immer. */
 const EAGER = ['react', 'react/jsx-runtime', 'react/jsx-dev-runtime', 'react-native', 'immer'];
 
-/** Bundles the app, and each page beside it that is made of its parts but is in nothing that people install. */
+/** Bundles the app. It also bundles pages that use parts of the app, but are not installed with it. */
 module.exports = (folder) => {
   const config = getDefaultConfig(folder);
   config.watchFolders = [root];
   config.resolver.nodeModulesPaths = [join(root, 'node_modules')];
   config.resolver.assetExts.push('wasm');
-  // The back end's keys and databases: the bundler hands out any file that it knows, and phones ask it over the network.
+  // Leave out the back end's keys and databases: the bundler serves every file it knows, also over the network.
   config.resolver.blockList = [config.resolver.blockList, /[\\/]\.sandbox[\\/]/].flat();
 
-  // The build settings are written into the code, so what was compiled with others must not be taken again.
+  // The build settings become part of the code. So code that was compiled with others must not be used again.
   config.cacheVersion = JSON.stringify(Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')));
 
   config.transformer.asyncRequireModulePath = join(root, 'device', 'root', 'importCode');
 
-  // A module runs when something of it is first used: otherwise the start grows with every import.
+  // Run a module only when something of it is used: otherwise every import makes the start longer.
   const { getTransformOptions } = config.transformer;
   config.transformer.getTransformOptions = async (...question) => {
     const { transform } = await getTransformOptions(...question);

@@ -27,7 +27,7 @@ function install(): void {
   }
 }
 
-/** The browser that walks the flows: `CHROMIUM`, else the one on PATH, else a fresh one where the system allows it. */
+/** Finds the browser for the flows: `CHROMIUM`, or the one on PATH. If there is none it installs one, where it may. */
 export function findChromium(): string {
   const known = process.env.CHROMIUM || onPath();
   if (known) return known;

@@ -1,12 +1,12 @@
 import { spawn } from 'node:child_process';
 
-// Next to the back end's, so that both can be moved with PORT.
+// The next port after the back end's, so that `PORT` moves both.
 const port = Number(process.env.PORT || 8080) + 1;
 
-// Every page request goes through the back end, so that app and services share one origin as in production.
+// The back end passes page requests on to the bundler, so that app and services have one origin as in production.
 const command = ['node_modules/expo/bin/cli', 'start', '--web', '--localhost', '--port', String(port)];
 const bundler = spawn(process.execPath, command, {
-  // With nobody to ask, it gives up a taken port instead of moving to one where the back end does not look.
+  // Without input the bundler ends when its port is taken. Otherwise it would take another one, which nobody knows.
   stdio: ['ignore', 'inherit', 'inherit'],
   env: {
     EXPO_PUBLIC_SLACK_WEBHOOK_URL: '/chat',
@@ -16,7 +16,7 @@ const bundler = spawn(process.execPath, command, {
     EXPO_NO_TYPESCRIPT_SETUP: '1',
   },
 });
-// Where the back end cannot start, nothing is left to wait for.
+// If the back end cannot start, do not wait for the bundler.
 bundler.unref();
 process.on('exit', () => bundler.kill());
 bundler.on('exit', (code) => {

@@ -17,7 +17,7 @@ grep -q '"android.permission.SYSTEM_ALERT_WINDOW" tools:node="remove"' $manifest
 grep -q 'URLCache.shared.diskCapacity = 0' ios/*/AppDelegate.swift
 # Without this every other app looks as if it were not installed.
 tr -d '\n ' < $manifest | grep -q '<queries>.*<intent><actionandroid:name="android.intent.action.MAIN"/><categoryandroid:name="android.intent.category.LAUNCHER"/></intent>.*</queries>'
-# Other apps come in by Entry, which opens MainActivity by its name.
+# Other apps start Entry, which then opens MainActivity by its name.
 screens=$(tr -d '\n' < $manifest | sed 's/> *</></g')
 grep -q '<activity android:name="com.tolvane.vesk.screens.Entry" android:exported="true"[^>]*><intent-filter><action android:name="android.intent.action.MAIN"/><category android:name="android.intent.category.INFO"/></intent-filter></activity>' <<< "$screens"
 for name in Channel Start Save; do grep -q "<activity android:name=\"com.tolvane.vesk.screens.$name\" android:exported=\"false\"" <<< "$screens"; done

@@ -26,7 +26,7 @@ const run = (command: string, ...words: string[]): Promise<boolean> =>
     });
   });
 
-/** One check, one line: what it is, how long it took, whether it holds. */
+/** Runs one check and prints one line: its name, its time, and whether it succeeded. */
 async function check(title: string, work: () => Promise<boolean | Outcome>): Promise<Outcome> {
   const start = Date.now();
   const result = await work().catch((error) => {
@@ -54,7 +54,7 @@ async function vitest(config: string): Promise<Outcome> {
     `--outputFile.json=${report}`,
   );
   const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, 'utf8'));
-  // A file that fails to load has no failed test of its own.
+  // When a whole file fails to load, no single test counts as failed.
   return { passed: numPassedTests, failed: isGreen ? 0 : Math.max(1, numFailedTests) };
 }
 

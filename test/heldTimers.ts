@@ -1,7 +1,7 @@
 import { vi } from 'vitest';
 import type { BackgroundTimers } from '../device/timers/contract';
 
-/** Holds the timer that was set last until the test calls for it. */
+/** Keeps the newest timer from firing. The answer fires it. */
 export function holdTimers(timers: BackgroundTimers): () => void {
   let next = () => {};
   const hold = (callback: () => void) => {

@@ -1,6 +1,6 @@
 /**
- * A phone for tests, with a sandbox of its own for the servers. The app reads its addresses while its modules load,
- * so the sandbox starts before them:
+ * A phone for tests, with a sandbox of its own as the servers. The app reads their addresses while its modules load, so
+ * start the sandbox first:
  *
  *   const sandbox = await vi.hoisted(async () => (await import('../test/phone')).startOwnSandbox());
  */
@@ -18,7 +18,7 @@ export async function startOwnSandbox(): Promise<Sandbox> {
   return sandbox;
 }
 
-/** A new session, as a sign-in brings it. */
+/** Opens a new session, as a sign-in does. */
 export async function openSession(sandbox: Sandbox, store: AppStore, signum = 'ENGINEER'): Promise<void> {
   const { commonDataStateActions } = await import('../application/frame/session');
   const { fetch, accessToken, refreshToken } = await signIn(sandbox.address, signum);
@@ -26,7 +26,7 @@ export async function openSession(sandbox: Sandbox, store: AppStore, signum = 'E
   await store.dispatch(commonDataStateActions.setAuthToken(accessToken, refreshToken));
 }
 
-/** The app as it stands after somebody signed in: session, tokens and cookies are real, the screen is the home screen. */
+/** The app after a sign-in. Session, tokens and cookies are real, and the home screen is open. */
 export async function signedInPhone(
   sandbox: Sandbox,
   signum = 'ENGINEER',
@@ -45,7 +45,7 @@ export async function signedInPhone(
 export const MODULE = '5d0000000000000000000001';
 const PIN = 'pin-hash';
 
-/** The same phone with that module active, its database filled as the server fills it, and a capability to use there. */
+/** Also makes that module active. The server fills its database, and the capability is installed. */
 export async function phoneWithModule(
   sandbox: Sandbox,
   capability: Capability,
@@ -73,14 +73,14 @@ export async function phoneWithModule(
   return store;
 }
 
-/** A phone that was never signed in: from here on its cookies are its own. */
+/** A new phone, which has no cookies yet. */
 export const startWithoutCookies = () => vi.stubGlobal('fetch', createBrowserFetch());
 
-/** What the identity provider answers when the user makes that choice on its page, in a browser beside the app. */
+/** Chooses that on the identity provider's page, in a browser beside the app. Gives the provider's answer. */
 export const askIdentityProvider = (sandbox: Sandbox, choice: Readonly<Record<string, string>>) =>
   authorise(createBrowserFetch(), sandbox.address, choice);
 
-/** The queue sends what waits, and what the server says of it comes back. */
+/** Sends what waits in the queue, and fetches what the server has changed. */
 export async function getInStep(signum = 'ENGINEER'): Promise<void> {
   const [{ config }, { synchronizeOnDemand }, { getDeviceId }, { fetchSyncDataForDevice }] = await Promise.all([
     import('../base/config'),

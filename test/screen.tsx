@@ -9,7 +9,7 @@ import { injectLocale, registerLocales } from '../base/texts';
 import { ModalWindowHost, modalWindowSlice } from '../components/ModalWindow';
 import { fakeNavigation } from './session';
 
-/** Makes a capability's texts and screens known. The answer are the slices that a store for them needs. */
+/** Registers a capability's texts and screens. Gives the slices that a store needs for them. */
 export function install({ locales, reducers, routes }: Capability): Readonly<Record<string, SliceReducer>> {
   for (const locale of locales) injectLocale(locale, true);
   registerLocales();
@@ -18,7 +18,7 @@ export function install({ locales, reducers, routes }: Capability): Readonly<Rec
   return Object.fromEntries([...own.toReversed(), [modalWindowSlice.NAME, modalWindowSlice.reducer]]);
 }
 
-/** Opens a screen of an installed capability with parameters, as the navigator does. The user can leave it and come back. */
+/** Opens a screen of an installed capability, as the navigator does. The test can leave it and come back. */
 export function openScreen(routeName: string, params: RouteParams = {}) {
   const Shown = getRoutes()[routeName]?.screen;
   const store = getStore();
@@ -48,7 +48,7 @@ export function openScreen(routeName: string, params: RouteParams = {}) {
   return {
     navigation,
     close: unmount,
-    /** Somebody leads back to the open screen. */
+    /** Navigates to the screen while it is open, with new parameters. */
     openAgain: (changed: RouteParams) => rerender(drawn(navigationWith({ ...params, ...changed }))),
     leave: () => {
       isFocused = false;
@@ -61,7 +61,7 @@ export function openScreen(routeName: string, params: RouteParams = {}) {
   };
 }
 
-/** A button by all of its text or label. On a screen with many parts this is much quicker than to ask for its role. */
+/** Finds a button by its whole text or label. On a large screen this is much quicker than looking for its role. */
 export function buttonNamed(name: string | RegExp): HTMLButtonElement {
   const isMeant = (button: HTMLButtonElement) => {
     const text = button.getAttribute('aria-label') ?? button.textContent;

@@ -6,7 +6,7 @@ import { setStore } from '../base/holders/storeHolder';
 import type { Navigation, RouteParams } from '../base/navigation';
 import type { AppStore, SliceReducer } from '../base/store';
 
-/** A store of the session slice, and more when they are given, held for code outside screens. */
+/** Makes the app's store with the session slice, and with more slices if given. */
 export function createStore(more: Readonly<Record<string, SliceReducer>> = {}): AppStore {
   const store = configureStore({
     reducer: { commonDataState: commonDataState.reducer, ...more },
@@ -17,7 +17,7 @@ export function createStore(more: Readonly<Record<string, SliceReducer>> = {}): 
   return store;
 }
 
-/** A navigation that only notes what it is told. */
+/** A navigation that only records its calls. */
 export const fakeNavigation = (routeName = 'Main', params: RouteParams = {}) => ({
   state: { routeName, params, key: routeName },
   navigate: vi.fn<Navigation['navigate']>(),

@@ -7,14 +7,14 @@ import { afterEach, expect, vi } from 'vitest';
 import { coreLocales } from '../application/frame/texts';
 import { injectLocale, missingText, registerLocales } from '../base/texts';
 
-// jsdom brings byte arrays of its own, which Node's encoders and libraries do not know as theirs.
+// jsdom has byte arrays of its own, which Node's encoders and libraries do not accept.
 globalThis.Uint8Array = Object.getPrototypeOf(Buffer);
 globalThis.ArrayBuffer = new TextEncoder().encode().buffer.constructor as ArrayBufferConstructor;
 
 if (!globalThis.crypto?.subtle) vi.stubGlobal('crypto', webcrypto);
 
 if (typeof window !== 'undefined') {
-  // Forms and files of jsdom are none that Node's `fetch` can send.
+  // Node's `fetch` cannot send the forms and files of jsdom.
   const form = await new Response(new URLSearchParams()).formData();
   Object.assign(globalThis, { Blob, File, FormData: form.constructor });
 
@@ -30,7 +30,7 @@ if (typeof window !== 'undefined') {
 for (const locale of coreLocales) injectLocale(locale, true);
 registerLocales();
 
-// Other tests keep the machine busy: whoever waits for something waits long enough.
+// Wait long enough: other tests keep the machine busy.
 const PATIENCE = 10_000;
 configure({ asyncUtilTimeout: PATIENCE });
 const { waitFor } = vi;
@@ -38,9 +38,9 @@ vi.waitFor = (condition, options = PATIENCE) => waitFor(condition, options);
 
 afterEach(cleanup);
 
-// Most keys are put together where they are used: only who shows a text finds out that it is missing.
+// Most keys are built where they are used, so a missing text only turns up when it is shown.
 const missing = new Set<string>();
-// What a server or another text says is drawn the same way, and is no key.
+// Texts from the server are drawn the same way. They do not look like keys.
 missingText.noticed = (key) => /^[A-Z]\w*(\.\w+)+$/.test(key) && missing.add(key);
 afterEach(() => {
   const keys = [...missing];

@@ -71,7 +71,7 @@ const bench = {
   openReport: () => open('report', 'CELL_9'),
   openDiagram: () => open('diagram', 'RRU-199'),
 
-  /** How many cells a step to the side draws anew. */
+  /** Moves the table one step to the side. Answers how many cells are drawn anew. */
   async step(): Promise<number> {
     const before = cellsDrawn;
     press('[aria-label="chevron right"]');
@@ -79,7 +79,7 @@ const bench = {
     return cellsDrawn - before;
   },
 
-  /** How long a frame takes while the drawing is zoomed. */
+  /** Zooms the drawing. Answers how long a frame takes meanwhile. */
   async zoom(): Promise<number> {
     const FRAMES = 120;
     const target = document.querySelector('svg');

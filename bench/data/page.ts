@@ -29,7 +29,7 @@ const timed = async (work: () => Promise<unknown>): Promise<number> => {
 const TABLE = 'CREATE TABLE request_line (request_id TEXT, request_line NUMERIC, status TEXT, user_def22 TEXT)';
 const INDEX = 'CREATE INDEX line ON request_line (user_def22)';
 
-/** Half new rows, half changes of them: what the server sends after a busy week. */
+/** What the server sends after a busy week: new rows, and for each of them a change. */
 const statements = Array.from({ length: 50_000 }, (_, index) => {
   const line = Math.floor(index / 2);
   return index % 2 === 0
@@ -37,7 +37,7 @@ const statements = Array.from({ length: 50_000 }, (_, index) => {
     : `UPDATE request_line SET status = 'HR', request_line = 2 WHERE user_def22 = 'a3b0c6a4-5a52-4f4b-9d4f-${line}'`;
 });
 
-/** The engine alone: encrypted as on the phone, but in memory, with every statement in one text. */
+/** Measures the engine alone. It encrypts as on the phone, but keeps the data in memory and runs one long script. */
 async function bareEngine(): Promise<number> {
   const engine = await startEngine(new BlockFiles(), binary);
   const database = await engine.open('/bare.db', true);
@@ -59,7 +59,7 @@ async function syncPackage(): Promise<number> {
   });
 }
 
-/** Fills the queue as weeks without network do. Only before the first operation of this page. */
+/** Fills the queue as weeks without network do. Call it before the page's first operation. */
 async function fillQueue(count: number): Promise<void> {
   const database = await openFile({ path: DOCUMENTS_FILE, create: true });
   await database.script([...TABLES, 'DELETE FROM documents']);
@@ -72,7 +72,7 @@ async function fillQueue(count: number): Promise<void> {
   await database.close();
 }
 
-/** The network answers at once, so that only the phone's own work is measured. */
+/** Here the network answers at once, so that only the phone's own work is measured. */
 async function sendOperations(count: number): Promise<number[]> {
   const store = configureStore({ reducer: { commonDataState: commonDataState.reducer } }) as unknown as AppStore;
   setStore(store);
@@ -109,7 +109,7 @@ const openLargeDatabase = (): Promise<number> =>
     await database.close();
   });
 
-/** The browser alone: all that it stores for the app, which is little besides that database, in one piece. */
+/** Measures the browser alone. It reads everything that it stores for the app, which is mostly that database. */
 async function bareStorage(): Promise<number> {
   const storage = await answerOf(indexedDB.open('app-files'));
   const time = await timed(() => answerOf(storage.transaction('blocks').objectStore('blocks').getAll()));

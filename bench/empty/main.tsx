@@ -6,7 +6,7 @@ import { registerRootComponent } from 'expo';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 
-// One line of text in a stack in a drawer: what any app on these libraries costs before it does anything.
+// One line of text in a stack in a drawer. Every app on these libraries needs at least this time.
 const store = configureStore({ reducer: (state: object = {}) => state });
 const Stack = createStackNavigator();
 const Drawer = createDrawerNavigator();

@@ -2,7 +2,7 @@ import { frame, painted } from '../painted';
 
 const find = (id: string) => document.querySelector<HTMLInputElement>(`[data-testid="${id}"]`);
 
-/** From now to the moment at which only rows with that text are painted. */
+/** The time from `since` until the painted rows all contain the text. */
 async function untilPainted(text: string, since: number): Promise<number> {
   const isShown = () => {
     const rows = find('list')?.textContent.match(/TU8\d+/g) ?? [];
@@ -23,7 +23,7 @@ export const bench = {
   filter(text: string): Promise<number> {
     const start = performance.now();
     const field = find('query');
-    // React hears only of values that the browser's own setter was given.
+    // React only notices a value that is set by the browser's own setter.
     Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set?.call(field, text);
     field?.dispatchEvent(new Event('input', { bubbles: true }));
     return untilPainted(text, start);

@@ -32,7 +32,7 @@ const keyOf = ({ Id }: Unit) => Id;
 const nothing = () => {};
 const styles = StyleSheet.create({ page: { ...StyleSheet.absoluteFill } });
 
-// With "#bare" in the address the engine alone draws one text for each record: what the kit's rows are measured by.
+// With "#bare" in the address the list draws a single text for each record. The kit's rows are compared with that.
 const isBare = location.hash === '#bare';
 
 function Page() {

@@ -3,7 +3,7 @@ import type { Realm } from './realm';
 
 type Callable = (...given: unknown[]) => unknown;
 
-/** What the toolkit's native objects have in common. Scripts make them, hand them over and extend their classes. */
+/** The base of the toolkit's native objects. Scripts create them, pass them on, and extend their classes. */
 export class SharedObject {
   private readonly listeners = new Map<string, Set<Callable>>();
 
@@ -33,8 +33,8 @@ export class SharedObject {
 }
 
 /**
- * Answers how to hand something of this world over to a phone's. It is made anew there, as a phone does it. An app that
- * the system has ended gets no more answers.
+ * Gives the function that hands a value over to the phone's world. The value is made anew there, as a phone does it.
+ * After the system has ended the app, it gets no more answers.
  */
 export function createBridge({ call }: Realm, isRunning: () => boolean) {
   const inner = call(makers);
@@ -64,7 +64,7 @@ export function createBridge({ call }: Realm, isRunning: () => boolean) {
     );
   };
 
-  /** Functions that the phone's script gives get what they are called with in the same way. */
+  /** When a native function calls back into the phone's script, its arguments are handed over, too. */
   const taken = (given: unknown): unknown =>
     typeof given === 'function' ? (...answer: unknown[]) => given(...answer.map(handOver)) : given;
 

@@ -1,12 +1,12 @@
 interface Timer {
   readonly run: () => void;
-  /** How soon it comes again, if it does. */
+  /** Set for a timer that repeats. */
   readonly interval?: number;
   due: number;
   handle?: ReturnType<typeof setTimeout>;
 }
 
-/** A phone's time and timers. Its user can skip what nobody wants to wait for. */
+/** A phone's time and timers. A test can skip ahead. */
 export class Clock {
   private readonly timers = new Map<number, Timer>();
   private lastId = 0;
@@ -31,7 +31,7 @@ export class Clock {
     this.timers.delete(id);
   }
 
-  /** What would have happened in the meantime happens now, once. */
+  /** Timers that were due in the meantime fire now, once each. */
   skip(milliseconds: number): void {
     this.skipped += milliseconds;
     for (const [id, timer] of this.timers) this.arm(id, timer);

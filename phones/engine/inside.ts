@@ -1,11 +1,11 @@
 /**
- * These functions go into a phone's world as text and run there. So they know nothing of this file or of Node, only what
- * they are called with.
+ * These functions are passed into a phone's world as text, and run there. So they can only use their arguments, and
+ * nothing of this file or of Node.
  */
 
 type Owner = Record<string, unknown>;
 
-/** Takes away what the phones' engine does not have. */
+/** Removes everything that the phones' engine does not have. */
 export function prune(known: readonly (readonly [string, ...string[]])[]): void {
   const kept =
     /^(length|name|prototype|constructor|BYTES_PER_ELEMENT|stackTraceLimit|input|\$.|last.*|left.*|right.*)$/;
@@ -20,7 +20,7 @@ export function prune(known: readonly (readonly [string, ...string[]])[]): void 
   }
 }
 
-/** The phone's clock is its own, and its engine reads fewer dates than others: ISO 8601 and what it writes itself. */
+/** The phone has its own clock. Its engine reads fewer dates than others: ISO 8601, and those that it writes itself. */
 export function limitDates(now: () => number): void {
   const Native = Date;
   const iso = /^[+-]?\d{4,6}(-\d\d(-\d\d)?)?([T ]\d\d:\d\d(:\d\d([.,]\d+)?)?\s*(Z|[+-]\d\d:?\d\d)?)?$/;
@@ -37,7 +37,7 @@ export function limitDates(now: () => number): void {
   globalThis.Date = Limited;
 }
 
-/** Adds what the engine has beyond the language. */
+/** Adds what the engine has beyond the language itself. */
 export function addOwn(encode: (text: string) => Iterable<number>, more: object): void {
   class TextEncoder {
     encode(text = '') {
@@ -52,14 +52,14 @@ export function addOwn(encode: (text: string) => Iterable<number>, more: object)
   Object.assign(globalThis, { TextEncoder, HermesInternal }, more);
 }
 
-/** By these something can be made anew in the phone's world. */
+/** Makes values of the phone's own world. */
 export const makers = () => ({
   Array,
   Error,
   Object,
   Promise,
   Uint8Array,
-  /** Whether something was made here. */
+  /** Whether a value belongs to that world. */
   isOwn: (value: object): boolean => value instanceof Object,
   asFunction: (call: (self: unknown, given: unknown[]) => unknown) =>
     function (this: unknown, ...given: unknown[]) {

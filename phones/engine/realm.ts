@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { createContext, runInContext } from 'node:vm';
 import { addOwn, limitDates, prune } from './inside';
 
-/** A JavaScript world of its own: what runs in it shares no object with this one. */
+/** A separate JavaScript world, which shares no object with this one. */
 export interface Realm {
   readonly globals: object;
   /** Runs a script there. */
@@ -12,13 +12,13 @@ export interface Realm {
   call<Given extends unknown[], Result>(inside: (...given: Given) => Result, ...given: Given): Result;
 }
 
-/** Each object that the phones' engine comes with, and what it has, as a build of that engine told them. */
+/** Every object of the phones' engine with its members, listed by a build of that engine. */
 const KNOWN = readFileSync(join(__dirname, 'globals.txt'), 'utf8')
   .trim()
   .split('\n')
   .map((line) => line.split(/:? /) as [string, ...string[]]);
 
-/** A world that has what the phones' engine has, and nothing that only Node or browsers know. */
+/** Makes a world with everything that the phones' engine has, and nothing that only Node or browsers have. */
 export function createRealm(now: () => number): Realm {
   const context = createContext({}, { codeGeneration: { strings: true, wasm: false } });
   const call: Realm['call'] = (inside, ...given) => runInContext(`(${inside})`, context)(...given);

@@ -8,10 +8,10 @@ import { Screen } from './screen';
 type Callable = (...given: unknown[]) => unknown;
 type Modules = Readonly<Record<string, object>>;
 
-/** How Node says that the code asks for something that is not there. */
+/** What Node says when the code uses something that does not exist. */
 const LACKING = /is not (a function|a constructor|iterable|defined)\b|Cannot read propert/;
 
-/** One run of the app, from the tap on its icon until the system ends it. */
+/** One run of the app: from the tap on its icon until the system ends it. */
 export class App {
   private constructor(
     readonly screen: Screen,
@@ -27,7 +27,7 @@ export class App {
     const handOver = createBridge(realm, () => !clock.isStopped);
     const screen = new Screen(device.shape, { handOver, complain, later: (work) => clock.set(work) });
 
-    /** The parts of React Native that native code calls. */
+    /** The parts of React Native that native code can call. */
     const callable = new Map<string, () => Readonly<Record<string, Callable>>>();
     const call = (module: string, method: string, ...given: unknown[]) =>
       callable
@@ -64,7 +64,7 @@ export class App {
       nativePerformanceNow: time,
       nativeLoggingHook: (line: string) => {
         device.log.push(line);
-        // The app catches much, and its user reads then that something failed.
+        // The app catches many errors, and then the user reads that something failed. So look for them in the log.
         if (LACKING.test(line)) complain(line);
       },
       nativeFabricUIManager: screen.renderer,
@@ -82,7 +82,7 @@ export class App {
         getViewConfig: () => handOver({ validAttributes: {}, directEventTypes: {} }),
         reloadAppAsync: async () => restart(),
       },
-      // By this the animation library knows that it has no thread of its own.
+      // This tells the animation library that it has no thread of its own.
       process: handOver({ env: { JEST_WORKER_ID: '1' } }),
     });
 
@@ -91,7 +91,7 @@ export class App {
     return new App(screen, clock, emit);
   }
 
-  /** The system ends the app, whatever it is doing. */
+  /** Ends the app as the system does, whatever it is doing. */
   kill(): void {
     this.clock.stop();
   }

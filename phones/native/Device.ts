@@ -17,54 +17,54 @@ interface Dialog {
   readonly buttons: readonly { readonly name: string; readonly press: () => void }[];
 }
 
-/** What a phone keeps while the app is closed, and where it is. */
+/** The phone itself: what it keeps while the app is closed, and whether it has a network. */
 export class Device {
-  /** Each start of the app finds the phone as it is held by then. */
+  /** The app reads this when it starts, so turn the phone before. */
   shape: Shape;
   readonly files = new BlockFiles();
   readonly secrets = new Map<string, string>();
   readonly cookies = new Cookies();
   /** The system's browser, with cookies of its own. */
   readonly browser = createBrowserFetch();
-  /** Builds for development have none. */
+  /** Builds for development get no updates. */
   hasUpdates = true;
   /** The manifests of downloaded code packages, by deployment. */
   readonly codePackages = new Map<string, string>();
   deployment = 'sandbox-default';
   isOnline = true;
-  /** The open connections over which servers speak first. */
+  /** The open connections on which a server can send at any time. */
   readonly lines = new Set<WebSocket>();
-  /** What the system's browser shows in front of the app, until its user leaves by an address, or with nothing. */
+  /** The page that the system's browser shows in front of the app. The user leaves it with an address, or without. */
   browserPage?: { readonly url: string; readonly leave: (address?: string) => void };
-  /** Links and files that the app has other apps open. */
+  /** The links and files that the app has opened in other apps. */
   readonly opened: string[] = [];
   /** The companion apps on the phone, and what they were started with. */
   readonly installed = new Set<string>();
   readonly started = new Map<string, object>();
-  /** Another app that waits for an answer of this one. */
+  /** Another app that waits for an answer from this one. */
   asking?: { readonly caller: string; readonly extras: object; readonly answer: (extras: object) => void };
-  /** Those of the system, the front one last. */
+  /** The system's open dialogs. The last one is in front. */
   readonly dialogs: Dialog[] = [];
-  /** What the app wrote to the system's log. */
+  /** The app's lines in the system's log. */
   readonly log: string[] = [];
-  /** What must not happen on any phone. */
+  /** Faults that must not happen on any phone. */
   readonly faults: string[] = [];
 
   constructor(
     readonly system: System,
-    /** Where the back end is. */
+    /** The address of the back end. */
     readonly sandbox: string,
   ) {
     this.shape = SHAPES[system];
   }
 
-  /** Without network, or without the app, nobody hears a server. */
+  /** Closes the connections to the servers, as a lost network or the end of the app does. */
   hangUp(): void {
     for (const line of this.lines) line.terminate();
     this.lines.clear();
   }
 
-  /** Shows a dialog of the system, which a press of any button closes. */
+  /** Shows a dialog of the system. Every button closes it. */
   show({ texts, buttons }: Dialog): void {
     const closing = buttons.map(({ name, press }) => ({
       name,

@@ -2,7 +2,7 @@ import type { Clock } from '../engine/clock';
 
 interface Animation {
   readonly toValue?: number;
-  /** -1 for one that never ends. */
+  /** -1 for an animation that never ends. */
   readonly iterations?: number;
 }
 
@@ -10,7 +10,7 @@ type Ended = (result: { readonly finished: boolean; readonly value?: number }) =
 
 const nothing = () => {};
 
-/** The native side of animations. Nobody looks, so each is at its end at once. */
+/** The native side of animations. Nobody watches, so each one ends at once. */
 export function animationLibrary(clock: Clock) {
   const values = new Map<number, number>();
   return {

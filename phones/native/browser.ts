@@ -1,6 +1,8 @@
 import type { Device } from './Device';
 
-/** The system's browser, in which people sign in. Android tells that they are back; iOS answers with the address. */
+/**
+ * The system's browser, for the sign-in. When the user returns, iOS answers with the address and Android by an event.
+ */
 export function browserLibrary(device: Device, emit: (name: string, event: object) => void) {
   const answers = (url: string) =>
     new Promise((resolve) => {

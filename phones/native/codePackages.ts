@@ -1,6 +1,6 @@
 import type { Device } from './Device';
 
-/** The native side of the updates library. The code that runs stays the same, whatever a package holds. */
+/** The native side of the updates library. It stores packages, but always runs the same code. */
 export function updatesLibrary(device: Device, restart: () => void) {
   const running = device.codePackages.get(device.deployment);
 
@@ -14,7 +14,7 @@ export function updatesLibrary(device: Device, restart: () => void) {
   return {
     isEnabled: device.hasUpdates,
     isEmbeddedLaunch: !running,
-    // What a package of the sandbox lacks comes from the installed app.
+    // The sandbox's packages bring no pictures or fonts, so the app uses those that it was installed with.
     isUsingEmbeddedAssets: true,
     manifestString: running ?? '{}',
     updateId: running && JSON.parse(running).id,

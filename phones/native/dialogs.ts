@@ -11,14 +11,14 @@ interface AndroidDialog {
 interface AppleDialog {
   readonly title: string;
   readonly message: string;
-  /** One entry each. */
+  /** Each button is an object with one entry. */
   readonly buttons: readonly Readonly<Record<string, string>>[];
 }
 
 const CLICKED = 'buttonClicked';
 const [POSITIVE, NEGATIVE, NEUTRAL] = [-1, -2, -3];
 
-/** The dialogs of the system itself, which it shows in front of the app. */
+/** Dialogs of the system, which appear in front of the app. */
 export const androidDialogs = (device: Device) => ({
   getConstants: () => ({
     ...{ buttonClicked: CLICKED, dismissed: 'dismissed' },

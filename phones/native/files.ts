@@ -4,7 +4,7 @@ import { SharedObject } from '../engine/bridge';
 
 const pathOf = (uri: string) => decodeURI(uri.replace(/^file:\/\//, '')).replace(/\/$/, '');
 
-/** The native side of the phones' file library, on files in memory. */
+/** The native side of the phones' file library. It keeps the files in memory. */
 export function fileLibrary(files: BlockFiles, os: 'android' | 'ios') {
   const home = os === 'ios' ? '/var/mobile/app' : '/data/user/0/app';
   const documentDirectory = `file://${home}/${os === 'ios' ? 'Documents' : 'files'}/`;
@@ -92,7 +92,7 @@ export function fileLibrary(files: BlockFiles, os: 'android' | 'ios') {
     }
   }
 
-  // The address under which another app may read the file.
+  // Only Android has this address, by which other apps read the file.
   if (os === 'ios') Reflect.deleteProperty(FileSystemFile.prototype, 'contentUri');
 
   class FileSystemDirectory extends SharedObject {
@@ -129,7 +129,7 @@ export function fileLibrary(files: BlockFiles, os: 'android' | 'ios') {
       ...{ FileSystemFile, FileSystemDirectory, documentDirectory, cacheDirectory },
       ...{ totalDiskSpace: 64e9, availableDiskSpace: 32e9 },
     },
-    /** Unpacks what was installed with the app. */
+    /** Unpacks a file that was installed with the app. */
     ExpoAsset: {
       downloadAsync: async (name: string) => {
         const file = new FileSystemFile(`${cacheDirectory}${name.split('/').at(-1)}`);

@@ -14,7 +14,7 @@ import { otherApps } from './otherApps';
 import type { Screen } from './screen';
 import { sqliteLibrary } from './sqlite';
 
-/** One run of the app, as its native side sees it. */
+/** What the native side needs of a run of the app. */
 interface Run {
   readonly clock: Clock;
   readonly screen: Screen;
@@ -28,7 +28,7 @@ type Modules = Readonly<Record<string, object>>;
 const nothing = () => {};
 const observed = { addListener: nothing, removeListeners: nothing };
 
-/** React Native's switches, as its own code sets them where no phone does. */
+/** React Native's feature flags, with the default values from its own code. */
 const featureFlags = () => {
   const source = createRequire(__filename).resolve('react-native/src/private/featureflags/ReactNativeFeatureFlags');
   const flags = readFileSync(source, 'utf8').matchAll(/createNativeFlagGetter\('(\w+)', (\w+)/g);
@@ -50,7 +50,7 @@ export const networkState = ({ isOnline }: Device) => ({
   details: {},
 });
 
-/** What the app needs of a phone: the native modules of React Native, of its libraries and of the Expo toolkit. */
+/** Everything native that the app needs: modules of React Native, of its libraries and of the Expo toolkit. */
 export async function nativeModules(device: Device, { clock, screen, emit, restart }: Run) {
   const { system, shape, secrets } = device;
   const isAndroid = system === 'android';
@@ -190,7 +190,7 @@ export async function nativeModules(device: Device, { clock, screen, emit, resta
       loadAsync: async () => {},
       getLoadedFonts: () => ['TolvaneOndrea-Light', 'TolvaneOndrea-Regular', 'TolvaneOndrea-Bold', 'VantorIconSet'],
     },
-    /** Whoever is asked for a picture chooses this one. */
+    /** The user always chooses this picture. */
     ExponentImagePicker: {
       launchImageLibraryAsync: async () => {
         const uri = await files.ExpoAsset.downloadAsync('fan.png');

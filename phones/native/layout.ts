@@ -16,12 +16,12 @@ import Yoga, {
 import type { Shape, View } from './screen';
 
 export interface Place {
-  /** Within the parent. */
+  /** The position within the parent. */
   readonly x: number;
   readonly y: number;
   readonly width: number;
   readonly height: number;
-  /** On the screen, as long as nothing is scrolled. */
+  /** The position on the screen while nothing is scrolled. */
   readonly left: number;
   readonly top: number;
 }
@@ -44,14 +44,14 @@ const LENGTHS = ['Width', 'Height', 'MinWidth', 'MinHeight', 'MaxWidth', 'MaxHei
 const FLEXES = ['Flex', 'FlexGrow', 'FlexShrink', 'FlexBasis'];
 const EDGES = ['', 'Horizontal', 'Vertical', 'Left', 'Right', 'Top', 'Bottom', 'Start', 'End'];
 
-/** What the system gives a size of its own, in points. */
+/** Views whose size the system decides, in points. */
 const OWN_SIZES: Readonly<Record<string, readonly [number, number]>> = {
   AndroidSwitch: [47, 27],
   Switch: [51, 31],
   AndroidProgressBar: [48, 48],
 };
 
-/** "flexDirection" is `FlexDirection` in the engine, "space-between" `SpaceBetween`. */
+/** The layout engine writes "flexDirection" as `FlexDirection`, and "space-between" as `SpaceBetween`. */
 const engineName = (name: string) => name.replace(/(?:^|-)(\w)/g, (_, letter: string) => letter.toUpperCase());
 const propName = (name: string) => name.charAt(0).toLowerCase() + name.slice(1);
 
@@ -75,7 +75,7 @@ function style(node: Node, { props }: View): void {
   }
 }
 
-/** About as large as a typeface would write it: letters are half as wide as they are high. */
+/** Estimates the size of a text: letters are half as wide as they are high. */
 function sizeOfText(view: View, text: string, most: number) {
   const { fontSize = 14, lineHeight = Number(fontSize) * 1.3, numberOfLines = 0 } = fontOf(view);
   const width = (text.length * Number(fontSize)) / 2;
@@ -86,7 +86,7 @@ function sizeOfText(view: View, text: string, most: number) {
   };
 }
 
-/** A text within another one often brings the letters' size. */
+/** The size of the letters often stands in a text within the text. */
 const fontOf = ({ props, children }: View): View['props'] =>
   props.fontSize === undefined && children[0] ? { ...children[0].props, ...props } : props;
 
@@ -111,7 +111,7 @@ function build(view: View, shape: Shape, textOf: (view: View) => string): Node {
   return node;
 }
 
-/** Where everything stands, as the phones' own layout engine has it. */
+/** Computes where each view stands, with the phones' own layout engine. */
 export function layOut(
   views: readonly View[],
   shape: Shape,

@@ -14,7 +14,7 @@ const SOURCES: Readonly<Record<System, RegExp>> = {
   ios: /(^|\/)(ios|apple|React|ReactApple|ReactCommon|Libraries|common|cpp)\/.*\.(swift|mm?|cpp|h)$/,
 };
 
-/** The native code of everything that is installed with the app, file by file. */
+/** The text of every native source file of the installed libraries. */
 const nativeCode = (system: System): readonly string[] =>
   Object.keys(dependencies).flatMap((name) => {
     const folder = join('node_modules', name);
@@ -22,7 +22,7 @@ const nativeCode = (system: System): readonly string[] =>
     return files.filter((file) => SOURCES[system].test(file)).map((file) => readFileSync(join(folder, file), 'utf8'));
   });
 
-/** What React Native gives every module. */
+/** React Native gives these functions to every module. */
 const COMMON = ['getConstants', 'addListener', 'removeListeners'];
 
 const functionsOf = (module: object): readonly string[] =>
@@ -41,13 +41,16 @@ async function standIn(system: System) {
   return { ...reactNative, ...expo };
 }
 
-test.each(['android', 'ios'] as const)('whatever %s is played to offer, its installed code has', async (system) => {
-  const code = nativeCode(system);
-  const missing = Object.entries(await standIn(system)).flatMap(([module, members]) => {
-    const own = code.filter((text) => text.includes(module)).join('\n');
-    return functionsOf(members)
-      .filter((name) => !new RegExp(`\\b${name}\\b`).test(own))
-      .map((name) => `${module}.${name}`);
-  });
-  expect(missing).toEqual([]);
-});
+test.each(['android', 'ios'] as const)(
+  "the tests' %s phone offers only what the installed native code has",
+  async (system) => {
+    const code = nativeCode(system);
+    const missing = Object.entries(await standIn(system)).flatMap(([module, members]) => {
+      const own = code.filter((text) => text.includes(module)).join('\n');
+      return functionsOf(members)
+        .filter((name) => !new RegExp(`\\b${name}\\b`).test(own))
+        .map((name) => `${module}.${name}`);
+    });
+    expect(missing).toEqual([]);
+  },
+);

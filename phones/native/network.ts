@@ -13,7 +13,7 @@ interface SocketOptions {
   readonly headers?: Readonly<Record<string, string>>;
 }
 
-/** What of a phone reaches other machines, as long as it has a network. */
+/** Everything on a phone that talks to other machines, while there is a network. */
 export function networkLibraries(device: Device, emit: (name: string, event: object) => void) {
   const { cookies } = device;
   const send = createBrowserFetch(cookies);

@@ -1,13 +1,13 @@
 import type { HandOver } from '../engine/bridge';
 import { layOut, type Place } from './layout';
 
-/** One view of the phone's system, as React asks for it. */
+/** A native view, as React has ordered it. */
 export interface View {
   readonly tag: number;
   readonly kind: string;
   readonly props: Readonly<Record<string, unknown>>;
   readonly children: View[];
-  /** By which React knows the component when something happens to the view. */
+  /** React recognises the component by this when something happens to the view. */
   readonly handle: unknown;
 }
 
@@ -28,11 +28,11 @@ interface Phone {
 
 const RAW_TEXT = 'RCTRawText';
 
-/** What is on the phone's screen, and the native side of React's renderer, which puts it there. */
+/** The phone's screen, and the native side of the renderer by which React draws on it. */
 export class Screen {
   private readonly roots = new Map<number, readonly View[]>();
   private places: ReadonlyMap<number, Place> | undefined;
-  /** The place that each view was told last. */
+  /** The last position that each view was told. */
   private readonly told = new Map<number, string>();
   private sendEvent: SendEvent = () => {};
 
@@ -45,7 +45,7 @@ export class Screen {
     return [...this.roots.values()].flat();
   }
 
-  /** Lets something happen to a view, such as a press. */
+  /** Sends an event of this view to the app, such as a press. */
   happen(view: View, type: string, event: object = {}): void {
     this.sendEvent(view.handle, type, this.phone.handOver({ target: view.tag, ...event }));
   }
@@ -61,7 +61,7 @@ export class Screen {
     return this.places.get(view.tag) ?? { x: 0, y: 0, width: 0, height: 0, left: 0, top: 0 };
   }
 
-  /** Where things are, for those that ask. */
+  /** Answers components that ask for their position. */
   readonly measures = {
     measure: (view: View, answer: Answer) => {
       const { x, y, width, height, left, top } = this.placeOf(view);
@@ -81,17 +81,17 @@ export class Screen {
       return [left, top, width, height];
     },
     linkRootNode: () => ({}),
-    // Animations write so, past React.
+    // Animations change a view this way, without React.
     setNativeProps: (view: View, props: View['props']) => void Object.assign(view.props, props),
   };
 
-  /** The functions by which React draws. Views are never changed: each change makes another one. */
+  /** React draws with these functions. They never change a view, but make a changed copy. */
   readonly renderer = {
     createNode: (tag: number, kind: string, _root: number, props: View['props'] | null, handle: unknown): View => {
       if (/unknown error/i.test(String(props?.text))) this.phone.complain(`The user reads "${props?.text}"`);
       return { tag, kind, handle, props: props ?? {}, children: [] };
     },
-    // A copy without its children gets new ones afterwards.
+    // React adds the new children afterwards.
     cloneNodeWithNewChildren: (view: View): View => ({ ...view, children: [] }),
     cloneNodeWithNewProps: (view: View, props: View['props']): View => ({
       ...view,
@@ -134,7 +134,7 @@ export class Screen {
     unstable_getCurrentEventPriority: () => 32,
   };
 
-  /** After each change the phone lays out anew, and tells the views that want to know. */
+  /** After each change, tells the views that want to know where they are now. */
   private tellPlaces(): void {
     for (const view of allViews(this.views)) {
       if (view.kind === 'RNCSafeAreaProvider') this.tell(view, 'topInsetsChange', this.safeArea());

@@ -16,7 +16,7 @@ import { SharedObject } from '../engine/bridge';
 
 type Value = string | number | null | Uint8Array;
 
-/** The engine's own functions, beside those that the browser's side uses. */
+/** The engine's functions that only phones need. The browser's databases use the others. */
 interface Engine extends EngineModule {
   HEAP32: Int32Array;
   _sqlite3_open_v2(path: number, databaseOut: number, flags: number, vfs: number): number;
@@ -40,18 +40,18 @@ interface Engine extends EngineModule {
 }
 
 const READ_WRITE_CREATE = 6;
-/** The engine copies what it is given. */
+/** Tells the engine to copy a value that it is given. */
 const COPY = -1;
 const BINARY = createRequire(__filename).resolve('@journeyapps/wa-sqlite/dist/mc-wa-sqlite.wasm');
 
-/** The native side of the phones' SQLite library, on the same engine as the browser's databases. */
+/** The native side of the phones' SQLite library. It uses the same engine as the browser's databases. */
 export async function sqliteLibrary(files: BlockFiles, os: 'android' | 'ios') {
   const engine = (await startModule({ wasmBinary: readFileSync(BINARY) })) as Engine;
   const vfs = new DiskVfs(engine, files);
   Factory(engine).vfs_register(vfs, false);
   const out = engine._sqlite3_malloc(8);
 
-  /** Lends the engine a copy of some bytes. */
+  /** Copies some bytes into the engine's memory for as long as `use` runs. */
   const lend = <Result>(bytes: Uint8Array, use: (pointer: number) => Result): Result => {
     const pointer = engine._sqlite3_malloc(bytes.length + 1);
     engine.HEAPU8.set(bytes, pointer);
@@ -65,7 +65,7 @@ export async function sqliteLibrary(files: BlockFiles, os: 'android' | 'ios') {
   const lendText = <Result>(text: string, use: (pointer: number) => Result) => lend(Buffer.from(text), use);
   const handedOut = () => engine.HEAP32[out >> 2] ?? 0;
 
-  /** Outside of a transaction, whatever was written stays. */
+  /** Checks the engine's answer. Outside of a transaction, the written data is then final. */
   const check = (database: number, result: number, expected: readonly number[] = [SQLITE_OK]): number => {
     if (!expected.includes(result)) throw new Error(engine.UTF8ToString(engine._sqlite3_errmsg(database)));
     if (engine._sqlite3_get_autocommit(database)) files.settle();
@@ -82,7 +82,7 @@ export async function sqliteLibrary(files: BlockFiles, os: 'android' | 'ios') {
       const blob = Buffer.from(value as Uint8Array);
       return lend(blob, (pointer) => engine._sqlite3_bind_blob(statement, index, pointer, blob.length, COPY));
     }
-    // On iPhones the library takes every number for a fraction.
+    // On iPhones the library stores every number as a fraction.
     const isWhole = os === 'android' && Number.isInteger(value) && Math.abs(Number(value)) < 2 ** 31;
     return (isWhole ? engine._sqlite3_bind_int : engine._sqlite3_bind_double)(statement, index, Number(value));
   };
@@ -185,7 +185,7 @@ export async function sqliteLibrary(files: BlockFiles, os: 'android' | 'ios') {
   return { NativeDatabase: withPromises(NativeDatabase), NativeStatement: withPromises(NativeStatement) };
 }
 
-/** The library offers nearly everything twice: at once, and as a promise. */
+/** The library has nearly every function twice: one answers at once, the other by a promise. */
 function withPromises<Class extends { readonly prototype: object }>(shared: Class): Class {
   const { prototype } = shared;
   for (const name of Object.getOwnPropertyNames(prototype).filter((one) => one.endsWith('Sync'))) {

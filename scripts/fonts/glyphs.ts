@@ -1,7 +1,7 @@
-/** The icon font's glyphs: name in the app → drawing in the Phosphor set. `fill/` takes the filled drawing. */
+/** Each icon's name in the app, and its drawing in the Phosphor set. `fill/` means the filled drawing. */
 type Drawings = Readonly<Record<string, string>>;
 
-/** These stand first in the font, at code points that must not move. "tolmark" is the maker's mark, drawn here. */
+/** The first icons of the font, whose code points must not change. "tolmark" is the maker's mark, drawn here. */
 export const FIXED_GLYPHS: readonly (readonly [name: string, code: number, drawing: string])[] = [
   ['applicationlogs_icon', 60000, 'article'],
   ['barcode_icon', 60001, 'barcode'],
@@ -109,5 +109,5 @@ export const GLYPHS: Drawings = {
   sync1: 'arrows-clockwise',
 };
 
-/** A six-sided block that a T divides, on the same 256-unit square as the other drawings. */
+/** A block with six sides that a T divides. Like the other drawings it fills a square of 256 units. */
 export const TOLMARK = 'M128,16L225,72V90H31V72Z' + 'M31,110H118V234.2L31,184Z' + 'M225,110H138V234.2L225,184Z';

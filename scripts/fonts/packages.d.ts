@@ -8,7 +8,7 @@ declare module 'subset-font' {
 
 declare module 'svg2ttf' {
   interface Options {
-    /** The time written into the font, in seconds. */
+    /** The time that is written into the font, in seconds. */
     readonly ts?: number;
     readonly version?: string;
     readonly description?: string;

@@ -38,7 +38,7 @@ function checksum(bytes: Buffer): number {
   return sum;
 }
 
-/** The same TrueType font under other names: phones find a font by the names inside its file. */
+/** Renames a TrueType font. Phones find a font by the names inside its file. */
 export function renameFont(font: Buffer, names: FontNames): Buffer {
   const count = font.readUInt16BE(4);
   const tables = Array.from({ length: count }, (_, index) => {
@@ -62,7 +62,7 @@ export function renameFont(font: Buffer, names: FontNames): Buffer {
     offset += padded(table).length;
   }
   const whole = () => Buffer.concat([directory, ...tables.map(({ table }) => padded(table))]);
-  // The format's fixed number, from which the sum over the whole file is taken.
+  // The format demands this: a fixed number, less the checksum of the whole file.
   head.writeUInt32BE((0xb1b0afba - checksum(whole())) >>> 0, 8);
   return whole();
 }

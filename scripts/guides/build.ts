@@ -1,6 +1,6 @@
 /**
- * Prints the quick user guides that the sign-in screen offers.
- * Run with `npx tsx scripts/guides/build.ts` and commit what it writes.
+ * Prints the short user guides that the sign-in screen offers. Run it with `npx tsx scripts/guides/build.ts`, and
+ * commit the result.
  */
 import { mkdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -18,7 +18,7 @@ const font = (weight: number, name: string) => {
   return `@font-face { font-family: Ondrea; font-weight: ${weight}; src: url(data:font/ttf;base64,${data}); }`;
 };
 
-// The page is as wide as a phone, where most will read it.
+// The page is as wide as a phone, since most people read it there.
 const style = `
   ${font(400, 'Regular')} ${font(700, 'Bold')}
   @page { size: 110mm 195mm; margin: 12mm 10mm; }

@@ -1,7 +1,6 @@
 /**
- * Draws the app's own pictures: the maker's logo for each theme, the icons that phones show, and the
- * dials that turn while something loads.
- * Run with `npm run pictures` and commit what it writes.
+ * Draws the app's own pictures: the maker's logo for each theme, the icons that phones show, and the dials that turn
+ * while something loads. Run it with `npm run pictures`, and commit the result.
  */
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
@@ -23,7 +22,7 @@ interface Look {
   readonly size: number;
   readonly color: string;
   readonly background?: string;
-  /** How much of the picture's width the mark takes. */
+  /** The part of the picture's width that the mark fills. */
   readonly share?: number;
 }
 
@@ -38,13 +37,13 @@ async function drawMark(page: Page, { size, color, background = 'transparent', s
 
 const drawLogo = (page: Page, color: string) => drawMark(page, { size: 360, color });
 
-/** The logo with room around it: phones cut their own shape out of an icon. */
+/** Draws the logo with space around it, since phones cut icons into their own shape. */
 const drawIcon = (page: Page, share: number, background: string) =>
   drawMark(page, { size: 1024, color: Primary.TolvaneWhite, background, share });
 
 const DIAL = { size: 150, frames: 24, delay: 50, colors: 32 };
 
-/** One turn of the dial. A GIF has no half-transparent points, so the edges are mixed with the theme's background. */
+/** Draws one turn of the dial. A GIF has no half-transparent points, so its edges are mixed with the background. */
 async function drawDial(page: Page, background: string, track: string): Promise<Uint8Array> {
   const frames = await page.evaluate(
     ({ size, frames, background, track, hand }) => {
@@ -57,7 +56,7 @@ async function drawDial(page: Page, background: string, track: string): Promise<
       const turn = 2 * Math.PI;
       return Array.from({ length: frames }, (_, index) => {
         const at = index / frames;
-        // The hand stretches and shrinks once in each turn.
+        // The hand grows and shrinks once in each turn.
         const length = turn * (0.2 + 0.12 * Math.sin(turn * at));
         const start = turn * at - length / 2;
         context.clearRect(0, 0, size, size);

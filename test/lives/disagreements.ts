@@ -6,7 +6,7 @@ const ORDERED = `SELECT req_status AS status, request_id > '0' AS isNumbered, re
   FROM request JOIN request_line USING (request_id) WHERE request.user_def22 = ? GROUP BY request.rowid`;
 const CONTACT = 'SELECT first_name AS name FROM contact JOIN place_contact USING (contact_sequence) WHERE place_id = ?';
 
-/** What phone and server must both have, row for row. */
+/** The rows that phone and server must both have. */
 const SHARED = [
   "SELECT request_id, req_status, user_def22 FROM request WHERE request_id > '0'",
   "SELECT request_id, request_line, user_def9, usable, syncid, user_def22 FROM request_line WHERE request_id > '0'",
@@ -14,7 +14,7 @@ const SHARED = [
   "SELECT request_id, sequence, user_def22 FROM tolva_rma_pickup WHERE request_id > '0'",
 ];
 
-/** Whether the databases went after that. What no operation tells of goes with them. */
+/** Whether the user's databases were deleted after that time, and with them all that the queue does not send again. */
 const isSetUpAfter = ({ setUps }: Story, user: string, time: number) =>
   setUps.some(({ users, at }) => users.includes(user) && at >= time);
 
@@ -28,7 +28,7 @@ async function isOrderRight(phone: Phone, story: Story, deed: Deed, hasArrived: 
   const isNoOrder = isOrderedAgain || doneAt === Number.POSITIVE_INFINITY || isClearedAndGone(story, deed);
   if (!row) return !hasArrived && isNoOrder;
   if (more.length > 0 || row.lines !== 1) return false;
-  // The other refusals are those of wishes.
+  // Other refusals come from a wish to change or cancel, and leave the order as it is.
   if (hasArrived) return row.status === 'OPEN' && row.isNumbered === 1 && !String(row.error).includes('Withdrawn');
   return Boolean(row.error) && (row.status === 'PENDING' || isOrderedAgain);
 }
@@ -45,7 +45,7 @@ async function isRight(phone: Phone, story: Story, deed: Deed, hasArrived: boole
   return hasArrived || isWithdrawn || (await phone.statusOf(id)) === 'error';
 }
 
-/** Everything in which phone, queue and server disagree once all has been sent and fetched. */
+/** Waits until everything is sent and fetched, then lists all that phone, queue and server disagree on. */
 export async function disagreements(phone: Phone, story: Story, controls: Controls): Promise<string[]> {
   const { module } = phone;
   const user = phone.user();

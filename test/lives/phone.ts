@@ -11,7 +11,7 @@ export interface Rma {
   readonly correlationId: string;
 }
 
-/** Starts the app on what its last run left on the phone, and signs somebody in. */
+/** Starts the app with what its last run left on the phone, and signs the user in. */
 export async function startPhone(sandbox: Sandbox, signum: string, module: string) {
   vi.resetModules();
   const [
@@ -65,7 +65,7 @@ export async function startPhone(sandbox: Sandbox, signum: string, module: strin
     await download(moduleId);
   };
 
-  /** In the order of the sign-in: whoever comes brings their tokens before the app knows them. */
+  /** As at a real sign-in, the new user's tokens arrive before the app knows who they are. */
   async function signInAs(next: string): Promise<void> {
     isSignedIn = false;
     const { fetch, accessToken, refreshToken } = await signIn(sandbox.address, next);
@@ -113,13 +113,13 @@ export async function startPhone(sandbox: Sandbox, signum: string, module: strin
       store.dispatch(session.resetAfterLogout());
       await databases.closeDatabases();
     },
-    /** Takes the databases off the phone, as "Reinitialize" does, and the set-up for whoever comes next. */
+    /** Deletes the databases of both users from the phone, as "Reinitialize" and the next set-up do. */
     async clearFor(next: string): Promise<void> {
       for (const owner of new Set([user, next])) {
         for (const moduleId of MODULES) await databaseApi.deleteDbIfExist(owner, moduleId);
       }
     },
-    /** The old databases cannot be read any more. */
+    /** The app cannot read its old databases any more. */
     async choosePin(next: string): Promise<void> {
       pin = next;
       await databases.setActiveDb(user, pin);
@@ -145,7 +145,7 @@ export async function startPhone(sandbox: Sandbox, signum: string, module: strin
       ]);
     },
 
-    /** Orders an RMA, in the place of a refused one where that is given. */
+    /** Orders an RMA; with `refused`, in place of that refused one. */
     async order(id: string, refused = ''): Promise<void> {
       const [line = '', contact] = ['aa', 'bb'].map((start) => id.replace(/^../, start));
       const number = `-${Number(id.slice(0, 8))}`;
@@ -170,7 +170,7 @@ export async function startPhone(sandbox: Sandbox, signum: string, module: strin
       if (refused) await Dispatcher.forgetSettledRefusals();
     },
 
-    /** Asks for the change or the cancellation of an RMA. */
+    /** Asks to change or cancel an RMA. */
     async wish(id: string, kind: 'Change' | 'Cancel', { requestId, correlationId }: Rma): Promise<void> {
       const content = { requestId: Number(requestId), correlationId: id };
       await submitChange({
@@ -213,11 +213,11 @@ export async function startPhone(sandbox: Sandbox, signum: string, module: strin
       });
     },
 
-    /** Has the units of some RMAs collected, all filled in with the same. */
+    /** Orders the pick-up of some RMAs, with "x" in every field. */
     pickUp: (requestIds: readonly string[]) =>
       insertPickUpToLocalStorage(new Proxy({}, { get: () => ({ value: 'x' }) }) as never, requestIds),
 
-    /** Whatever still runs of this app reaches neither storage nor network from here on. */
+    /** Cuts this run of the app off from storage and network, whatever it is still doing. */
     end(): void {
       endStorage();
       void store.dispatch(session.updateOfflineMode(true));

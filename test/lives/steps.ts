@@ -69,12 +69,12 @@ const changeElsewhere: Step = async (phone, story, controls) => {
   await story.during('a colleague corrects a line', () => controls.changeData(phone.user(), [change], phone.module));
 };
 
-/** What the user does; each may begin before the last one has ended. */
+/** What the user does. A step may begin before the last one has ended. */
 export const BY_HAND: readonly Step[] = [
   ...[order, order, order, order, orderAgain, wish, wish, pickUp, correct, correct, addContact, clearQueue],
 ];
 
-/** What goes on beside it, also on the sign-in screen. */
+/** What happens by itself at the same time, also on the sign-in screen. */
 export const BY_ITSELF: readonly Step[] = [
   ...[send, send, send, send, fetchPackages, fetchPackages, request, download, getBoth, changeElsewhere],
 ];

@@ -6,20 +6,20 @@ export interface Deed {
   readonly kind: 'order' | 'wish' | 'correction' | 'contact';
   readonly user: string;
   readonly module: string;
-  /** When the phone had it; never if the app ended before. */
+  /** The step at which the phone had stored it. Infinite when the app ended before that. */
   doneAt: number;
-  /** The refused order that it takes the place of. */
+  /** The refused order that this one replaces. */
   readonly instead?: string;
 }
 
-/** What happens in a life follows from its number, and is told when it went wrong. */
+/** The number of a life decides what happens in it. When a life goes wrong, the test prints its steps. */
 export function newStory(life: number) {
   let chance = life * 7919;
   let lastId = life * 1000;
   const steps: string[] = [];
   const deeds: Deed[] = [];
   const clearings: { readonly user: string; readonly at: number }[] = [];
-  /** When the databases were taken off the phone. */
+  /** When databases were deleted from the phone, and whose. */
   const setUps: { readonly users: readonly string[]; readonly at: number }[] = [];
 
   const below = (limit: number): number => {
@@ -37,7 +37,7 @@ export function newStory(life: number) {
     tell,
     oneOf: <One>(all: readonly One[]): One => all[below(all.length)] as One,
 
-    /** Tells of something from its begin to its end, or why it failed. */
+    /** Notes when the work begins, and how it ends. */
     async during(step: string, work: () => Promise<unknown>): Promise<void> {
       tell(step);
       const end = await work().then(
