@@ -2,14 +2,16 @@ import { Logger } from '../../../../base/log/Logger';
 import { type Navigation, paramsOf } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { t } from '../../../../base/texts';
+import type { SqlParameter, Statement } from '../../../../device/sqlite';
 import { keepRowsOf } from '../../../data/databases';
 import { countedBy } from '../../../frame/actions/counted';
 import { chosenContact } from '../ContactSearch/contacts';
+import { enteredAs } from '../core/enteredAs';
 import { handBack, placeOf } from '../core/lookup/lookup';
 import { getCurrentDate, getFsmUserAsync } from '../core/RmaManager';
 import { writeRows } from '../core/writeRows';
 import type { Contact } from '../createRma/rows';
-import { newContactSlice } from './slice';
+import { type ContactInputs, newContactSlice } from './slice';
 
 const types = newContactSlice.actions;
 const counted = countedBy(newContactSlice, (result) => types.LOADING({ result }), new Logger('NewContact'));
@@ -18,22 +20,30 @@ const counted = countedBy(newContactSlice, (result) => types.LOADING({ result })
 const OWN_NUMBERS_FROM = 1_000_000_000;
 
 const NEWEST = 'SELECT MAX(contact_sequence) AS ContactId FROM contact';
-const INSERT_CONTACT_QUERY = `INSERT INTO contact (contact_sequence, first_name, last_name, phone, email_address,
-    created_by, created_dttm, modified_by, modified_dttm)
-  SELECT MAX(COALESCE(MAX(contact_sequence), 0), ${OWN_NUMBERS_FROM}) + 1, ?, ?, ?, ?, ?, ?, ?, ? FROM contact`;
+const insertContact = (row: Readonly<Record<string, SqlParameter>>): Statement => ({
+  sql: `INSERT INTO contact (contact_sequence, ${Object.keys(row).join(', ')})
+    SELECT MAX(COALESCE(MAX(contact_sequence), 0), ${OWN_NUMBERS_FROM}) + 1${', ?'.repeat(Object.keys(row).length)}
+    FROM contact`,
+  parameters: Object.values(row),
+});
 const INSERT_PLACE_CONTACT_QUERY = `INSERT INTO place_contact (contact_sequence, place_id, created_by, created_dttm,
     bill_to_contact, role_type, ship_to_contact)
   SELECT MAX(contact_sequence), ?, ?, ?, 'N', 'PRIMARY', 'N' FROM contact`;
 
+/** The column that keeps each input. */
+const COLUMNS: Readonly<Record<keyof ContactInputs, keyof Contact>> = {
+  firstName: 'first_name',
+  lastName: 'last_name',
+  phone: 'phone',
+  email: 'email_address',
+};
+
 /** Adds a contact to a place and answers their id. */
-async function addContact(placeId: string, { first_name, last_name, phone, email_address }: Contact): Promise<number> {
+async function addContact(placeId: string, contact: Contact): Promise<number> {
   const { personId } = await getFsmUserAsync();
   const [creator, now] = [String(personId ?? ''), getCurrentDate()];
   const results = await writeRows([
-    {
-      sql: INSERT_CONTACT_QUERY,
-      parameters: [first_name, last_name, phone, email_address, creator, now, creator, now],
-    },
+    insertContact({ ...contact, created_by: creator, created_dttm: now, modified_by: creator, modified_dttm: now }),
     { sql: INSERT_PLACE_CONTACT_QUERY, parameters: [placeId, creator, now] },
     ...keepRowsOf(now),
     { sql: NEWEST },
@@ -43,13 +53,7 @@ async function addContact(placeId: string, { first_name, last_name, phone, email
 
 export const save = (navigation: Navigation): AppThunk<Promise<unknown>> =>
   counted(async (dispatch, getState) => {
-    const { firstName, lastName, phone, email } = sliceOf(getState(), newContactSlice).inputs;
-    const contact: Contact = {
-      first_name: firstName.value,
-      last_name: lastName.value,
-      phone: phone.value,
-      email_address: email.value,
-    };
+    const contact = enteredAs(sliceOf(getState(), newContactSlice).inputs, COLUMNS);
     const id = await addContact(placeOf(getState()), contact);
     dispatch(types.save());
     const { newContactBackAction: take } = paramsOf<'NewContact'>(navigation);

@@ -3,10 +3,10 @@ import { type Input, inputActions, storeInputValidation, storeInputValue } from 
 import type { WithLoading } from '../../../frame/slices/loading';
 import { storeLoading } from '../core/lookup/lookupState';
 
-type InputName = 'firstName' | 'lastName' | 'phone' | 'email';
+export type ContactInputs = Readonly<Record<'firstName' | 'lastName' | 'phone' | 'email', Input<string>>>;
 
 interface NewContactState extends WithLoading {
-  readonly inputs: Readonly<Record<InputName, Input<string>>>;
+  readonly inputs: ContactInputs;
   readonly saveButtonEnable: boolean;
 }
 

@@ -6,7 +6,7 @@ import { VantorFormInput } from '../../../../components/VantorFormInput';
 import { VantorFormText } from '../../../../components/VantorFormText';
 import { changeInput, onSelectItemInSearchAction, required } from './actions';
 import { onSelectItemInPlaceSearchAction } from './places';
-import type { NewRmaState } from './slice';
+import type { HeaderName, NewRmaState } from './slice';
 
 const REQUIRED = [required];
 
@@ -41,7 +41,7 @@ export function HeaderForm({ navigation, inputs }: HeaderFormProps) {
     value: inputs[name].value,
     onChangeText: (text: string) => dispatch(changeInput(name, text)),
   });
-  const search = (routeName: 'ShipToSearch' | 'ContactSearch', labelName: string, valueName: string) =>
+  const search = (routeName: 'ShipToSearch' | 'ContactSearch', labelName: HeaderName, valueName: HeaderName) =>
     inputs.placeId.isValid
       ? () =>
           navigation.navigate(routeName, {

@@ -10,7 +10,7 @@ import { databaseApi } from '../../../data/download';
 import { RmaCapability } from '..';
 import type { RmaLine } from '../NewRmaLine/RmaLine';
 import { navigateBackToRma } from './order';
-import { newRmaSlice } from './slice';
+import { type HeaderName, newRmaSlice } from './slice';
 
 const sandbox = await vi.hoisted(async () => (await import('../../../../test/phone')).startOwnSandbox());
 const { controls } = sandbox;
@@ -270,7 +270,7 @@ test('a refused order comes back whole after a cleared queue and in a new databa
   controls.refuseNextOperation('The site is unknown');
   const refused = await order([LINE, NEXT_DAY], () => {
     const { dispatch } = getStore() ?? {};
-    const set = (inputName: string, inputValue: string) =>
+    const set = (inputName: HeaderName, inputValue: string) =>
       dispatch?.(newRmaSlice.actions.FORM_UPDATE_INPUT_VALUE({ inputName, inputValue }));
     set('problemDescription', 'Smokes');
     set('notaFiscal', 'NF 7');

@@ -4,7 +4,7 @@ import { required as anyRequired, type Validator } from '../../../../components/
 import { countedBy } from '../../../frame/actions/counted';
 import { inputActions } from '../../../frame/slices/inputs';
 import type { Contact } from '../createRma/rows';
-import { newRmaSlice } from './slice';
+import { type HeaderName, newRmaSlice } from './slice';
 
 const types = newRmaSlice.actions;
 
@@ -20,7 +20,7 @@ export const required: Validator = (value) => anyRequired(value, 'Commons.FieldC
  * The search for a contact also tells who it is.
  */
 export const onSelectItemInSearchAction =
-  (labelName: string, valueName: string, validators: readonly Validator[]) =>
+  (labelName: HeaderName, valueName: HeaderName, validators: readonly Validator[]) =>
   (label: string, value: string | number, person?: Contact): AppThunk =>
   (dispatch) => {
     if (person) dispatch(updateInputValue('contactPerson', person));

@@ -7,7 +7,7 @@ import { getFsmUserAsync } from '../core/RmaManager';
 import { LOGGED_USER_CONTACT_ID } from '../core/rmaQueries';
 import { changeInput, counted, logger, updateInputValue } from './actions';
 import { DEFAULT_PLACE_SEARCH_QUERY, GET_DISPLAY_LOWEST_REVISION_FLAG } from './queries';
-import { newRmaSlice } from './slice';
+import { type HeaderName, newRmaSlice } from './slice';
 
 const types = newRmaSlice.actions;
 const { fetchDataFromLocalStorage: read } = DataAccess.sql;
@@ -64,7 +64,7 @@ export const applyCustomerPlace =
       ...dispatch(userAsContact()),
       po: place.blanketPo ?? '',
     };
-    for (const [name, value] of Object.entries(chosen)) dispatch(changeInput(name, value, validators));
+    for (const [name, value] of Object.entries(chosen)) dispatch(changeInput(name as HeaderName, value, validators));
     dispatch(types.FORM_UPDATE_INPUT_VISIBLE({ inputName: 'notaFiscal', isVisible: place.countryId === 'BR' }));
     dispatch(types.SET_INPUT_EDITABLE({ inputName: 'po', editable: !(place.poRequired && place.blanketPo) }));
     dispatch(updateInputValue('sfnEnabled', place.sfnEnabled === 'Y'));

@@ -8,7 +8,7 @@ import type { RmaLine, SurveyAnswers } from '../NewRmaLine/RmaLine';
 import { counted } from './actions';
 import { userAsContact } from './places';
 import { BASE_REQUEST_LINES_QUERY, BASE_REQUEST_QUERY, CONTRACT_TERMS_QUERY } from './queries';
-import { newRmaSlice } from './slice';
+import { type HeaderName, newRmaSlice } from './slice';
 
 const { fetchDataFromLocalStorage: read } = DataAccess.sql;
 
@@ -173,7 +173,7 @@ export const loadBaseRequest = (requestId: string, details: BaseRequestObject): 
           requiredDescriptionCharactersCount: textOf(base.RequiredDescriptionCharactersCount),
           // Without a contact of its own it gets the user, and says so.
           ...(contactLabel ? { contactLabel } : dispatch(userAsContact())),
-        },
+        } satisfies Readonly<Record<Exclude<HeaderName, 'contact' | 'contactPerson' | 'notificationText'>, unknown>>,
         newRequestRmaLines,
       }),
     );

@@ -10,7 +10,7 @@ interface HeaderInput<Value = string> extends Input<Value> {
 }
 
 /** The header of the RMA that is being ordered. Ids are kept as texts; a label is what the user reads in their place. */
-interface HeaderInputs {
+export type HeaderInputs = {
   readonly placeId: HeaderInput;
   readonly placeLabel: HeaderInput;
   readonly shipTo: HeaderInput;
@@ -29,8 +29,7 @@ interface HeaderInputs {
   /** The place wants the questions about a fault answered. */
   readonly sfnEnabled: HeaderInput<boolean>;
   readonly requiredDescriptionCharactersCount: HeaderInput<string | number | undefined>;
-  readonly [name: string]: HeaderInput<unknown>;
-}
+};
 
 export interface NewRmaState extends WithLoading {
   readonly inputs: HeaderInputs;
@@ -38,6 +37,8 @@ export interface NewRmaState extends WithLoading {
   readonly lowestRevisionSearchEnabled: boolean;
   readonly authorizeLinesButtonEnable: boolean;
 }
+
+export type HeaderName = keyof HeaderInputs;
 
 /** What was entered of an RMA that is not ordered yet. */
 export type UnfinishedRma = Pick<NewRmaState, 'inputs' | 'rmaLines'>;
@@ -75,13 +76,13 @@ const isKnown = (value: unknown) => value !== undefined && value !== null && val
 
 function withKnown(inputs: HeaderInputs, header: KnownHeader): HeaderInputs {
   const known = Object.entries(header).filter(([, value]) => isKnown(value));
-  const taken = known.map(([name, value]) => [name, { ...inputs[name], value, isValid: true }]);
+  const taken = known.map(([name, value]) => [name, { ...inputs[name as HeaderName], value, isValid: true }]);
   return { ...inputs, ...Object.fromEntries(taken) };
 }
 
-const withInput = (state: NewRmaState, name: string, changes: Partial<HeaderInput>): NewRmaState => ({
+const withInput = (state: NewRmaState, name: HeaderName, changes: Partial<HeaderInput>): NewRmaState => ({
   ...state,
-  inputs: { ...state.inputs, [name]: { ...state.inputs[name], ...changes } as HeaderInput },
+  inputs: { ...state.inputs, [name]: { ...state.inputs[name], ...changes } },
 });
 
 const takeLines = (state: NewRmaState, { payload }: PayloadAction<Pick<NewRmaState, 'rmaLines'>>): NewRmaState => ({
@@ -100,11 +101,11 @@ export const newRmaSlice = createSlice({
     FORM_UPDATE_INPUT_VALIDATION: storeInputValidation('authorizeLinesButtonEnable')<NewRmaState>,
     FORM_UPDATE_INPUT_VISIBLE: (
       state,
-      { payload: { inputName, isVisible } }: PayloadAction<{ inputName: string; isVisible: boolean }>,
+      { payload: { inputName, isVisible } }: PayloadAction<{ inputName: HeaderName; isVisible: boolean }>,
     ) => withInput(state, inputName, { isVisible }),
     SET_INPUT_EDITABLE: (
       state,
-      { payload: { inputName, editable } }: PayloadAction<{ inputName: string; editable: boolean }>,
+      { payload: { inputName, editable } }: PayloadAction<{ inputName: HeaderName; editable: boolean }>,
     ) => withInput(state, inputName, { editable }),
     ADD_FIRST_LINE: takeLines,
     /** The list of lines tells of each change there. */

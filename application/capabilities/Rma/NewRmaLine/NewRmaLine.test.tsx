@@ -25,7 +25,9 @@ const takeLine = (line: RmaLine) => {
 
 function orderFor(placeId: string, sfnEnabled = false, requiredDescriptionCharactersCount = '0') {
   lines.length = 0;
-  for (const [inputName, inputValue] of Object.entries({ placeId, sfnEnabled, requiredDescriptionCharactersCount })) {
+  const values = { placeId, sfnEnabled, requiredDescriptionCharactersCount };
+  for (const [name, inputValue] of Object.entries(values)) {
+    const inputName = name as keyof typeof values;
     getStore()?.dispatch(newRmaSlice.actions.FORM_UPDATE_INPUT_VALUE({ inputName, inputValue }));
   }
 }

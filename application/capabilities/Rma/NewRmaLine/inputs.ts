@@ -1,5 +1,5 @@
 import type { Input } from '../../../frame/slices/inputs';
-import { type AnswerName, noAnswers } from '../FaultSurvey/answers';
+import { noAnswers } from '../FaultSurvey/answers';
 
 /** With this the names begin by which unfinished lines are found again. */
 export const LINE_FORM = 'line ';
@@ -12,13 +12,30 @@ const missing: Field = { value: '', isValid: false };
 const off: Field<boolean> = valid<boolean>(false);
 const unknown: Field<string | undefined> = valid(undefined);
 
-/** The form as it opens for a new line. */
-export const noInputs = {
+/** What the user enters. All else follows from it. */
+const entered = {
   partId: missing,
   quantity: valid('1'),
   serialId: empty,
   reference1: empty,
   reference2: empty,
+  overnightExpedite: off,
+  nextBusinessDay: off,
+  nextBusinessDayReason: empty,
+  deliveryWindow: missing,
+  desiredDeliveryDate: empty,
+  customerTicket: missing,
+  siteId: missing,
+  fillInSFNSurvey: off,
+  ...noAnswers,
+} as const;
+
+export type EnteredOfLine = typeof entered;
+const ENTERED = Object.keys(entered) as (keyof EnteredOfLine)[];
+
+/** The form as it opens for a new line. */
+export const noInputs = {
+  ...entered,
 
   // What the contract says of the part.
   serviceType: missing,
@@ -43,40 +60,10 @@ export const noInputs = {
   timedDelivery: empty,
   nextBusDayDeliveryTime: empty,
 
-  // How it is to be delivered.
-  overnightExpedite: off,
-  nextBusinessDay: off,
-  nextBusinessDayReason: empty,
-  deliveryWindow: missing,
-  desiredDeliveryDate: empty,
-  customerTicket: missing,
-  siteId: missing,
-
-  fillInSFNSurvey: off,
-  ...noAnswers,
-
   // Of a line that is edited.
   id: valid<string | number>(''),
   serviceTypeOptions: empty,
 } as const;
-
-/** What the user enters. All else follows from it. */
-const ENTERED = [
-  'partId',
-  'quantity',
-  'serialId',
-  'reference1',
-  'reference2',
-  'overnightExpedite',
-  'nextBusinessDay',
-  'nextBusinessDayReason',
-  'deliveryWindow',
-  'desiredDeliveryDate',
-  'customerTicket',
-  'siteId',
-  'fillInSFNSurvey',
-  ...(Object.keys(noAnswers) as AnswerName[]),
-] as const;
 
 export const isEntered = (inputs: LineInputs, before: LineInputs): boolean =>
   ENTERED.some((name) => inputs[name].value !== before[name].value);

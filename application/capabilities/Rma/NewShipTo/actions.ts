@@ -8,12 +8,13 @@ import { keepRowsOf } from '../../../data/databases';
 import { countedBy } from '../../../frame/actions/counted';
 import { toFsmDateFormat } from '../../../frame/dates/DateTimeFormatter';
 import { readCountries } from '../core/countries';
+import { enteredAs } from '../core/enteredAs';
 import { insertRow } from '../core/insertRow';
 import { handBack, placeOf } from '../core/lookup/lookup';
 import { getFsmUserAsync } from '../core/RmaManager';
 import { writeRows } from '../core/writeRows';
 import { addressLabel } from '../ShipToSearch/addresses';
-import { newShipToSlice } from './slice';
+import { type AddressInputs, newShipToSlice } from './slice';
 
 const types = newShipToSlice.actions;
 const counted = countedBy(newShipToSlice, (result) => types.LOADING({ result }), new Logger('NewShipTo'));
@@ -49,6 +50,18 @@ export const getInitialData = (): AppThunk<Promise<unknown>> =>
     );
   });
 
+/** The column that keeps each input. */
+const COLUMNS: Readonly<Record<keyof AddressInputs, string>> = {
+  customerName: 'name',
+  siteType: 'address_type',
+  address: 'address',
+  secondAddress: 'second_address',
+  postalCode: 'zippost',
+  city: 'city',
+  country: 'country',
+  state: 'state_prov',
+};
+
 const addAddress =
   (placeId: string): AppThunk<Promise<number>> =>
   async (_dispatch, getState) => {
@@ -61,13 +74,7 @@ const addAddress =
     await writeRows([
       insertRow('address', {
         address_id,
-        name: inputs.customerName.value,
-        address_type: inputs.siteType.value,
-        address: inputs.address.value,
-        second_address: inputs.secondAddress.value,
-        zippost: inputs.postalCode.value,
-        city: inputs.city.value,
-        country: inputs.country.value,
+        ...enteredAs(inputs, COLUMNS),
         state_prov: inputs.state.value || null,
         ...stamps,
         user_def22: newUuid(),

@@ -5,7 +5,7 @@ import { storeLoading } from '../core/lookup/lookupState';
 
 type Text = Input<string>;
 
-type AddressInputs = {
+export type AddressInputs = {
   readonly customerName: Text;
   readonly siteType: Text;
   readonly address: Text;

@@ -13,32 +13,36 @@ import { CORRELATION_IDS_QUERY, GET_LAST_SEQUENCE_QUERY } from './queries';
 
 const { fetchDataFromLocalStorage: read } = DataAccess.sql;
 
-/** Each input with the column that keeps it and the server's name for it. */
-const FIELDS: readonly (readonly [input: TextName, column: string, field: string])[] = [
-  ['name', 'name', 'name'],
-  ['address', 'address', 'address'],
-  ['address2', 'second_address', 'secondAddress'],
-  ['address3', 'third_address', 'thirdAddress'],
-  ['address4', 'fourth_address', 'fourthAddress'],
-  ['postalCode', 'zippost', 'zippost'],
-  ['city', 'city', 'city'],
-  ['state_prov', 'state_prov', 'stateProv'],
-  ['country', 'country', 'country'],
-  ['contact', 'attention', 'attention'],
-  ['phone', 'phone', 'phone'],
-  ['email', 'email', 'email'],
-  ['numberOfCarrier', 'pu_account_no', 'puAccountNo'],
-  ['terms', 'terms', 'terms'],
-  ['reference', 'reference', 'reference'],
-  ['waybill', 'waybill', 'waybill'],
-  ['packageNumber', 'pkg_count', 'pkgCount'],
-  ['packageType', 'pkg_type', 'pkgType'],
-  ['weight', 'pkg_total_wgt', 'pkgTotalWgt'],
-  ['weightUnit', 'pkg_unit_of_meas_w', 'pkgUnitOfMeasW'],
-  ['cubicSize', 'pkg_cubic', 'pkgCubic'],
-  ['cubicSizeUnit', 'pkg_unit_of_meas_v', 'pkgUnitOfMeasV'],
-  ['additionalText', 'text', 'text'],
-];
+/** Each input with the column that keeps it and the server's name for it. The label is the name once more. */
+const FIELDS: Readonly<Record<Exclude<TextName, 'placeLabel'>, readonly [column: string, field: string]>> = {
+  name: ['name', 'name'],
+  address: ['address', 'address'],
+  address2: ['second_address', 'secondAddress'],
+  address3: ['third_address', 'thirdAddress'],
+  address4: ['fourth_address', 'fourthAddress'],
+  postalCode: ['zippost', 'zippost'],
+  city: ['city', 'city'],
+  state_prov: ['state_prov', 'stateProv'],
+  country: ['country', 'country'],
+  contact: ['attention', 'attention'],
+  phone: ['phone', 'phone'],
+  email: ['email', 'email'],
+  numberOfCarrier: ['pu_account_no', 'puAccountNo'],
+  terms: ['terms', 'terms'],
+  reference: ['reference', 'reference'],
+  waybill: ['waybill', 'waybill'],
+  packageNumber: ['pkg_count', 'pkgCount'],
+  packageType: ['pkg_type', 'pkgType'],
+  weight: ['pkg_total_wgt', 'pkgTotalWgt'],
+  weightUnit: ['pkg_unit_of_meas_w', 'pkgUnitOfMeasW'],
+  cubicSize: ['pkg_cubic', 'pkgCubic'],
+  cubicSizeUnit: ['pkg_unit_of_meas_v', 'pkgUnitOfMeasV'],
+  additionalText: ['text', 'text'],
+};
+
+/** What was entered, by the names that are the first or the second of each input. */
+const entered = (inputs: PickupInputs, which: 0 | 1) =>
+  Object.fromEntries(Object.entries(FIELDS).map(([input, names]) => [names[which], inputs[input as TextName].value]));
 
 /** Has the returned units of these RMAs collected. When this rejects, nothing was asked for. */
 export async function insertPickUpToLocalStorage(inputs: PickupInputs, requestIds: readonly string[]): Promise<void> {
@@ -51,7 +55,7 @@ export async function insertPickUpToLocalStorage(inputs: PickupInputs, requestId
   const records = await read<{ readonly id: string }>(CORRELATION_IDS_QUERY, [JSON.stringify(requestIds)]);
 
   const rmas = requestIds.map((requestId) => ({ requestId, correlationId: newUuid() }));
-  const columns = Object.fromEntries(FIELDS.map(([input, column]) => [column, inputs[input].value]));
+  const columns = entered(inputs, 0);
 
   await submitChange({
     frame: {
@@ -64,7 +68,7 @@ export async function insertPickUpToLocalStorage(inputs: PickupInputs, requestId
       content: {
         region,
         createdBy: creator,
-        ...Object.fromEntries(FIELDS.map(([input, , field]) => [field, inputs[input].value])),
+        ...entered(inputs, 1),
         rmas,
       },
       MCorrelationId: newUuid(),

@@ -2,6 +2,7 @@ import { newUuid } from '../../../../device/random';
 import type { SavedLoggedUser } from '../../../signIn/storedUser';
 import { getCurrentDate } from '../core/RmaManager';
 import { FORMS } from '../core/submitChange';
+import type { Told } from '../core/Told';
 import type { RmaLineDetailsData } from '../RmaLineDetails/details';
 import type { LineEditInputs } from './slice';
 
@@ -42,5 +43,5 @@ export const editLineFrame = ({ user, moduleInstanceId, line, inputs }: Edited) 
     troubleShootingGuidelinesAvailable: inputs.troubleShootingGuidelinesAvailable.value,
     multipleReplacement: inputs.multipleReplacement.value,
     doaOutOfBoxFailure: inputs.doaOutOfBoxFailiure.value,
-  },
+  } satisfies Told<LineEditInputs, 'SerialId' | 'fillInSFNSurvey' | 'doaOutOfBoxFailiure'>,
 });

@@ -5,13 +5,12 @@ import { storeLoading } from '../core/lookup/lookupState';
 import { type AnswerInputs, type AnswerName, noAnswers } from '../FaultSurvey/answers';
 import { noCodes, type SurveyCodes } from '../FaultSurvey/codes';
 
-export interface LineEditInputs extends AnswerInputs {
+export type LineEditInputs = AnswerInputs & {
   readonly SerialId: Input<string>;
   /** The unit that goes back works. */
   readonly UsablePart: Input<boolean>;
   readonly fillInSFNSurvey: Input<boolean>;
-  readonly [name: string]: Input;
-}
+};
 
 interface LineEditState extends SurveyCodes, WithLoading {
   readonly inputs: LineEditInputs;

@@ -1,7 +1,12 @@
 import { newUuid } from '../../../../device/random';
 import { getCurrentDate } from '../core/RmaManager';
 import { FORMS } from '../core/submitChange';
+import type { Told } from '../core/Told';
+import type { ContactInputs } from '../NewContact/slice';
+import type { HeaderInputs } from '../NewRma/slice';
+import type { EnteredOfLine } from '../NewRmaLine/inputs';
 import type { RmaLine } from '../NewRmaLine/RmaLine';
+import type { AddressInputs } from '../NewShipTo/slice';
 import type { DeliveryAddress } from './lookups';
 import type { ContactRow, LineRow, RequestRow } from './rows';
 
@@ -80,6 +85,23 @@ const addressOf = (address: DeliveryAddress) => ({
   addressId: orEmpty(address.address_id),
 });
 
+/** The address and the contact are told whole. The others only serve the form. */
+type HeaderInputsToldElsewhere =
+  | 'shipTo'
+  | 'contact'
+  | 'contactPerson'
+  | 'placeLabel'
+  | 'shipToLabel'
+  | 'contactLabel'
+  | 'poRequired'
+  | 'notificationText'
+  | 'sfnEnabled'
+  | 'requiredDescriptionCharactersCount';
+
+/** How it is delivered goes by the server's own names. */
+type LineInputsToldElsewhere =
+  'overnightExpedite' | 'nextBusinessDay' | 'nextBusinessDayReason' | 'fillInSFNSurvey' | 'doaOutOfBoxFailiure';
+
 /** What the server is told of a new RMA. The names are the server's. */
 export const createRmaFrame = ({ region, moduleInstanceId, request, notaFiscal, lines, contact, address }: Order) => ({
   formId: FORMS.CREATE,
@@ -100,7 +122,7 @@ export const createRmaFrame = ({ region, moduleInstanceId, request, notaFiscal, 
     notaFiscal,
     po: request.po,
     customerRef: request.cross_reference,
-    address: addressOf(address),
+    address: addressOf(address) satisfies Told<AddressInputs, 'customerName' | 'siteType'>,
     requestContact: {
       tableName: 'request_contact',
       primaryKeyName: 'user_def22',
@@ -109,9 +131,9 @@ export const createRmaFrame = ({ region, moduleInstanceId, request, notaFiscal, 
       lastName: contact.last_name,
       phone: contact.phone,
       email: contact.email_address,
-    },
-    requestLines: lines.map(lineOf),
-  },
+    } satisfies Told<ContactInputs>,
+    requestLines: lines.map(lineOf) satisfies readonly Told<EnteredOfLine, LineInputsToldElsewhere>[],
+  } satisfies Told<HeaderInputs, HeaderInputsToldElsewhere>,
 });
 
 export type CreateRMADispatcherFrame = ReturnType<typeof createRmaFrame>;

@@ -58,19 +58,14 @@ export function lineRow(line: RmaLine, index: number, origin: Origin) {
   };
 }
 
-export interface Contact {
-  readonly first_name?: string | null;
-  readonly last_name?: string | null;
-  readonly email_address?: string | null;
-  readonly phone?: string | null;
-}
+/** A person, by the columns that say who it is. */
+export type Contact = Readonly<
+  Record<'first_name' | 'last_name' | 'email_address' | 'phone', string | null | undefined>
+>;
 
-export const contactRow = ({ first_name, last_name, email_address, phone }: Contact, { requestId }: Origin) => ({
+export const contactRow = (contact: Contact, { requestId }: Origin) => ({
   request_id: requestId,
-  first_name,
-  last_name,
-  email_address,
-  phone,
+  ...contact,
   user_def22: newUuid(),
 });
 
