@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+import { resolve } from 'node:path';
 import { defineConfig } from 'vitest/config';
 
 /** The app's bundler turns a `.wasm` import into an address. Here it becomes the bytes, since no server runs. */
@@ -21,8 +23,28 @@ const quickKeys = {
     id.includes('/sqlite') ? code.replace('PRAGMA legacy = 4', '$&; PRAGMA kdf_iter = 1000') : undefined,
 };
 
+const page = readFileSync('docs/a-new-screen.md', 'utf8');
+/** The files that the page shows, each below its name. */
+const shown = new Map(
+  [...page.matchAll(/^`(application\/\S+)`\n\n```tsx?\n(.*?)^```$/gms)].map(([, name = '', code]) => [
+    resolve(name),
+    code,
+  ]),
+);
+
+/** They are tested as if they stood where the page puts them: whoever copies that screen has one that works. */
+const shownInDocs = {
+  name: 'shown-in-docs',
+  enforce: 'pre' as const,
+  resolveId(source: string, importer = '') {
+    const path = resolve(importer, '..', source);
+    return ['', '.ts', '.tsx', '/index.ts'].map((ending) => path + ending).find((name) => shown.has(name));
+  },
+  load: (id: string) => shown.get(id),
+};
+
 export default defineConfig({
-  plugins: [wasmBytes, quickKeys],
+  plugins: [wasmBytes, quickKeys, shownInDocs],
   define: { __DEV__: 'true' },
   resolve: {
     alias: [{ find: /^react-native$/, replacement: 'react-native-web' }],
@@ -34,7 +56,7 @@ export default defineConfig({
     globals: true,
     environment: 'jsdom',
     setupFiles: ['./test/setup.ts'],
-    include: ['{application,base,components,device,sandbox,scripts}/**/*.test.{ts,tsx}'],
+    include: ['{application,base,components,device,docs,sandbox,scripts}/**/*.test.{ts,tsx}'],
     server: { deps: { inline: true } },
     restoreMocks: true,
     // What a green test logs helps nobody.
