@@ -22,7 +22,7 @@ interface AuditRowProps {
   readonly node: string;
   readonly customerName?: Told;
   readonly isChosen: boolean;
-  /** Nothing can be asked of it, or enough others are chosen. */
+  /** The service cannot be asked about this audit, or enough others are chosen. */
   readonly isDisabled: boolean;
   readonly onChoose: (auditDate: string) => void;
 }

@@ -1,7 +1,7 @@
 import { auditListView } from './auditListView';
 import { comparedAuditsSlice } from './slice';
 
-/** Two audits to set side by side. */
+/** Lets the user choose two audits to compare. */
 export default auditListView({
   slice: comparedAuditsSlice,
   count: 2,

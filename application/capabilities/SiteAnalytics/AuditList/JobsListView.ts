@@ -4,7 +4,7 @@ import { openNode } from '../core/ways';
 import { auditListView } from './auditListView';
 import { jobsListSlice } from './slice';
 
-/** One audit, to read in the node's details. */
+/** Lets the user choose one audit, which the node's details then show. */
 export default auditListView({
   slice: jobsListSlice,
   count: 1,

@@ -19,7 +19,7 @@ import type { AuditListSlice } from './slice';
 /** What a list of audits is there for. */
 interface Purpose {
   readonly slice: AuditListSlice;
-  /** How many audits it takes. */
+  /** How many audits the user chooses. */
   readonly count: number;
   /** The key of the button's text. */
   readonly button: string;
@@ -30,7 +30,7 @@ interface Purpose {
   ) => AppThunk<Promise<void>>;
 }
 
-/** The search looks at what the service tells of an audit. */
+/** The search looks at these fields. */
 const COLUMNS = { jobId: '', auditDate: '', note: '' };
 
 interface ListedAudit extends NodeAudit {

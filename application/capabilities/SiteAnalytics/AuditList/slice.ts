@@ -5,14 +5,14 @@ import type { NodeAudit } from '../core/records';
 interface AuditListState extends WithLoading {
   /** Newest first. */
   readonly audits: readonly NodeAudit[];
-  /** The dates of the chosen ones, in the order in which they were chosen. */
+  /** The dates of the chosen audits, in the order in which they were chosen. */
   readonly chosen: readonly string[];
   readonly hasFailed: boolean;
 }
 
 const initialState: AuditListState = { audits: [], chosen: [], hasFailed: false, loading: 0 };
 
-/** A node's audits are listed to compare two of them, or to go back to one. */
+/** Two lists show a node's audits: one to compare two of them, the other to go back to one. */
 const auditListSlice = (name: string) =>
   createSlice({
     name,

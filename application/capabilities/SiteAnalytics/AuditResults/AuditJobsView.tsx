@@ -22,7 +22,7 @@ const timeOf = (date?: string | null) => momentOf(date)?.format('YYYY-MM-DD\nHH:
 
 type Values = readonly (Told | undefined)[];
 
-/** What is told of the jobs, side by side below its name. */
+/** One field of the jobs: its name, and below it their values side by side. */
 function Field({ label, values }: { readonly label: string; readonly values: Values }) {
   const styles = getAuditResultsStyles(useTheme());
   return (
@@ -47,7 +47,7 @@ export default function AuditJobsView({ navigation }: ScreenProps) {
   const styles = getAuditResultsStyles(useTheme());
   const params = navigation.state.params as AuditJobsParams;
   const { jobs, sourceId, eNodeB, audits = [] } = params;
-  // The results are still open below, with what they know of the node.
+  // The results are still open below, and their slice keeps what it knows of the node.
   const dispatch = useAppDispatch();
   const { loading } = useSlice(auditResultsSlice);
   const canRetest = useMayRetest(sourceId, eNodeB);

@@ -27,11 +27,11 @@ import { getAuditResultsStyles } from './styles';
 
 const text = (name: string) => t(`SiteAnalytics.JobsComparation.Statuses.${name}`);
 
-/** Date and time come from the same moment on the phone's clock: near midnight the day differs from the server's. */
+/** The phone's clock gives both date and time: near midnight its day differs from the server's. */
 const headerOf = ({ jobId, auditDate }: DatedAudit) =>
   [`${text('Job')} ${jobId || '-'}`, momentOf(auditDate)?.format('YYYY-MM-DD\nHH:mm:ss Z')].join('\n');
 
-/** What stands between two audits, or behind a single one. */
+/** Puts `middle` between two audits, or behind a single one. */
 const beside = <Item,>(items: readonly Item[], middle: Item): readonly Item[] => [
   ...items.slice(0, 1),
   middle,

@@ -26,7 +26,7 @@ export const fetchJobsDetails = ({ sourceId, eNodeB, audits = [] }: AuditResults
     const status = node.payload?.jobStatus;
     if (status) dispatch(nodeJobsSlice.actions.told({ customerId: sourceId, nodes: [eNodeB], status }));
     const isComplete = answers.length > 0 && answers.every(({ ok }) => ok);
-    // Of an audit without a record nothing is told beside the other one.
+    // If one audit has no record, the other is shown beside an empty column.
     dispatch(isComplete ? types.fetchJobsDetails(answers.map(({ payload }) => payload ?? {})) : types.error());
   });
 
@@ -43,13 +43,13 @@ export const openJobs = (navigation: Navigation, routeName: string, params: Audi
     const jobs = await Promise.all((params.audits ?? []).map((audit) => jobOf(params, audit)));
     if (!jobs.every(Boolean)) {
       sayLoadFailed(navigation);
-      // One job is still worth reading.
+      // If only one of the jobs has come, it is still worth reading.
       if (!jobs.some((job) => job?.jobId)) return;
     }
     if (navigation.isFocused()) navigation.navigate(routeName, { ...params, jobs: jobs.map((job) => job ?? NO_JOB) });
   });
 
-/** Orders a new test like that of the second audit, and shows it in the list of jobs. */
+/** Orders a new test like that of the second audit, then shows the list of jobs. */
 export const submitReTest = (navigation: Navigation, { sourceId, eNodeB, audits }: AuditResultsParams) =>
   counted(async () => {
     const type = collectionLike(audits?.at(-1)?.note);

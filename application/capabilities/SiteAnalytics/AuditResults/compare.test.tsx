@@ -45,7 +45,7 @@ test('an audit without a date is listed, but cannot be chosen', async () => {
   expect(dated).toBeChecked();
 });
 
-test('the chosen audit leads back to the node, unless its results cannot be had', async () => {
+test('the chosen audit leads back to the node, unless its results cannot be loaded', async () => {
   const failed = vi.spyOn(vantorToast, 'showLongToast');
   const [chosen] = audits as [DatedAudit];
   const { navigation } = openScreen('JobsList', { ...NODE, customerName: 'Fjellvik Mobil' });
@@ -98,7 +98,7 @@ test('the job of an audit that nobody ordered is not asked for', async () => {
   expect(controls.calls('/jobdetails')).toHaveLength(1);
 });
 
-test('a job that is not known any more leaves a gap beside the other one', async () => {
+test('a job that the service no longer knows leaves a gap beside the other one', async () => {
   const failed = vi.spyOn(vantorToast, 'showLongToast');
   const [known, lost] = audits as [DatedAudit, DatedAudit];
   const compared = [known, { ...lost, jobId: '1' }];

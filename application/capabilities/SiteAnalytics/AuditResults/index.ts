@@ -16,13 +16,13 @@ const jobs = (SCREEN_PATH?: string) =>
     SCREEN_TITLE: trackScreenTitle('SiteAnalytics.JobsComparation.Details.Title'),
   });
 
-/** Of two audits side by side. */
+/** The results of two audits, side by side. */
 export const JobsComparationStatuses: ListedScreen = {
   ...featureOf(auditResultsSlice, results()),
   texts: auditResultsTexts,
 };
 export const JobsComparationDetails: ListedScreen = { View: jobs() };
 
-/** The same of one audit. */
+/** The results of one audit. */
 export const JobsStatuses: ListedScreen = { View: results('/SiteAnalytics/JobsList/JobsStatusesScreen') };
 export const JobsListDetails: ListedScreen = { View: jobs('/SiteAnalytics/JobsList/JobsListDetailsScreen') };

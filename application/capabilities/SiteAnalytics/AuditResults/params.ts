@@ -1,6 +1,6 @@
 import type { DatedAudit, OnDemandJob } from '../core/records';
 
-/** One audit, or two to set side by side; the first chosen one stands on the left. */
+/** One audit, or two to compare. The one that was chosen first stands on the left. */
 export interface AuditResultsParams {
   readonly sourceId: string;
   readonly eNodeB: string;
@@ -8,6 +8,6 @@ export interface AuditResultsParams {
 }
 
 export interface AuditJobsParams extends AuditResultsParams {
-  /** The jobs that collected the audits; nothing is known of one that nobody ordered. */
+  /** The jobs that collected the audits. An audit that nobody ordered has an empty record here. */
   readonly jobs: readonly Partial<OnDemandJob>[];
 }

@@ -4,7 +4,7 @@ import { VantorLabelElementHorizontal } from '../../../../components/VantorLabel
 import { VantorStyledContent } from '../../../../components/VantorStyledContent';
 import type { CellRow } from './records';
 
-/** A line's text, and the field of the cell that it shows where that has another name. */
+/** A line's text. If the cell's field has another name, that follows. */
 type Line = string | readonly [text: string, field: string];
 
 const LTE_END: readonly Line[] = ['sectorPower', 'txPowerMaxTRM', 'antennasRX', 'antennasTX', 'sectorShape'];
@@ -16,7 +16,7 @@ const LINES: Readonly<Record<string, readonly Line[]>> = {
     ...['ailgPdcch', 'ailgPrb', 'arfcndl', 'arfcnul', 'bwdl', 'bwul', 'sectorPower'],
   ],
   EUtranCellFDD: [...LTE, 'arfcndl', 'arfcnul', 'bwdl', 'bwul', ...LTE_END],
-  // Both directions share one carrier.
+  // In a TDD cell both directions use the same carrier.
   EUtranCellTDD: [...LTE, ['arfcn', 'arfcndl'], ['bw', 'bwdl'], ...LTE_END],
 };
 

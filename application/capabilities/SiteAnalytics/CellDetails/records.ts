@@ -1,6 +1,6 @@
 type Shown = string | number | boolean | null;
 
-/** What the service tells of one cell: its state, and parameters that only the details show. */
+/** What the service says of one cell: its state, and parameters that only the details show. */
 export interface CellRow {
   readonly cell?: string;
   readonly technology?: string;

@@ -9,7 +9,7 @@ import { type Board, BoardCard } from './BoardCard';
 import type { CpriFaultRow } from './records';
 import { getCpriDetailsStyles } from './styles';
 
-/** A transport cable has no radio at its other end: these ports stand alone. */
+/** A transport cable has no radio at its other end, so these ports are shown alone. */
 const isSingle = (port: unknown) => /^(TN_|IDL_)/.test(String(port ?? ''));
 
 const boardAt = (end: 1 | 2, row: CpriFaultRow): Board => ({

@@ -2,7 +2,7 @@ import type { ListedScreen } from '../../../../base/capabilities/model';
 import { lazyScreen } from '../../../../base/lazyScreen';
 import { trackScreenTitle } from '../../../../base/statistics';
 
-/** It asks the service for nothing: the row that was pressed says it all. */
+/** This screen asks the service for nothing: it gets all its data from the row that the user pressed. */
 export const CpriDetailsScreen: ListedScreen = {
   View: lazyScreen(() => import('./CpriDetailsView'), {
     SCREEN_PATH: '/SiteAnalytics/ENodeBDetails/ReportCpriMain/CpriDetails',

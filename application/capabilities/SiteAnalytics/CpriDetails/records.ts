@@ -1,6 +1,6 @@
 type Shown = string | number | null | undefined;
 
-/** A cable of the node, with what its two ends measured. The service's names; one end is called 1, the other 2. */
+/** A cable of the node, with what was measured at its two ends. The service calls them 1 and 2. */
 export interface CpriFaultRow {
   readonly riLink?: Shown;
   readonly issueType?: Shown;

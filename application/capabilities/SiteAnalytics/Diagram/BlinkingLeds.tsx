@@ -7,7 +7,7 @@ const styles = StyleSheet.create({
   led: { position: 'absolute', width: 2 * RADIUS, height: 2 * RADIUS, borderRadius: RADIUS },
 });
 
-/** All LEDs that blink at one pace, as one layer over the drawing: however many there are, one value moves. */
+/** Draws all LEDs that blink at one pace in one layer, so that a single value moves, however many there are. */
 export function BlinkingLeds({
   leds,
   frequencyMs,

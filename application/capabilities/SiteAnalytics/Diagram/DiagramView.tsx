@@ -16,7 +16,7 @@ import { transformDiagram } from './model/DiagramTransformer';
 import { layOut, SIZE } from './model/layout';
 import type { ConnectivityDiagram } from './model/records';
 
-/** The units of a node and the cables between them. A tap on a unit tells what its LEDs say. */
+/** The units of a node and the cables between them. A tap on a unit says what its LEDs mean. */
 export default function DiagramView({ navigation }: ScreenProps) {
   const data = navigation.getParam<ConnectivityDiagram | undefined>('data');
   const colors = getDiagramColors(useTheme());

@@ -21,7 +21,7 @@ interface ShapesProps {
   readonly opacity?: number;
 }
 
-/** All shapes of one colour are one thing to draw, however large the node is. */
+/** Draws all shapes of one colour as a single one, so that large nodes are quick to draw. */
 function Shapes({ shapes, isFilled, opacity }: ShapesProps) {
   const paths = new Map<string, string>();
   for (const { color, path } of shapes) paths.set(color, (paths.get(color) ?? '') + path);
@@ -54,14 +54,14 @@ function Lines({ label: { lines, x, y, align }, color }: { readonly label: Label
   ));
 }
 
-/** What lies between a line of text and the cable that it names. */
+/** The background behind a line of text, which hides the cable that it names. */
 const grounds = ({ lines, x, y, isCovering }: Label) =>
   (isCovering ? [...lines].reverse() : []).map((text, index) => {
     const width = text.length * SIZE.character;
     return rectangle(x - width / 2, y + index * SIZE.line, width, SIZE.line);
   });
 
-/** The names of a unit stand in the middle of the room below its LEDs. */
+/** Writes a unit's names into the middle of the room below its LEDs. */
 function namesOf({ box, x, y, height }: PlacedBox): Label {
   const lines = box.labels ?? [];
   const room = Math.max(0, height - SIZE.leds - lines.length * SIZE.line);

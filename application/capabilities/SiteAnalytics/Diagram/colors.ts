@@ -2,7 +2,7 @@ import { Colors, forEachTheme } from '../../../../components/theme';
 
 const { errorRed, warningYellow, successGreen } = Colors.light;
 
-/** The colours of a drawing. The service names those of units and cables in words, those of cables into roots in codes. */
+/** The colours of a drawing. The service names most of them in words, but those of cables into roots in codes. */
 export const getDiagramColors = forEachTheme((colors, theme) => {
   const isDark = theme === 'Dark';
   const grey = isDark ? '#505050' : '#A0A0A0';

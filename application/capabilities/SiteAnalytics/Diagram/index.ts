@@ -2,7 +2,7 @@ import type { ListedScreen } from '../../../../base/capabilities/model';
 import { lazyScreen } from '../../../../base/lazyScreen';
 import { trackScreenTitle } from '../../../../base/statistics';
 
-/** It is opened with what it draws, and asks the service for nothing. */
+/** This screen asks the service for nothing: it gets what it draws when it is opened. */
 export const Diagram: ListedScreen = {
   View: lazyScreen(() => import('./DiagramView'), {
     SCREEN_PATH: '/SiteAnalytics/Diagram',

@@ -26,7 +26,7 @@ const litOf = (box: DiagramBox) =>
     return led && led.color !== 'no LED' ? [{ name, index, led }] : [];
   });
 
-/** Each LED keeps its place on the strip, whether or not the others are there. */
+/** Each LED has its place on the strip, even if others are missing. */
 export const ledsOf = ({ box, x, y }: PlacedBox): readonly PlacedLed[] =>
   litOf(box).map(({ name, index, led }) => ({
     name,

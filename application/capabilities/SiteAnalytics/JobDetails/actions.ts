@@ -10,11 +10,11 @@ import { jobDetailsSlice } from './slice';
 const types = jobDetailsSlice.actions;
 const counted = countedBy(jobDetailsSlice, types.LOADING);
 
-/** Learns whether the job's node may be tested again. Where nobody can tell, it may not. */
+/** Finds out whether the job's node may be tested again. If the service does not say so, it may not. */
 const readNodeStatus =
   (job: OnDemandJob): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    // A job for many nodes is not ordered again from here.
+    // This screen does not order a job for many nodes again.
     if (hasManyNodes(job)) return;
     const { sourceId: customerId } = job;
     const node = nodeLabel(job);
@@ -23,7 +23,7 @@ const readNodeStatus =
     if (status) dispatch(nodeJobsSlice.actions.told({ customerId, nodes: [node], status }));
   };
 
-/** Shows a job that is known already. */
+/** Shows a job whose record is there already. */
 export const showJob =
   (job: OnDemandJob): AppThunk<Promise<unknown>> =>
   (dispatch) => {
@@ -55,5 +55,5 @@ const orderAgain =
     if (job) dispatch(types.GET_JOB_DETAILS(job));
   };
 
-/** Orders the same collection for the same node. The new job takes the place of the shown one, once there is one. */
+/** Orders the same collection for the same node. Once it is accepted, the new job replaces the one that is shown. */
 export const reSubmitJob = (shown: OnDemandJob) => counted(orderAgain(shown));

@@ -14,7 +14,7 @@ afterAll(() => sandbox.stop());
 
 const spyOnToasts = () => vi.spyOn(vantorToast, 'showCustomToast');
 let toast: ReturnType<typeof spyOnToasts>;
-/** By its text: to look for roles in a long list takes seconds. */
+/** Finds the button by its text: looking for roles in a long list takes seconds. */
 const refresh = () => screen.getByText('Refresh').closest('button') as HTMLButtonElement;
 const open = async (params = {}) => {
   await signedInPhone(sandbox, 'ENGINEER', install(SiteAnalyticsCapability));
@@ -26,7 +26,7 @@ beforeEach(async () => {
   toast = spyOnToasts();
 });
 
-test('what the user looks for stays found when the jobs are loaded again', async () => {
+test('a search still applies when the jobs are loaded again', async () => {
   const { navigation } = await open();
   await screen.findByText('50 out of 50 items found');
   expect(toast).toHaveBeenCalledOnce();
@@ -80,7 +80,7 @@ test.each([
   expect(toast).not.toHaveBeenCalled();
 });
 
-test('who declines to sign in reads why there is no list, and finds it once they have signed in after all', async () => {
+test('whoever declines to sign in reads why there is no list, and finds it after a later sign-in', async () => {
   await signedInPhone(sandbox, 'ENGINEER', install(SiteAnalyticsCapability));
   controls.endGatewaySession();
   const { navigation } = openScreen('JobStatus');

@@ -29,7 +29,7 @@ export default function JobStatusView({ navigation }: ScreenProps) {
   const { items, searchText, noCustomersAssigned, hasFailed, loading } = useSlice(jobStatusSlice);
   const found = useMemo(() => findRecords(items, COLUMNS, searchText), [items, searchText]);
 
-  // Jobs can be ordered while the list is open below another screen. It has them when the user comes back.
+  // The user may order jobs on a screen above this list. They are in it when the user comes back.
   const { orders } = useSlice(nodeJobsSlice);
   const [ordersBefore] = useState(orders);
   const showToast = navigation.getParam('showToast', true);

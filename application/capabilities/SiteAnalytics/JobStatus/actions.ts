@@ -29,5 +29,5 @@ const load =
     if (showToast && forbiddenCustomers?.length) sayCustomersAreBlocked();
   };
 
-/** Loads the user's newest jobs. `showToast` tells of customers whose jobs may not be shown. */
+/** Loads the user's newest jobs. With `showToast` it names the customers whose jobs may not be shown. */
 export const fetchJobs = (showToast = true): AppThunk<Promise<unknown>> => counted(load(showToast));

@@ -51,7 +51,7 @@ test('whoever comes back from a finished test reads what it found', async () => 
   expect(await screen.findByText(new RegExp(`^${order.payload?.jobId} .*\\(sub set\\)$`))).toBeVisible();
 });
 
-test('the rows tell and open the audit that was chosen for this node, and no audit of another node', async () => {
+test('the rows show and open the audit that was chosen for this node, and no audit of another node', async () => {
   const chosen = (await auditsOf(NODE)).at(-1);
   const chosenAudit = { customerId: '4101', enodeB: NODE, auditDate: chosen?.auditDate ?? '' };
   const first = openNode(NODE, { chosenAudit });
@@ -71,7 +71,7 @@ test('the rows tell and open the audit that was chosen for this node, and no aud
   );
 });
 
-test('a node without any audit says so, and one that cannot be asked after looks neither good nor bad', async () => {
+test('a node without any audit says so, and one that cannot be loaded looks neither good nor bad', async () => {
   const { close } = openNode('FJM0099_NEW_BRIDGE');
   expect(await screen.findByText('No report has been generated for this Node yet.')).toBeVisible();
   close();
@@ -84,7 +84,7 @@ test('a node without any audit says so, and one that cannot be asked after looks
   expect(await screen.findByText('HW')).toBeVisible();
 });
 
-test('of an audit without a date the states can be read, but nothing more can be asked for', async () => {
+test('the states of an audit without a date can be read, but nothing more can be asked for', async () => {
   openNode('FJM0020_SIGNAL_BOX');
   expect(await screen.findByText(/^\d+ +\((full|sub) set\)$/)).toBeVisible();
   expect(screen.getByText('SW Version').parentElement?.parentElement).toHaveTextContent(/^SW Version-$/);
@@ -93,14 +93,14 @@ test('of an audit without a date the states can be read, but nothing more can be
   expect(buttonNamed(/^HW/)).toBeDisabled();
 });
 
-test('a chosen audit of which there is no record says so, and shows no newer one in its place', async () => {
+test('a chosen audit without a record says so, and no newer one is shown in its place', async () => {
   const auditDate = (await auditsOf('FJM0020_SIGNAL_BOX'))[1]?.auditDate ?? '';
   openNode('FJM0020_SIGNAL_BOX', { chosenAudit: { customerId: '4101', enodeB: 'FJM0020_SIGNAL_BOX', auditDate } });
   expect(await screen.findByText('No report has been generated for this Node yet.')).toBeVisible();
   expect(screen.queryByText('HW')).toBeNull();
 });
 
-test('a report of which only the state is missing can be read', async () => {
+test('a report can be opened if only its state is missing', async () => {
   const auditDate = (await auditsOf('FJM0020_SIGNAL_BOX'))[2]?.auditDate ?? '';
   const chosenAudit = { customerId: '4101', enodeB: 'FJM0020_SIGNAL_BOX', auditDate };
   const { navigation } = openNode('FJM0020_SIGNAL_BOX', { chosenAudit });
@@ -126,7 +126,7 @@ test('whoever has gone elsewhere hears of a refused order, but is not called awa
   await waitFor(() => expect(buttonNamed('Refresh')).toBeEnabled());
   expect(failed).not.toHaveBeenCalled();
 
-  // An order that nobody heard the end of would count as made.
+  // If nobody heard of the failure, the order would count as made.
   controls.refuseRequests('/ondemand/jobs', 500, 'Out of order', 1, 'POST');
   fireEvent.click(buttonNamed('Submit Re-Test'));
   await waitFor(() => expect(failed).toHaveBeenCalledOnce());

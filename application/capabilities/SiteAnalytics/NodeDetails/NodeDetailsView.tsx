@@ -31,7 +31,7 @@ const layout = StyleSheet.create({ audit: { flexDirection: 'row', paddingHorizon
 
 export default function NodeDetailsView({ navigation }: ScreenProps) {
   const { enodeB, customerId, customerName, auditDate } = targetOf(navigation);
-  // Whoever leads back here hands over a new item. The node may have been tested in between, so it is loaded again.
+  // Each way back to this screen passes a new item. The node is then loaded again, since it may have been tested.
   const item = navigation.getParam<object>('item');
   // biome-ignore lint/correctness/useExhaustiveDependencies: another item is another opening.
   const target = useMemo(

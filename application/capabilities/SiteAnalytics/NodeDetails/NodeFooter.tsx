@@ -19,7 +19,7 @@ interface NodeFooterProps {
   readonly onRefresh: () => void;
 }
 
-/** What can be done with a node and with the audit that is shown. */
+/** What the user can do with a node and with the audit that is shown. */
 export function NodeFooter(props: NodeFooterProps) {
   const { navigation, dispatch, target, audit, hasDiagram, isLoading, onRefresh } = props;
   const canRetest = useMayRetest(target.customerId, target.enodeB);

@@ -21,7 +21,7 @@ interface ReportRowProps {
   readonly onPress: (report: NodeReport) => void;
 }
 
-/** A report with nothing to read cannot be opened: one that was not made, or a list of alarms without any. */
+/** A report cannot be opened if there is nothing to read: it was not made, or it lists alarms and there are none. */
 const isReadable = ({ apiKey }: NodeReport, status?: Told) =>
   status !== 'N/A' && !(apiKey === 'alarmStatus' && status === 'OK');
 

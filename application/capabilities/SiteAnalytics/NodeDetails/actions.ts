@@ -29,11 +29,11 @@ const load =
       dispatch(updateVswrOrReturnLossState()),
     ]);
     if (!latest.ok || chosen?.ok === false) {
-      // What is shown already stays.
+      // The screen keeps showing what it has.
       if (sliceOf(getState(), nodeDetailsSlice).node) sayLoadFailed(navigation);
       return void dispatch(types.ERROR());
     }
-    // Without the audits the states can be read, but no report can be opened.
+    // Without the list of audits the user can read the states, but open no report.
     if (!audits.ok) sayLoadFailed(navigation);
     const status = latest.payload?.jobStatus ?? null;
     dispatch(nodeJobsSlice.actions.told({ customerId, nodes: [enodeB], status }));
@@ -47,7 +47,7 @@ const load =
 /** Loads the node's newest results, and the audit that its rows and buttons are about. */
 export const getENodeBDetails = (navigation: Navigation, target: NodeTarget) => counted(load(navigation, target));
 
-/** Goes on with what was loaded, unless the user has gone elsewhere in the meantime. */
+/** Opens what was loaded, unless the user has gone elsewhere meanwhile. */
 function goOn<Loaded>(navigation: Navigation, loaded: Loaded | undefined, open: (loaded: Loaded) => void): void {
   if (!loaded) sayLoadFailed(navigation);
   else if (navigation.isFocused()) open(loaded);
@@ -60,7 +60,7 @@ export const getJobDetails = (navigation: Navigation, { customerId, enodeB }: No
     goOn(navigation, payload, (job) => openJob(navigation, job));
   });
 
-/** Opens the drawing of what was connected at the audit. */
+/** Opens the drawing of the connections that the audit has found. */
 export const getDiagram = (navigation: Navigation, { customerId, enodeB }: NodeTarget, auditDate: string) =>
   counted(async () => {
     const { payload } = await SiteAnalyticsService.fetchReportAsync(

@@ -6,7 +6,7 @@ export interface NodeTarget {
   readonly enodeB: string;
   readonly customerId: string;
   readonly customerName?: Told;
-  /** Of the audit that the user chose; the newest one counts without it. */
+  /** The date of the audit that the user has chosen. Without it, the newest one is shown. */
   readonly auditDate?: string;
 }
 

@@ -6,9 +6,9 @@ import type { NodeAudit, NodeAuditDetails, NodeReportDetails } from '../core/rec
 export interface LoadedNode {
   /** The node's newest results; null when it has none yet. */
   readonly latest: NodeReportDetails | null;
-  /** The audit whose reports the rows open: the chosen one, or the newest. */
+  /** The audit whose reports the rows open: the one that the user has chosen, or the newest. */
   readonly audit?: NodeAudit;
-  /** The results of the audit that the user chose; null when there is no record of it. */
+  /** The results of the audit that the user has chosen; null if there is no record of it. */
   readonly chosen?: NodeAuditDetails | null;
 }
 

@@ -15,7 +15,7 @@ const names = () => screen.queryAllByText(/^TBF\d+_/).map((element) => element.t
 async function openPicker(report: string) {
   await sandbox.controls.startAnew();
   const store = await signedInPhone(sandbox, 'ENGINEER', install(SiteAnalyticsCapability));
-  // As the form below does.
+  // The form below the picker does the same.
   const loadFavourites = () => act(() => store.dispatch(fetchCustomerFavoriteNodes('4102', report)));
   await loadFavourites();
   const onSelect = vi.fn();
@@ -45,7 +45,7 @@ test('no more nodes than the server allows go back to the form, in the order in 
   expect(navigation.goBack).toHaveBeenCalledOnce();
 });
 
-test('a press on a star asks, and moves the node to the top of the list; it counts also when the list closes', async () => {
+test('a press on a star asks, and moves the node to the top of the list, even if the list closes meanwhile', async () => {
   const { close, favourites } = await openPicker('Quick Node Check');
   const chosen = names()[4] ?? '';
   fireEvent.click(screen.getByLabelText(`Favorite List: ${chosen}`));
@@ -58,7 +58,7 @@ test('a press on a star asks, and moves the node to the top of the list; it coun
   await waitFor(() => expect(favourites()).toMatchObject({ loading: false, favoriteNodes: [] }));
 });
 
-test('favourites that cannot be had are missed aloud, and bar no choice', async () => {
+test('if the favourites cannot be loaded the user reads so, and can still choose', async () => {
   const { onSelect, loadFavourites } = await openPicker('Refresh node list');
   sandbox.controls.refuseRequests('/favoriteNodes', 500, 'Out of order');
   await loadFavourites();

@@ -21,7 +21,7 @@ const { CLEAR_DATA, markItem } = nodePickerSlice.actions;
 export interface ENodesSearchParams {
   readonly customer: SiteAnalyticsCustomer;
   readonly report: string;
-  /** Takes the chosen nodes. */
+  /** Gets the chosen nodes. */
   readonly onSelect: (nodes: readonly string[]) => void;
 }
 

@@ -29,5 +29,5 @@ const load =
     );
   };
 
-/** Loads the nodes for which that kind of collection can be ordered, and how many of them at once. */
+/** Loads the nodes for which this kind of collection can be ordered, and how many one order may hold. */
 export const fetchENodes = (customer: SiteAnalyticsCustomer, report: string) => counted(load(customer, report));

@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { WithLoading } from '../../../frame/slices/loading';
 
-/** How many nodes one order holds where the server sets no limit. */
+/** How many nodes one order may hold if the server sets no limit. */
 export const MAX_NO_SELECTED_NODES = 35;
 
 interface NodePickerState extends WithLoading {

@@ -14,7 +14,7 @@ export interface FoundNode {
   readonly customerName?: Told;
 }
 
-/** What both searches do, each on its own slice. */
+/** The actions of both searches, each on its own slice. */
 export function nodeSearchActions(slice: NodeSearchSlice) {
   const types = slice.actions;
   const counted = countedBy(slice, types.loading);
@@ -34,7 +34,7 @@ export function nodeSearchActions(slice: NodeSearchSlice) {
       dispatch(payload ? types.fetchCustomerEnodes(payload.map(({ enodeB }) => enodeB)) : types.error());
     };
 
-  /** Begins where the user's last order was. The node of that order is shown at once. */
+  /** Begins with the customer of the user's last order, and opens the node of that order at once. */
   const begin =
     (onLastNode: (node: FoundNode) => void): AppThunk<Promise<void>> =>
     async (dispatch, getState) => {
@@ -45,7 +45,7 @@ export function nodeSearchActions(slice: NodeSearchSlice) {
       const { signum } = getState().commonDataState.loggedUser;
       const last = await UserProfileService.getLastSubmittedNodes(signum.toLowerCase());
       const customer = customers.find(({ id }) => id === last.payload?.customer) ?? customers[0];
-      // Of several customers the user chooses one when nobody knows the last.
+      // If the last order is not known, and there are several customers, the user has to choose one.
       if (!customer || (!last.ok && customers.length > 1)) return;
       await dispatch(choose(customer.id));
       const ordered = last.payload?.nodes ?? [];
@@ -54,7 +54,7 @@ export function nodeSearchActions(slice: NodeSearchSlice) {
     };
 
   return {
-    /** Loads what the screen begins with; once a customer is chosen, that customer's nodes again. */
+    /** Loads what the screen begins with. If a customer is chosen already, it loads that customer's nodes again. */
     load: (onLastNode: (node: FoundNode) => void) =>
       counted((dispatch, getState) => {
         const { selectedCustomerId } = sliceOf(getState(), slice);

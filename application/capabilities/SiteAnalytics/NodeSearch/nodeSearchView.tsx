@@ -20,7 +20,7 @@ import type { NodeSearchSlice } from './slice';
 
 const layout = StyleSheet.create({ picker: { paddingHorizontal: 16, paddingTop: 8 } });
 
-/** A screen to find a node on; `open` says where a press on one leads. */
+/** A screen to find a node. `open` opens the node that the user has pressed. */
 export function nodeSearchView(slice: NodeSearchSlice, open: (navigation: Navigation, node: FoundNode) => void) {
   const actions = nodeSearchActions(slice);
 
@@ -35,7 +35,7 @@ export function nodeSearchView(slice: NodeSearchSlice, open: (navigation: Naviga
 
     const steady = useSteadyNavigation(navigation);
     const load = useCallback(() => {
-      // Whoever has gone elsewhere is not called away from there.
+      // If the user has gone elsewhere, the node does not open.
       const show = (node: FoundNode) => steady.isFocused() && open(steady, node);
       void dispatch(actions.load(show));
     }, [dispatch, steady]);

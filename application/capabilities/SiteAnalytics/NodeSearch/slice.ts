@@ -11,7 +11,7 @@ interface NodeSearchState extends WithLoading, Partial<OfferedCustomers> {
 
 const initialState: NodeSearchState = { nodes: [], hasFailed: false, loading: 0 };
 
-/** Two screens look for a node: one to read its reports, the other to compare them. */
+/** Two screens search for a node: one to read its reports, the other to compare them. */
 const nodeSearchSlice = (name: string) =>
   createSlice({
     name,

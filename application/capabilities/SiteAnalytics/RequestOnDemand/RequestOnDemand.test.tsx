@@ -80,7 +80,7 @@ test('a list of nodes is refreshed at the system that the chosen node names', as
   expect(navigation.reset.mock.lastCall?.[1].at(-1)?.params).toMatchObject({ item });
 });
 
-test('nodes and favourites belong to one customer, also when the favourites of the next cannot be had', async () => {
+test('nodes and favourites belong to one customer, even if those of the next cannot be loaded', async () => {
   const { choose } = await openForm();
   await isReady();
   choose('FJM1001_QUARRY');

@@ -42,7 +42,7 @@ const reportOptions = () =>
 
 const { RESET_STATE } = requestOnDemandSlice.actions;
 
-/** The field grows with a few nodes, whose names may be long, and scrolls through many. */
+/** The field grows up to so many nodes, whose names may be long. With more it scrolls. */
 const MOST_NODES_SHOWN = 6;
 
 const layout = StyleSheet.create({ buttons: { flexDirection: 'row', paddingHorizontal: 10 } });

@@ -42,10 +42,10 @@ const loadCustomers = (): AppThunk<Promise<void>> => async (dispatch, getState) 
   await dispatch(fetchCustomerFavoriteNodes(customer?.id, formOf(getState()).report));
 };
 
-/** Loads the customers and chooses the one that was chosen last. */
+/** Loads the customers and chooses the one that the user chose last. */
 export const initalizeCustomers = () => counted(loadCustomers());
 
-/** Nodes belong to one customer and one kind of collection: with another one the choice begins anew. */
+/** Nodes belong to one customer and one kind of collection. When one of these changes, the user chooses nodes anew. */
 const afterChange = (): AppThunk<Promise<void>> => (dispatch, getState) => {
   dispatch(chooseNodes([]));
   const { customer, report } = formOf(getState());
@@ -79,7 +79,7 @@ interface Order {
   readonly typeOfCollection: string;
 }
 
-/** What is sent for the form. A list of nodes is refreshed at the system that manages the chosen node. */
+/** What the form sends. To refresh a list of nodes, the order names the system that manages the chosen node. */
 function orderOf(report: Collection, nodes: readonly string[]): Order | undefined {
   if (report !== COLLECTION.REFRESH_NODE_LIST) return { nodes, typeOfCollection: report };
   const chosen = splitNodeName(nodes[0] ?? '');
@@ -100,11 +100,11 @@ const submit =
     const job = await outcomeOf(sent, id, order.nodes);
     if (!job) return;
     if (report !== COLLECTION.REFRESH_NODE_LIST) {
-      // The other screens begin with these nodes. Whether they are remembered matters to nobody here.
+      // The other screens begin with these nodes next time. If remembering them fails, nobody needs to know.
       const { signum } = getState().commonDataState.loggedUser;
       void UserProfileService.setLastSubmittedNodes(id, nodes, signum.toLowerCase());
     }
-    // Whoever has gone elsewhere finds the job in the list.
+    // If the user has gone elsewhere, they find the job in the list.
     if (!navigation.isFocused()) return void dispatch(clearForm());
     const section = menuSubsectionParamsForReset();
     const routes: readonly RouteEntry[] = [
@@ -116,5 +116,5 @@ const submit =
     navigationReset(routes.length - 1, navigation, ...routes);
   };
 
-/** Orders the collection. The new job is then shown above the list of jobs; a refused order leaves the form as it is. */
+/** Orders the collection, then shows the new job above the list of jobs. A refused order leaves the form as it is. */
 export const submitForm = (navigation: Navigation) => counted(submit(navigation));

@@ -40,7 +40,7 @@ export const requestOnDemandSlice = createSlice({
     }),
     LOADING: (state, { payload: loading }: PayloadAction<number>) => ({ ...state, loading }),
     error: (state) => ({ ...state, hasFailed: true }),
-    /** An empty form. What is under way goes on. */
+    /** Empties the form. Actions that are running still count. */
     CLEAR_FORM: ({ loading }) => ({ ...initialState, loading }),
     RESET_STATE: () => initialState,
   },

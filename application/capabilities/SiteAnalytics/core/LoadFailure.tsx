@@ -3,7 +3,7 @@ import { DataWarehouseUnavailableError } from '../../../../components/DataWareho
 import { unavailableText } from '../../../frame/requests/unavailableText';
 
 interface LoadFailureProps {
-  /** What kept the data away when not given. */
+  /** Why there are no data. Without it, the reason is found out here. */
   readonly text?: string;
   readonly height?: number;
   readonly loading?: number;
@@ -11,7 +11,7 @@ interface LoadFailureProps {
 
 export function LoadFailure({ text, height, loading }: LoadFailureProps) {
   const isLoading = Boolean(loading);
-  // The reason is the last try's own: the network may be back before somebody reads it.
+  // The reason belongs to the last try: when the user reads it, the network may be back.
   const [last, setLast] = useState(() => ({ isLoading, reason: unavailableText() }));
   if (last.isLoading !== isLoading) setLast({ isLoading, reason: unavailableText() });
   return <DataWarehouseUnavailableError height={height} loading={loading} customWarning={text ?? last.reason} />;

@@ -30,16 +30,16 @@ const COLORS: Readonly<Record<string, string>> = {
 
 export const namedColor = (name: unknown): string | undefined => (typeof name === 'string' ? COLORS[name] : undefined);
 
-/** A status that nobody knows counts as a failure. */
+/** An unknown status counts as a failure. */
 export const signOf = (status: string): Sign => SIGNS[status] ?? FAILED;
 
 interface ReportStatusProps {
   readonly value?: string | null;
-  /** The service's name of a colour, in place of the status' own. */
+  /** The service's name for the colour. Without it the status has its own. */
   readonly color?: unknown;
 }
 
-/** How a report, or a row of one, turned out. Nothing stands for what is not known yet. */
+/** Shows how a report, or a row of one, turned out. While that is not known it shows nothing. */
 export function ReportStatus({ value, color }: ReportStatusProps) {
   if (!value) return null;
   if (value === 'N/A') return <Text style={{ color: CommonColors.grayInfo }}>N/A</Text>;

@@ -4,7 +4,7 @@ import { SiteAnalyticsService as service } from './SiteAnalyticsService';
 const sandbox = await vi.hoisted(async () => (await import('../../../../test/phone')).startOwnSandbox());
 afterAll(() => sandbox.stop());
 
-test('a test from a comparison names its node otherwise than one from a node or a job', async () => {
+test('a test from a comparison names its node in another field than one from a node or a job', async () => {
   await signedInPhone(sandbox);
   const send = vi.spyOn(globalThis, 'fetch');
   const bodyOf = async (order: Promise<unknown>) => {

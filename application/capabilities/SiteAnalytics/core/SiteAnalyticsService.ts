@@ -19,14 +19,14 @@ const SITE_ANALYTICS_URI = `${config.netScaler.VANTOR_URL}/siteanalytics/api`;
 const JSON_BOTH_WAYS = { Accept: 'application/json', 'Content-Type': 'application/json' };
 
 interface AnalyticsCall {
-  /** What follows the version. Each part may hold any letter: names of nodes and dates do. */
+  /** The parts of the path behind the version. They may hold any character, as the names of nodes and dates do. */
   readonly path: readonly (string | number)[];
   readonly version?: number;
-  /** Sent as JSON. A call with a body is an order. */
+  /** Sent as JSON. Calls with a body are orders. */
   readonly body?: unknown;
 }
 
-/** The first version has no name in an address. */
+/** An address does not name the first version. */
 const versionIn = (version: number) => (version === 1 ? [] : [`v${version}`]);
 
 const call = <Payload>({ path, version = 2, body }: AnalyticsCall) =>
@@ -55,7 +55,7 @@ export type ReportName =
   | 'hw'
   | 'connectivitydiagram';
 
-/** The service that diagnoses radio nodes. Customers go by their ids, nodes by their names, audits by their dates. */
+/** The service that diagnoses radio nodes. It wants customers by id, nodes by name, and audits by date. */
 export const SiteAnalyticsService = {
   fetchUserCustomers: (version?: number) =>
     call<readonly SiteAnalyticsCustomer[]>({ version, path: ['enodeb', 'sources'] }),
@@ -66,7 +66,7 @@ export const SiteAnalyticsService = {
   fetchCustomerENodeBsAsync: (sourceId: string, version?: number) =>
     call<readonly CustomerNode[]>({ version, path: ['enodeb', 'enodes', 'sourceid', sourceId] }),
 
-  /** The names of the nodes for which that kind of collection can be ordered. */
+  /** The names of the nodes for which this kind of collection can be ordered. */
   fetchReportENodeBsAsync: (sourceId: string, report: string) =>
     call<readonly string[]>({ path: ['enodeb', 'enodes', 'sourceid', sourceId, report] }),
 
@@ -80,11 +80,11 @@ export const SiteAnalyticsService = {
       body: { enodeBs, typeOfCollection, sourceId },
     }),
 
-  /** From a comparison. */
+  /** Orders a new test from a comparison. */
   createJobDetailsAsync: (eNodeB: string, typeOfCollection: string, sourceId: string, version?: number) =>
     call<OnDemandJob>({ version, path: ['ondemand', 'jobs'], body: { eNodeB, typeOfCollection, sourceId } }),
 
-  /** From a node or a job. The service knows the node of these by another name. */
+  /** Orders a new test from a node or a job. Here the service has another name for the node's field. */
   reSubmitJobAsync: (enodeB: string, typeOfCollection: string, sourceId: string) =>
     call<OnDemandJob>({ path: ['ondemand', 'jobs'], body: { enodeB, typeOfCollection, sourceId } }),
 
@@ -95,7 +95,7 @@ export const SiteAnalyticsService = {
   fetchJobDetailsAsync: (sourceId: string, jobId: string, eNodeB: string, version?: number) =>
     call<OnDemandJob>({ version, path: ['ondemand', 'jobdetails', sourceId, jobId, eNodeB] }),
 
-  /** Nothing for a node without any audit. */
+  /** Answers nothing for a node without audits. */
   fetchENodeBDetailsAsync: (sourceId: string, eNodeB: string) =>
     call<NodeReportDetails | null>({ path: ['report', 'details', sourceId, eNodeB] }),
 
@@ -103,11 +103,11 @@ export const SiteAnalyticsService = {
   fetchJobsStatusesAsync: (sourceId: string, eNodeB: string, version?: number) =>
     call<readonly NodeAudit[]>({ version, path: ['enodeb', 'jobs', 'sourceid', sourceId, eNodeB] }),
 
-  /** Nothing for an audit of which there is no record. */
+  /** Answers nothing for an audit without a record. */
   fetchJobsDetailsAuditAsync: (sourceId: string, auditDate: string, eNodeB: string, version?: number) =>
     call<NodeAuditDetails | null>({ version, path: ['enodeb', 'jobs', 'sourceid', sourceId, eNodeB, auditDate] }),
 
-  /** One report of one audit; without a date, of the newest one. */
+  /** One report of one audit. Without a date it is the newest audit. */
   fetchReportAsync: <Report>(
     report: ReportName,
     sourceId: string,

@@ -8,13 +8,13 @@ import { useNewSession } from '../../../frame/session/useNewSession';
 import { LoadFailure } from './LoadFailure';
 
 interface UnavailableProps {
-  /** What kept the data away when not given. */
+  /** Why there are no data. Without it, the reason is found out here. */
   readonly text?: string;
   readonly onRefresh?: () => unknown;
   readonly loading?: number;
 }
 
-/** Stands in place of a screen that has nothing to show, with another try where that can help. */
+/** Replaces a screen that has nothing to show, and offers another try if that can help. */
 export function Unavailable({ text, onRefresh, loading }: UnavailableProps) {
   useNewSession(onRefresh);
   const { content } = getStyledContainerStyles(useTheme());

@@ -1,9 +1,9 @@
 import { OnDemandJobStatus, type Told } from './records';
 
-/** Under this category the presses and searches of these screens are counted. */
+/** The presses and searches of these screens are counted under this category. */
 export const SITE_ANALYTICS_EVENT_CATEGORY = 'SiteAnalytics';
 
-/** The kinds of collection that a user can order. Orders carry these texts. */
+/** The kinds of collection that a user can order. These texts are sent with the order. */
 export const COLLECTION = {
   CPRI: 'CPRI',
   QUICK_NODE_CHECK: 'Quick Node Check',
@@ -11,7 +11,7 @@ export const COLLECTION = {
 } as const;
 export type Collection = (typeof COLLECTION)[keyof typeof COLLECTION];
 
-/** What a new test of a node collects: a part where the last one had only a part. */
+/** What a new test of a node collects: only a part if the last one did. */
 export const collectionLike = (note: unknown): Collection => (note ? COLLECTION.QUICK_NODE_CHECK : COLLECTION.CPRI);
 
 const RETEST_JOB_STATUSES: readonly string[] = [
@@ -20,5 +20,5 @@ const RETEST_JOB_STATUSES: readonly string[] = [
   OnDemandJobStatus.JOB_ABORTED,
 ];
 
-/** A node is tested again only when nothing is under way on it. */
+/** A node can be tested again when nothing is running on it. */
 export const mayRetest = (jobStatus?: Told): boolean => RETEST_JOB_STATUSES.includes(jobStatus ?? '');

@@ -5,12 +5,12 @@ dayjs.extend(utc);
 
 /** The moment on the phone's clock. The service's dates are in UTC unless they say otherwise. */
 export function momentOf(text: string | null | undefined): Dayjs | undefined {
-  // The date of an audit may say what became of it.
+  // The date of an audit may come with its state.
   const date = text?.replace('Completed', '').trim();
   const moment = date ? dayjs.utc(date) : undefined;
   return moment?.isValid() ? moment.local() : undefined;
 }
 
-/** Every date of these screens: on the phone's clock, with its offset. What is no date stays as it is. */
+/** Writes every date of these screens: by the phone's clock, with its offset. Other texts stay as they are. */
 export const dtFormatForSA = (text: string | null | undefined): string =>
   momentOf(text)?.format('YYYY-MM-DD HH:mm:ss Z') ?? text ?? '';

@@ -1,8 +1,8 @@
 import { COLLECTION } from './constants';
 
 /**
- * Nodes whose list is to be refreshed are named with the system that manages them: `NODE|OSS` on the server,
- * `NODE (OSS)` for the user. All other collections name the node alone.
+ * To refresh a list of nodes, the name also says which system manages the node: `NODE|OSS` on the server, `NODE (OSS)`
+ * for the user. All other collections only name the node.
  */
 const hasSource = (report: string) => report.toLowerCase() === COLLECTION.REFRESH_NODE_LIST.toLowerCase();
 
@@ -11,9 +11,9 @@ interface NodeWithSource {
   readonly source: string;
 }
 
-/** Takes a name apart that the user has read. It gives nothing when the name tells no source. */
+/** Splits a name as the user reads it. Answers nothing if it names no system. */
 export function splitNodeName(name: string): NodeWithSource | undefined {
-  // Names of nodes hold blanks and brackets too.
+  // The name of a node may hold blanks and brackets, too.
   const [, node, source] = /^(.+) \(([^()]+)\)$/.exec(name) ?? [];
   return node && source ? { node, source } : undefined;
 }

@@ -3,7 +3,7 @@ import type { ReportStatuses } from './records';
 
 /** One of the reports that every audit of a node has. */
 export interface NodeReport {
-  /** The field that tells how the report turned out. */
+  /** The field that says how the report turned out. */
   readonly apiKey: keyof ReportStatuses;
   readonly label: string;
   readonly mainViewRoute: string;
@@ -11,10 +11,10 @@ export interface NodeReport {
 
 const label = (name: string) => `SiteAnalytics.ENodeBDetails.Reports.${name}`;
 
-/** How the antennas are matched is told in one of two ways, which the user chooses. */
+/** The match of the antennas has two measures, and the user chooses one. */
 export const matchingLabel = (selection: VswrOrReturnLossSelection) => label(selection === 'VSWR' ? 'VSWR' : 'RL');
 
-/** In the order in which every screen lists them. */
+/** Every screen lists the reports in this order. */
 export const nodeReports = (selection: VswrOrReturnLossSelection): readonly NodeReport[] => [
   { apiKey: 'alarmStatus', label: label('AlarmStatus'), mainViewRoute: 'AlarmStatus' },
   { apiKey: 'cpri', label: label('CPRI'), mainViewRoute: 'ReportCpriMain' },

@@ -1,20 +1,20 @@
-/** A text that an answer may lack. Only what a request must repeat is there for certain. */
+/** A text that may be missing in an answer. Only what a request has to repeat is certain to be there. */
 export type Told = string | null;
 
 /** A customer's network, as far as the user may see it. */
 export interface SiteAnalyticsCustomer {
   readonly id: string;
   readonly name?: Told;
-  /** False when data protection rules forbid the user its data. */
+  /** False if data protection rules keep the data from the user. */
   readonly available?: boolean | null;
 }
 
 export interface CustomerNode {
-  /** The name of the node; it has no other id. */
+  /** The name of the node, which has no other id. */
   readonly enodeB: string;
 }
 
-/** The state of an order to collect data. The service may know others. */
+/** The state of an order to collect data. The service may have others. */
 export const OnDemandJobStatus = {
   SUBMITTED: 'Submitted',
   COLLECTION_STARTED: 'Collection Started',
@@ -29,7 +29,7 @@ export interface OnDemandJob {
   readonly customerName?: Told;
   /** The node of a job for one node. */
   readonly enodeB?: Told;
-  /** The nodes of a job that was ordered as one for several, even if it has only one. */
+  /** The nodes of a job that was ordered for several at once, even if there is only one. */
   readonly enodeBs?: readonly string[] | null;
   readonly typeOfCollection?: Told;
   readonly jobStatus?: Told;
@@ -52,11 +52,11 @@ export interface OnDemandLimits {
 
 /** What one job collected from one node. */
 export interface NodeAudit {
-  /** Empty for what nobody ordered. */
+  /** Empty if nobody ordered the audit. */
   readonly jobId?: Told;
-  /** Names the audit: requests repeat it to the letter, whatever it holds. Nothing can be asked of one without it. */
+  /** The name of the audit. Requests repeat it letter by letter. Without it, nothing can be asked about the audit. */
   readonly auditDate?: Told;
-  /** Set when only a part of the data was collected. */
+  /** Only set if the job collected just a part of the data. */
   readonly note?: Told;
 }
 
@@ -78,12 +78,12 @@ export interface ReportStatuses {
   readonly hw?: Told;
 }
 
-/** Which traffic figures an audit holds beside the states of the cells. */
+/** Which traffic figures an audit has besides the states of the cells. */
 export interface CellTrafficInfo {
-  /** "Yes", or anything else for none. */
+  /** "Yes", or anything else if there are none. */
   readonly cellTrafficLTE?: Told;
   readonly cellTrafficNR?: Told;
-  /** "-" for none, as with the interval. */
+  /** "-" if there are none. The same goes for the interval. */
   readonly cellTrafficDate?: Told;
   readonly cellTrafficInterval?: Told;
 }
@@ -99,7 +99,7 @@ export interface NodeAuditDetails extends NodeState {
   readonly auditDate?: Told;
 }
 
-/** The newest audit's results, with the state of the newest job, which may still run. */
+/** The newest audit's results, and the state of the newest job, which may still be running. */
 export interface NodeReportDetails extends NodeState {
   readonly lastAudit?: Told;
 }

@@ -12,9 +12,9 @@ export interface ReportAudit {
 export interface ReportParams {
   readonly eNodeBName: string;
   readonly customerId: string;
-  /** One audit, or two to go to and fro between; the first is shown first. */
+  /** One audit, or two that the user can switch between. The first one is shown first. */
   readonly audits: readonly ReportAudit[];
-  /** The audit is the newest one, not one that the user has chosen. */
+  /** The audit is the newest one, and not one that the user has chosen. */
   readonly isNewest?: boolean;
 }
 

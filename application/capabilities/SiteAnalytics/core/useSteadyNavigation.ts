@@ -1,5 +1,5 @@
 import { useState } from 'react';
 import type { Navigation } from '../../../../base/navigation';
 
-/** A screen gets another navigation with each change of its parameters. This one stays, so that nothing is loaded anew. */
+/** A screen gets a new navigation whenever its parameters change. This one stays, so that nothing loads again. */
 export const useSteadyNavigation = (navigation: Navigation): Navigation => useState(navigation)[0];

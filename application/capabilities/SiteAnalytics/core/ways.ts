@@ -5,7 +5,7 @@ export interface ENodeBDetailsParams {
   readonly item: { readonly enodeB: string };
   readonly customerId: string;
   readonly customerName?: Told;
-  /** From the list of a node's audits. It stays in the parameters when the open screen goes on to another node. */
+  /** Chosen in the list of a node's audits. It stays in the parameters when the open screen goes on to another node. */
   readonly chosenAudit?: { readonly customerId: string; readonly enodeB: string; readonly auditDate: string };
 }
 
@@ -16,7 +16,7 @@ export interface NodeJobsParams {
   readonly customerName?: Told;
 }
 
-// The screens that several others lead to. One that is open below is gone back to.
+// Several screens lead to these. If the screen is already open below, the app goes back to it.
 
 export const openNode = (navigation: Navigation, params: ENodeBDetailsParams) =>
   navigation.navigate('ENodeBDetails', params);

@@ -30,7 +30,7 @@ beforeEach(async () => {
   await signedInPhone(sandbox, 'ENGINEER', install(SiteAnalyticsCapability));
 });
 
-test('the arrows lead from one audit to the other, and stay where they are when it cannot be had', async () => {
+test('the arrows lead from one audit to the other, unless it cannot be loaded', async () => {
   const failed = vi.spyOn(vantorToast, 'showLongToast');
   const { dates } = await openReport('SAU', 2);
   const [first = '', second = ''] = dates;
@@ -59,7 +59,7 @@ test('the columns stay where they are when the other audit is shown', async () =
   expect((await strip())?.getAttribute('style')).toBe(moved);
 });
 
-test('a service that is closed is told by its own text, and asked again at the press of a button', async () => {
+test('if the service is closed, the user reads its own text and can try again', async () => {
   controls.refuseRequests('/report/cprifault', 503, 'Closed');
   const { navigation } = await openReport('ReportCpriMain');
   expect(await screen.findByText(/^The server is currently unable/)).toBeVisible();
@@ -67,7 +67,7 @@ test('a service that is closed is told by its own text, and asked again at the p
   fireEvent.click(await screen.findByText('TN-1'));
   const cpriRow = expect.objectContaining({ riLink: 'TN-1' });
   expect(navigation.navigate).toHaveBeenCalledWith('CpriDetails', { cpriRow, site: NODE });
-  // The newest faults are asked for without a date.
+  // For the newest faults, the app asks without a date.
   expect(asked('cprifault').at(-1)).toMatch(/FJM0007_CATHEDRAL$/);
 });
 

@@ -1,6 +1,6 @@
 import { createReportSlice } from './frame/slice';
 
-/** They are there from the start; what a report looks like is loaded with its screen. */
+/** These are there from the start. The look of a report is loaded with its screen. */
 export const reportSlices = {
   alarmStatus: createReportSlice('alarmStatus'),
   cpri: createReportSlice('reportCpriMain'),

@@ -1,7 +1,7 @@
 import { transformDiagram } from './DiagramTransformer';
 import type { DiagramBox, DiagramLink } from './records';
 
-/** `A1>B2` is a cable from port 1 of box A to port 2 of box B, `A1~B2` one beside the tree. Roots come in capitals. */
+/** `A1>B2` is a cable from port 1 of box A to port 2 of box B, `A1~B2` one beside the tree. Roots are in capitals. */
 function diagram(cables: string, more: Readonly<Record<string, DiagramBox>> = {}) {
   const links = cables.split(' ').flatMap((cable): readonly DiagramLink[] => {
     const [, leftBoxId = '', leftLabel, kind, rightBoxId = '', rightLabel] =

@@ -15,7 +15,7 @@ function sortPorts(connections: Connection[], isDescending = false): void {
   connections.sort((a, b) => direction * compareNaturally(a.port, b.port));
 }
 
-/** Sorts the cables by what they join. Those into a root stand apart: they make no box the child of another. */
+/** Sorts the cables by what they connect. A cable into a root is kept apart: it makes no box the child of another. */
 function connect(boxes: Boxes, links: readonly DiagramLink[]) {
   const ends = new Map(
     [...boxes.keys()].map((id): [string, Ends] => [id, { children: [], parents: [], iplOut: [], iplIn: [] }]),
@@ -24,7 +24,7 @@ function connect(boxes: Boxes, links: readonly DiagramLink[]) {
   for (const link of links) {
     const left = ends.get(link.leftBoxId);
     const right = ends.get(link.rightBoxId);
-    // A cable needs both its units.
+    // A cable is only drawn if both its units are there.
     if (!left || !right) continue;
     if (boxes.get(link.rightBoxId)?.isRoot) {
       rootLinks.push(link);
@@ -43,14 +43,14 @@ function connect(boxes: Boxes, links: readonly DiagramLink[]) {
 
 function reachedFrom(roots: readonly string[], ends: ReadonlyMap<string, Ends>): ReadonlySet<string> {
   const reached = new Set(roots);
-  // A set hands out what is added while it is walked.
+  // A set that grows during a loop also gives out what was added.
   for (const id of reached) for (const { to } of ends.get(id)?.children ?? []) reached.add(to);
   return reached;
 }
 
 const distinct = (connections: readonly Connection[]) => new Set(connections.map(({ to }) => to));
 
-/** Puts each box behind all its parents. Boxes in a ring, and behind one, get no level. */
+/** Puts each box in a column behind all its parents. Boxes in a ring of cables, or behind one, get none. */
 function levelsOf(reached: ReadonlySet<string>, ends: ReadonlyMap<string, Ends>): ReadonlyMap<string, number> {
   const waiting = new Map(
     [...reached].map((id) => [id, [...distinct(ends.get(id)?.parents ?? [])].filter((to) => reached.has(to)).length]),
@@ -68,7 +68,7 @@ function levelsOf(reached: ReadonlySet<string>, ends: ReadonlyMap<string, Ends>)
   return levels;
 }
 
-/** JSON records list whole numbers first, then the other keys as they came. */
+/** A JSON record lists its whole numbers first, then the other keys in the order in which they came. */
 export function transformDiagram({ boxes: sent, links }: ConnectivityDiagram): DiagramGraph {
   const boxes: Boxes = new Map(Object.entries(sent ?? {}));
   const { ends, rootLinks } = connect(boxes, Object.values(links ?? {}));

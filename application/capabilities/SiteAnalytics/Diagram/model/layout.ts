@@ -10,7 +10,7 @@ export const SIZE = {
   line: 6,
   character: 4,
   leds: 20,
-  /** Room at the left for the cables into roots. */
+  /** Room for the cables into roots, at the left. */
   rootCables: 25,
 } as const;
 
@@ -19,11 +19,11 @@ export interface Point {
   readonly y: number;
 }
 
-/** Lines of text. The last one stands on top, as the units have them on their fronts. */
+/** Lines of text. The last one stands at the top, as on the units themselves. */
 export interface Label extends Point {
   readonly lines: readonly string[];
   readonly align: 'start' | 'middle' | 'end';
-  /** Over a line, which would cross the letters. */
+  /** The label lies over a line, which must not cross its letters. */
   readonly isCovering?: boolean;
 }
 
@@ -57,11 +57,11 @@ const portsOf = ({ box }: GraphBox) =>
 const heightWithPorts = ({ height, ports }: PlacedBox) =>
   height + (ports.length > 0 ? ports.length * SIZE.line + 3 : 0);
 
-/** Stands each box in its column, beside the first of its parents that comes by. */
+/** Puts each box into its column, beside the first of its parents that is placed. */
 function placeBoxes({ boxes, roots }: DiagramGraph, left: number) {
   const placed = new Map<string, PlacedBox>();
 
-  /** The answer is the height that the box takes with all that hangs on it. */
+  /** Answers the height of the box together with everything that hangs on it. */
   const place = (graphBox: GraphBox, top: number): number => {
     const { id, box, children, parents, level, childCount, parentCount } = graphBox;
     let offset = 0;
@@ -87,7 +87,7 @@ function placeBoxes({ boxes, roots }: DiagramGraph, left: number) {
   return { placed, bottom };
 }
 
-/** Where a cable leaves a box: the ends share its height evenly, in the order of the ports. */
+/** The height at which a cable leaves a box. All ends share its side evenly, in the order of the ports. */
 const portHeight = ({ y, height }: PlacedBox, ends: readonly Connection[], link: DiagramLink) =>
   y + (height / ends.length) * (ends.findIndex((end) => end.link === link) + 0.5);
 
@@ -119,7 +119,7 @@ function placeCable(link: DiagramLink, from: PlacedBox, to: PlacedBox, ends: rea
   };
 }
 
-/** Beside the tree: down from one box to another. */
+/** Draws a cable beside the tree, from one box down to another. */
 function placeIpl(link: DiagramLink, from: PlacedBox, to: PlacedBox, x: number): PlacedLink {
   const [top, bottom] = [from.y + heightWithPorts(from), to.y];
   const middle = link.middleLabels ?? [];
@@ -137,7 +137,7 @@ function placeIpl(link: DiagramLink, from: PlacedBox, to: PlacedBox, x: number):
   };
 }
 
-/** Around the left edge, from one box down to a root. */
+/** Draws a cable around the left edge, from one box down to a root. */
 function placeRootLink(link: DiagramLink, from: PlacedBox, root: PlacedBox): PlacedLink {
   const [upper, lower] = [from.y + heightWithPorts(from) - 13, root.y + 13];
   const middle = link.middleLabels ?? [];
@@ -165,7 +165,7 @@ function placeRootLink(link: DiagramLink, from: PlacedBox, root: PlacedBox): Pla
   };
 }
 
-/** Works out where everything stands. The graph stays as it is. */
+/** Works out where everything stands, and leaves the graph unchanged. */
 export function layOut(graph: DiagramGraph): Layout {
   const { boxes, rootLinks, notReachable, maxLevel } = graph;
   const left = rootLinks.length > 0 ? SIZE.rootCables : 0;

@@ -7,7 +7,7 @@ function compareRuns(a: string, b: string): number {
   return a < b ? -1 : 1;
 }
 
-/** Ports as people count them: 2 before 10, and A2 before A10. */
+/** Sorts ports as people count them: 2 before 10, and A2 before A10. */
 export function compareNaturally(a: string, b: string): number {
   const others = runsOf(b);
   const runs = runsOf(a);

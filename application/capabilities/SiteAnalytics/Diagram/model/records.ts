@@ -11,9 +11,9 @@ export interface DiagramLed {
 /** A unit of the node, as the service sends it. */
 export interface DiagramBox {
   readonly isRoot?: boolean;
-  /** A box with many ports of its own, which count downwards. */
+  /** A box with many ports of its own. They count downwards. */
   readonly isXmu?: boolean;
-  /** A baseband: it is as high as what hangs on it needs. */
+  /** A baseband, which is as high as everything that hangs on it. */
   readonly isBbp?: boolean;
   readonly labels?: readonly string[] | null;
   readonly portLabels?: Readonly<Record<string, readonly string[]>> | null;
@@ -24,7 +24,7 @@ export interface DiagramBox {
   readonly statLed?: DiagramLed | null;
 }
 
-/** A cable between two ports. Its left end is the nearer one to the root. */
+/** A cable between two ports. Its left end is nearer to the root. */
 export interface DiagramLink {
   readonly linkId: string;
   readonly leftBoxId: string;
@@ -32,14 +32,14 @@ export interface DiagramLink {
   readonly leftLabel?: string | null;
   readonly rightLabel?: string | null;
   readonly middleLabels?: readonly string[] | null;
-  /** Between units of the same kind, beside the tree. */
+  /** This cable connects units of the same kind, and is drawn beside the tree. */
   readonly isIpl?: boolean;
   readonly linkStatusColor?: string | null;
   /** The state of a link into a root. */
   readonly status?: string | null;
 }
 
-/** What was found connected in one audit. */
+/** The connections that one audit has found. */
 export interface ConnectivityDiagram {
   readonly boxes?: Readonly<Record<string, DiagramBox>> | null;
   readonly links?: Readonly<Record<string, DiagramLink>> | null;
@@ -62,15 +62,15 @@ export interface GraphBox {
   readonly parents: readonly Connection[];
   readonly iplOut: readonly Connection[];
   readonly iplIn: readonly Connection[];
-  /** How many boxes hang on it, and on how many it hangs. */
+  /** How many boxes hang on this one, and on how many it hangs. */
   readonly childCount: number;
   readonly parentCount: number;
-  /** The column: the longest way here from a root. */
+  /** The column. It counts the longest way from a root. */
   readonly level: number;
 }
 
 export interface DiagramGraph {
-  /** Every box that can be drawn, by its id. */
+  /** All boxes that can be drawn, by their ids. */
   readonly boxes: ReadonlyMap<string, GraphBox>;
   readonly roots: readonly string[];
   readonly rootLinks: readonly DiagramLink[];

@@ -3,7 +3,7 @@ import { t } from '../../../../../base/texts';
 import { VantorToolbarButton } from '../../../../../components/VantorToolbarButton';
 import { showOnlyFavourites, showsOnlyFavourites } from './onlyFavourites';
 
-/** The star in the header of a list of nodes: pressed, the list shows the favourites alone. */
+/** The star in the header of a list of nodes. When it is pressed, the list shows only the favourites. */
 export default function FavouritesFilter({ navigation }: { readonly navigation: Navigation }) {
   const isOn = showsOnlyFavourites(navigation);
   return (

@@ -22,19 +22,19 @@ const getNodeRowStyles = themedStyles((colors) => ({
 interface NodeRowProps {
   readonly node: string;
   readonly isFavourite: boolean;
-  /** With a box when it is given. */
+  /** If this is given, the row has a box. */
   readonly isChecked?: boolean;
   readonly onPress: (node: string) => void;
   readonly onPressStar: (node: string, isFavourite: boolean) => void;
 }
 
-/** A node in a list: a press on its name chooses it, one on the star marks it as a favourite. */
+/** A node in a list. A press on its name chooses it, and one on the star makes it a favourite. */
 export const NodeRow = memo(({ node, isFavourite, isChecked, onPress, onPressStar }: NodeRowProps) => {
   const theme = useTheme();
   const styles = getNodeRowStyles(theme);
   const hasBox = isChecked !== undefined;
   const press = () => onPress(node);
-  // A node is marked and unmarked as fast as the user likes; a screen opens once.
+  // The user may mark and unmark a node quickly, but two quick presses must not open a screen twice.
   const Name = hasBox ? Touchable : TouchableOpacityDebounce;
   return (
     <View style={styles.row}>

@@ -14,7 +14,7 @@ interface NodeListProps {
   readonly favourites: readonly string[];
   readonly onlyFavourites: boolean;
   readonly loading: number;
-  /** The chosen nodes, where several can be chosen: each row then has a box. */
+  /** The chosen nodes, if the user can choose several. Each row then has a box. */
   readonly selected?: readonly string[];
   readonly onPress: (node: string) => void;
   readonly onPressStar: (node: string, isFavourite: boolean) => void;

@@ -4,7 +4,7 @@ interface Wanted {
   readonly onlyFavourites: boolean;
 }
 
-/** The favourites first, in their own order, then the others as they came; or the favourites alone. */
+/** First the favourites in their own order, then the others as they came. Or only the favourites. */
 export function listedNodes({ nodes, favourites, onlyFavourites }: Wanted): readonly string[] {
   if (onlyFavourites) return favourites;
   const offered = new Set(nodes);

@@ -7,7 +7,7 @@ import { SiteAnalyticsService } from '../SiteAnalyticsService';
 
 export interface OfferedCustomers {
   readonly customers: readonly SiteAnalyticsCustomer[];
-  /** There are some, but the user may see none of them. */
+  /** There are customers, but the user may see the data of none. */
   readonly areAllBlocked: boolean;
 }
 
@@ -15,7 +15,7 @@ export interface OfferedCustomers {
 export const sayCustomersAreBlocked = () =>
   vantorToast.showCustomToast({ text: t('SiteAnalytics.JobStatus.CustomersBlockedInfo'), duration: 20_000 });
 
-/** The customers whose data the user may see. A customer without the mark is not offered. */
+/** The customers whose data the user may see. Without the service's mark a customer is not offered. */
 export async function fetchOfferedCustomers(
   isBlocked: (customer: SiteAnalyticsCustomer) => boolean,
 ): Promise<ServiceResponse<OfferedCustomers>> {
@@ -27,13 +27,13 @@ export async function fetchOfferedCustomers(
   return new ServiceResponse(true, { customers, areAllBlocked: all.length > 0 && customers.length === 0 });
 }
 
-/** The customers as a picker offers them. */
+/** The customers as options of a picker. */
 export const customerOptions = (customers: readonly SiteAnalyticsCustomer[] = []) =>
   customers.map(({ id, name }) => ({ key: id, value: id, label: name ?? '' }));
 
 const LAST_SELECTED_CUSTOMER_ID = 'lastSelectedCustomerId';
 
-/** Every screen that asks for a customer begins with the last one chosen on any of them. */
+/** Every screen that asks for a customer begins with the one that was last chosen on any of them. */
 export const rememberCustomer = (id: string): Promise<void> => keyValue.set(LAST_SELECTED_CUSTOMER_ID, id);
 
 export async function lastCustomerOf(

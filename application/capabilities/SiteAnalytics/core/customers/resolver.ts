@@ -6,12 +6,12 @@ import type { SiteAnalyticsCustomer } from '../records';
 const logger = new Logger('SiteAnalyticsCustomerResolver');
 const { CustomDataItem, register, Resolver } = CustomDataResolvers;
 
-/** Feedback on these screens can name the customer that it is about, also one whose data the user may not see. */
+/** Lets feedback on these screens name its customer, even one whose data the user may not see. */
 export const registerCustomerResolver = (): void =>
   register(
     new Resolver<ServiceResponse<readonly SiteAnalyticsCustomer[]>>({
       key: 'SiteAnalyticsCustomersResolver',
-      // The service's client is loaded with the screens.
+      // The service's client is only loaded with the screens.
       fetchData: async () => (await import('../SiteAnalyticsService')).SiteAnalyticsService.fetchUserCustomers(),
       processData: ({ payload, error }) => {
         if (!payload) logger.warn(error);

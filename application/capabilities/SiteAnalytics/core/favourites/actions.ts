@@ -6,10 +6,10 @@ import { favouritesSlice } from './slice';
 
 const types = favouritesSlice.actions;
 
-/** Favourites gone, for a screen that opens or closes. */
+/** Removes the favourites when a screen opens or closes. */
 export const clearCustomer = types.clearCustomerFavoriteNodes;
 
-/** Loads the nodes that the user has marked with a star. Without a customer there are none to ask for. */
+/** Loads the nodes that the user has marked with a star. Without a customer there are none. */
 export const fetchCustomerFavoriteNodes =
   (customerId: string | undefined, report: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -22,7 +22,7 @@ export const fetchCustomerFavoriteNodes =
     dispatch(types.customerFavoriteNodesAnswer({ list, favoriteNodes }));
   };
 
-/** Carries a change out on the server, and then on the list as it is by then. A refused one leaves the list as it is. */
+/** Changes the favourites on the server, then in the list as it is by then. If the server refuses, the list stays. */
 const change =
   (
     customerId: string,

@@ -1,7 +1,7 @@
 import { t } from '../../../../../base/texts';
 import { CustomModal, FILLED } from '../../../../../components/ModalWindow';
 
-/** Favourites follow the user from phone to phone, so a slip of the thumb changes none. */
+/** Favourites follow the user to every phone. This question keeps a slip of the thumb from changing them. */
 export const askAboutFavourites = (title: string, content: string, onYes: () => void): void =>
   CustomModal({
     title,

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-/** Whose favourites are meant: a user keeps them for each customer and each kind of collection. */
+/** A user has one list of favourites for each customer and each kind of collection. */
 export interface FavouriteList {
   readonly customerId: string;
   readonly report: string;
@@ -22,7 +22,7 @@ const isSame = (a: FavouriteList, b?: FavouriteList) => a.customerId === b?.cust
 
 interface Answered {
   readonly list: FavouriteList;
-  /** Nothing when they could not be had. */
+  /** Missing if they could not be loaded. */
   readonly favoriteNodes?: readonly string[];
 }
 
@@ -30,12 +30,12 @@ export const favouritesSlice = createSlice({
   name: 'siteAnalytics',
   initialState,
   reducers: {
-    /** Another customer's nodes are gone before the new ones are there: nobody can order them by mistake. */
+    /** Removes another customer's nodes before the new ones are there, so that nobody orders them by mistake. */
     fetchCustomerFavoriteNodesRequest: (_, { payload: list }: PayloadAction<FavouriteList>) => ({
       customer: { list, loading: true, error: false, favoriteNodes: [] },
     }),
     changeCustomerFavoriteNodesRequest: ({ customer }) => ({ customer: { ...customer, loading: true, error: false } }),
-    /** An answer about another list than the present one comes too late. */
+    /** If the answer is about another list than the present one, it comes too late. */
     customerFavoriteNodesAnswer: (state, { payload: { list, favoriteNodes } }: PayloadAction<Answered>) => {
       if (!isSame(list, state.customer.list)) return state;
       const sorted = [...(favoriteNodes ?? [])].sort();

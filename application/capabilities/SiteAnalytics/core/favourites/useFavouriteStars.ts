@@ -7,9 +7,9 @@ import { type FavouriteList, favouritesSlice } from './slice';
 
 const text = (name: string, slots = {}) => t(`SiteAnalytics.FavoriteList.${name}`, slots);
 
-/** The marked nodes of a list, and what a press on a star does: it asks, and then changes the mark. */
+/** The marked nodes of a list, and a function for a press on a star: it asks the user, then changes the mark. */
 export function useFavouriteStars({ customerId, report }: FavouriteList) {
-  // The marks outlive the screen on which they are changed: the one below shows them too.
+  // The screen below shows the marks, too. So they change even if this screen is closed meanwhile.
   const dispatch = useAppDispatch();
   const favourites = useSlice(favouritesSlice).customer;
   const onPressStar = useCallback(

@@ -6,13 +6,13 @@ import { sayOrderFailed } from '../failures';
 import type { OnDemandJob } from '../records';
 import { keyOf, nodeJobsSlice } from './slice';
 
-/** Whether a node may be tested again. Where nobody can tell, it may not. */
+/** Whether a node may be tested again. If its state is not known, it may not. */
 export const useMayRetest = (customerId: string, node: string): boolean =>
   mayRetest(useSlice(nodeJobsSlice).statuses[keyOf(customerId, node)]);
 
 /**
- * Waits for what becomes of an order. All screens learn of an accepted one, and the user of a refused one, also when the
- * screen that it came from is closed by then.
+ * Waits for the answer to an order. If it was accepted, all screens learn of it. If it was refused, the user does, even
+ * if the screen of the order is closed by then.
  */
 export async function outcomeOf(
   order: Promise<ServiceResponse<OnDemandJob>>,

@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { OnDemandJobStatus, type Told } from '../records';
 
 interface NodeJobsState {
-  /** How the newest job of each node stands, by the last word of the service. The next test waits for its end. */
+  /** The last known state of each node's newest job. The next test has to wait until that job has ended. */
   readonly statuses: Readonly<Record<string, Told>>;
   /** How many orders were accepted since the app started. */
   readonly orders: number;
@@ -22,7 +22,7 @@ const withStatus = (state: NodeJobsState, { customerId, nodes }: Nodes, status: 
   ...Object.fromEntries(nodes.map((node) => [keyOf(customerId, node), status])),
 });
 
-/** What several screens know of the same nodes: a test that is ordered on one of them is barred on all. */
+/** What several screens know of the same nodes. When a test is ordered on one screen, none of them offers another. */
 export const nodeJobsSlice = createSlice({
   name: 'siteAnalyticsNodeJobs',
   initialState,

@@ -15,7 +15,7 @@ const getReportHeaderStyles = themedStyles((colors) => ({
   arrowIcon: { color: colors.text },
   idle: { opacity: 0.3 },
   middle: { flex: 1, alignItems: 'center', paddingHorizontal: 8, paddingVertical: 8, rowGap: 2 },
-  /** A phone that lies on its side has little height to give away. */
+  /** A phone that lies on its side has little height to spare. */
   flat: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 16, paddingVertical: 2 },
   node: { fontFamily: Fonts.OndreaBold, fontSize: 20, textAlign: 'center', color: colors.text },
   date: { fontFamily: Fonts.Ondrea, fontSize: 16, color: colors.text },
@@ -31,12 +31,12 @@ interface ReportHeaderProps {
   readonly views: readonly ReportView[];
   readonly view: string;
   readonly onChooseView: (view: string) => void;
-  /** Where the arrows lead; without any there are none, and one that leads nowhere is pale. */
+  /** What the arrows do. Without this there are no arrows, and one that does nothing is pale. */
   readonly arrows?: Readonly<Record<'left' | 'right', (() => void) | undefined>>;
   readonly otherDate?: string;
 }
 
-/** Which report of which node and audit this is, and the ways to its other audit and tables. */
+/** Says which report this is, of which node and audit, and leads to the other audit and to the other tables. */
 export function ReportHeader(props: ReportHeaderProps) {
   const { node, audit, name, views, view, onChooseView, arrows, otherDate } = props;
   const styles = getReportHeaderStyles(useTheme());

@@ -11,7 +11,7 @@ export function reportActions<Row extends object>(report: Report<Row>) {
   const types = slice.actions;
   const counted = countedBy(slice, types.LOADING);
 
-  /** What is shown changes only once the new table is there: after a failed load the user goes on with the old one. */
+  /** The old table stays until the new one is there. If loading fails, the user goes on with the old one. */
   const load =
     (navigation: Navigation, auditIndex: number, wanted?: string): AppThunk<Promise<void>> =>
     async (dispatch, getState) => {
@@ -33,7 +33,7 @@ export function reportActions<Row extends object>(report: Report<Row>) {
     };
 
   return {
-    /** Shows an audit, in the table that it is opened with. */
+    /** Shows an audit, beginning with its first table. */
     showAudit: (navigation: Navigation, auditIndex: number) => counted(load(navigation, auditIndex)),
     showView: (navigation: Navigation, auditIndex: number, view: string) =>
       counted(async (dispatch) => {

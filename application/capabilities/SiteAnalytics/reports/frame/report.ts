@@ -5,7 +5,7 @@ import type { ReportName } from '../../core/SiteAnalyticsService';
 import type { Column } from '../table/columns';
 import type { ReportSlice } from './slice';
 
-/** One of several tables of a report, as a button offers it. */
+/** A button for one of the tables of a report. */
 export interface ReportView {
   readonly key: string;
   readonly text: string;
@@ -13,29 +13,29 @@ export interface ReportView {
 
 export type Way = readonly [routeName: string, params: RouteParams];
 
-/** What makes a report. Everything else is the same for all. */
+/** What is special about a report. Everything else is the same for all. */
 export interface Report<Row extends object> {
   readonly slice: ReportSlice;
-  /** The key of the name that its header shows. */
+  /** The key of the name in the report's header. */
   readonly label: (view: string) => string;
-  /** The name by which the service knows the table. */
+  /** The service's name for the table. */
   readonly service: (view: string) => ReportName;
   readonly columns: (rows: readonly Row[], view: string, audit: ReportAudit) => readonly Column<Row>[];
 
   /** The table's look: `fitted` shares the screen's width; `swiped` never has a fixed first column. */
   readonly table?: 'fitted' | 'swiped';
-  /** The service is asked for the newest audit as such. */
+  /** For the newest audit, the service is asked without a date. */
   readonly asksForNewest?: boolean;
   readonly arrange?: (rows: readonly Row[]) => readonly Row[];
-  /** Where a press on a row leads, if anywhere. */
+  /** The screen that a press on a row opens, if any. */
   readonly wayFrom?: (row: Row, node: string) => Way | undefined;
 
-  /** The tables between which the user chooses. */
+  /** The tables that the user can choose from. */
   readonly views?: (audit: ReportAudit) => readonly ReportView[];
-  /** The table that an audit is opened with, where it is not always the same. */
+  /** The first table of an audit, if it is not always the same. */
   readonly firstView?: () => AppThunk<Promise<string>>;
-  /** Keeps a choice of table for good; the first audit is then shown. */
+  /** Stores which table the user has chosen, for all reports to come. The first audit is then shown. */
   readonly keepView?: (view: string) => AppThunk<Promise<void>>;
-  /** From the first audit both arrows lead on. */
+  /** On the first audit, both arrows lead to the other one. */
   readonly leadsOnBothWays?: boolean;
 }

@@ -17,7 +17,7 @@ import { reportActions } from './actions';
 import { ReportHeader } from './ReportHeader';
 import type { Report } from './report';
 
-/** Tables are wide: the phone may be turned for as long as one is open. */
+/** Tables are wide, so the phone may be turned while one is open. */
 function useAnyOrientation() {
   useEffect(() => {
     void orientation.unlock();
@@ -25,7 +25,7 @@ function useAnyOrientation() {
   }, []);
 }
 
-/** The arrows between two audits. The one of the side that is shown is idle. */
+/** The arrows between two audits. The arrow towards the audit that is shown does nothing. */
 function arrowsOf(auditIndex: number, leadsOnBothWays: boolean, show: (auditIndex: number) => void) {
   const isFirst = auditIndex === 0;
   return {
@@ -84,7 +84,7 @@ export function reportView<Row extends object>(report: Report<Row>) {
         {rows?.length === 0 && <VantorNoDataInformation customWarning={t('Commons.NoResultWereFound')} />}
         {rows && rows.length > 0 && (
           <Table
-            // Only where the tables differ in their columns does another one begin at its start.
+            // If the tables have different columns, each begins at its left end.
             key={table === 'swiped' ? view : undefined}
             columns={shownColumns}
             rows={rows}

@@ -1,24 +1,24 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { WithLoading } from '../../../../frame/slices/loading';
 
-/** What of a report is shown. */
+/** The part of a report that is shown. */
 export interface Shown {
-  /** The place of the audit among those that the report was opened with. */
+  /** The position of the audit among those that the report was opened with. */
   readonly auditIndex: number;
-  /** Which of its tables, in a report that has several. */
+  /** The table that is shown, if the report has several. */
   readonly view: string;
   readonly rows: readonly object[];
 }
 
 interface ReportState extends WithLoading {
   readonly shown?: Shown;
-  /** Why the last load failed: the HTTP status, or 0 without any. */
+  /** Why the last load failed: the HTTP status, or 0 if there was none. */
   readonly failure?: number;
 }
 
 const initialState: ReportState = { loading: 0 };
 
-/** All reports keep the same things, each in a slice of its own. */
+/** Every report has a slice of its own with the same fields. */
 export const createReportSlice = (name: string) =>
   createSlice({
     name,

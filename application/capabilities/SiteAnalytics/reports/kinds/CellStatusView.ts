@@ -12,7 +12,7 @@ const NR = { key: 'nr', text: 'NR Cell Traffic' };
 
 const SERVICES = { lte: 'cellltetraffic', nr: 'cellnrtraffic' } as const;
 
-/** The details of a cell are a screen of its own for each technology. */
+/** Each technology has its own screen with the details of a cell. */
 const DETAILS: Readonly<Record<string, string>> = {
   NRCellDU: 'cellPLMNStatusDetails',
   EUtranCellFDD: 'cellPLMNStatusDetailsLTE',
@@ -37,7 +37,7 @@ export default reportView<Row>({
     if (view === CELLS.key) return cellColumns() as readonly Column<Row>[];
     return trafficColumns(view === LTE.key ? 'CellLTEStatus' : 'CellNRStatus', traffic) as readonly Column<Row>[];
   },
-  // The service puts the summaries anywhere.
+  // The service puts the summaries anywhere among the rows.
   arrange: (rows) => [...rows].sort((a, b) => Number(a.summaryRow ?? false) - Number(b.summaryRow ?? false)),
   wayFrom: (item) => {
     const route = DETAILS[String(item.cellType)];

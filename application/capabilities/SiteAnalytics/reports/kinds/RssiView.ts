@@ -25,7 +25,7 @@ type RssiRow = {
 
 const title = titlesOf('RSSI');
 
-/** The channels have more colours than the ports; an unknown one is grey. */
+/** Channels have more colours than ports. An unknown colour is shown as grey. */
 const channelColor = (name?: string) => namedColor(name) ?? CommonColors.grayInfo;
 
 const deltaText = ({ delta }: RssiRow) => {

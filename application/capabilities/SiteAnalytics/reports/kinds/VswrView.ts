@@ -31,7 +31,7 @@ export default reportView<VswrRow>({
     { key: 'ReturnLoss', text: 'Return Loss' },
     { key: 'VSWR', text: 'VSWR' },
   ],
-  // The list of reports names this one after the same choice.
+  // The list of reports takes the name of this one from the same choice.
   firstView: () => async (dispatch) => {
     const selection = await dispatch(readMatching());
     dispatch(nodeDetailsSlice.actions.UPDATE_VSWR_RL(selection));

@@ -29,7 +29,7 @@ export const cellColumns = (): readonly Column<CellRow>[] => [
 
 const given = (text?: Told) => (!text || text === '-' ? '' : text);
 
-/** The figures of each table, by the fields that hold them. Their texts have the same names, all but one. */
+/** The fields of each table's figures. Their texts have the same names, all but one. */
 const FIGURES = {
   CellLTEStatus: [
     'cell',

@@ -13,7 +13,7 @@ interface RowsProps<Row> {
 
 const keyOf = (_: unknown, index: number) => String(index);
 
-/** The rows of a table, of which only those around the visible ones exist. Every second one is shaded. */
+/** The rows of a table. Only those near the visible ones are drawn, and every second one is shaded. */
 export function Rows<Row>({ rows, draw, pressOf }: RowsProps<Row>) {
   const styles = getTableStyles(useTheme());
   const renderItem = useCallback(

@@ -8,7 +8,7 @@ const getButtonStyles = themedStyles((colors) => ({
   left: { left: 0 },
   right: { right: 0 },
   face: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: colors.hover },
-  /** Covers the title below it, which would cross the arrow. */
+  /** Hides the title below the arrow, which would cross it. */
   edge: {
     position: 'absolute',
     top: 0,
@@ -25,7 +25,7 @@ interface ScrollButtonProps {
   readonly onPress: () => void;
 }
 
-/** Lies over one half of the titles and moves the columns that way. */
+/** Lies over one half of the titles. A press moves the columns that way. */
 export function ScrollButton({ side, onPress }: ScrollButtonProps) {
   const icon = `chevron-${side}1`;
   const styles = getButtonStyles(useTheme());

@@ -21,7 +21,7 @@ const getScrollStyles = themedStyles((colors) => ({
   icon: { color: colors.text },
 }));
 
-/** How much of what is seen a press moves out of sight. */
+/** The part of the visible width that one press moves out of sight. */
 const PAGE = 0.7;
 const ICON = 'chevron-right1';
 
@@ -30,7 +30,7 @@ interface SidewaysScrollProps {
   readonly children: ReactNode;
 }
 
-/** A finger moves the content sideways. An arrow tells that there is more of it, which the edge may not show. */
+/** The user moves the content sideways with a finger. An arrow says if there is more, which the edge may not show. */
 export function SidewaysScroll({ width, children }: SidewaysScrollProps) {
   const styles = getScrollStyles(useTheme());
   const view = useRef<ScrollView>(null);

@@ -10,8 +10,8 @@ import { getTableStyles } from './styles';
 import type { TableProps } from './WholeTable';
 
 /**
- * A table whose first column stays while buttons move the others. All rows hang on one moving value: a step shifts
- * what is drawn and draws nothing anew.
+ * A table whose first column stays while buttons move the others. One value moves all rows, so that a step need not
+ * draw them again.
  */
 export function SteppedTable<Row>({ columns, rows, pressOf }: TableProps<Row>) {
   const styles = getTableStyles(useTheme());
@@ -25,7 +25,7 @@ export function SteppedTable<Row>({ columns, rows, pressOf }: TableProps<Row>) {
     setOffset(next);
     shift.setValue(-next);
   };
-  // Another audit may have fewer columns, and a turned phone shows more of them.
+  // Another audit may have fewer columns, and a turned phone has room for more of them.
   useLayoutEffect(() => {
     if (offset > limit) move(limit);
   });

@@ -15,7 +15,7 @@ export interface TableProps<Row> {
 }
 
 interface WholeTableProps<Row> extends TableProps<Row> {
-  /** The columns share the screen's width; otherwise a finger moves the table sideways. */
+  /** The columns share the screen's width. Without this, the user moves the table sideways with a finger. */
   readonly isFitted?: boolean;
 }
 

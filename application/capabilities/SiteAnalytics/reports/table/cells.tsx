@@ -41,7 +41,7 @@ function Title({ label, toast, width }: { readonly label: string; readonly toast
 
 interface ColumnsProps<Row> {
   readonly columns: readonly Column<Row>[];
-  /** The widths are parts of a hundred, not points. */
+  /** The widths are percentages, not points. */
   readonly isFitted?: boolean;
 }
 

@@ -1,7 +1,7 @@
 import { CommonColors, Secondary } from '../../../../../components/theme';
 import { namedColor, signOf } from '../../core/ReportStatus';
 
-/** How a value is drawn, where its plain text would not do. */
+/** How a value is drawn if its plain text is not enough. */
 export type Look<Row> =
   /** Closed only when the value is "LOCKED". */
   | 'lock'
@@ -11,7 +11,7 @@ export type Look<Row> =
   | 'state'
   /** The sign of a report status. */
   | 'status'
-  /** The same in a colour of the service's choice, when it names one. */
+  /** The same, in the colour that the service names, if it names one. */
   | { readonly statusColor: (row: Row) => unknown }
   /** Text in that colour. */
   | { readonly color: (row: Row) => string | undefined }
@@ -24,11 +24,11 @@ export interface Column<Row> {
   readonly width: number;
   readonly value: (row: Row) => unknown;
   readonly look?: Look<Row>;
-  /** What a press on the title explains. */
+  /** A press on the title shows this explanation. */
   readonly toast?: string;
 }
 
-/** What stands in a cell: a text, or a sign with the text that a screen reader says. */
+/** The content of a cell: a text, or a sign with the text that a screen reader says. */
 export interface CellContent {
   readonly text: string;
   readonly icon?: string;
@@ -83,20 +83,20 @@ const VALUES: Readonly<Record<string, CellContent>> = {
   'NOT OK': { text: 'NOT OK', icon: 'cross1', color: bad },
 };
 
-/** A cell of the table with a fixed first column: its signs follow from the values alone. */
+/** A cell of the table with a fixed first column. Its sign depends only on the value. */
 export function plainCellOf<Row>(column: Column<Row>, row: Row): CellContent {
   const { value, look } = column;
-  // What has a colour of its own is a text, whatever it says.
+  // A value with a colour of its own stays a text, whatever it says.
   if (typeof look === 'object') return cellOf(column, row);
   const text = textOf(value(row));
   return VALUES[text] ?? { text };
 }
 
-/** The colour of a measured value: whatever the service does not call good or irrelevant is bad. */
+/** The colour of a measured value. If the service does not call it good or irrelevant, it is bad. */
 export const measuredColor = (name: unknown): string =>
   ({ Green: good, Gray: CommonColors.grayInfo })[String(name)] ?? bad;
 
-/** The ground of an alarm's severity. */
+/** The background colour for the severity of an alarm. */
 export const severityGround = (name: unknown): string =>
   ({ Green: Secondary.TolvaneGreen, Yellow: Secondary.TolvaneYellow, Blue: Secondary.TolvaneBlue })[String(name)] ??
   Secondary.TolvaneRed;

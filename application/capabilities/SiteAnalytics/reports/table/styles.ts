@@ -15,7 +15,7 @@ export const getTableStyles = themedStyles((colors) => ({
   cell: { justifyContent: 'center', alignItems: 'center', paddingHorizontal: 4, paddingVertical: 6 },
   title: { fontFamily: Fonts.OndreaBold, fontSize: 14, textAlign: 'center', color: colors.text },
   text: { fontFamily: Fonts.Ondrea, fontSize: 14, textAlign: 'center', color: colors.text },
-  /** On one of the signal colours, which are the same in both themes. */
+  /** The text stands on a signal colour, which is the same in both themes. */
   textOnGround: { color: Primary.TolvaneBlack },
   fixed: { flexDirection: 'row', borderRightWidth: 1, borderColor: colors.border },
   window: { flex: 1, overflow: 'hidden' },
