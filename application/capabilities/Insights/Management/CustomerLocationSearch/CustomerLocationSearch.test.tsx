@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react';
 import { install, openScreen } from '../../../../../test/screen';
 import { createStore } from '../../../../../test/session';
 import { InsightsCapability } from '..';
-// Loaded with the tests, so that none of them waits for it.
+// The tests load this first, so that none of them has to wait for it.
 import './CustomerLocationSearchView';
 
 const country = (name: string, ...cities: string[]) => ({
@@ -27,7 +27,7 @@ async function openPicker(...selected: string[]) {
   });
   await screen.findByText('Germany');
   return {
-    /** The button beside the filter; each country has one of its own. */
+    /** Presses the first button of that name, which is the one beside the filter. Each country has another one. */
     press: (name: string) => fireEvent.click(screen.getAllByRole('button', { name })[0] as HTMLElement),
     check: (name: string) => fireEvent.click(screen.getByRole('checkbox', { name })),
     filter: (text: string) => fireEvent.change(screen.getByLabelText('Location filter'), { target: { value: text } }),

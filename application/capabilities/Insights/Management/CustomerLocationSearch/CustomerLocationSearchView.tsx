@@ -8,9 +8,9 @@ import { VantorStyledFooter } from '../../../../../components/VantorStyledFooter
 import type { LocationEntry } from './locations';
 import { customerLocationSlice, type OpenedWith } from './slice';
 
-/** What the opener passes. */
+/** What the screen is opened with. */
 export interface CustomerLocationSearchParams extends OpenedWith {
-  /** Receives the choice, and whether all that was shown is chosen. */
+  /** Gets the chosen locations, and whether everything on the screen is chosen. */
   readonly setSelectedLocations: (selected: readonly LocationEntry[], areAllSelected: boolean) => void;
 }
 
@@ -18,7 +18,7 @@ const types = customerLocationSlice.actions;
 const keyOf = ({ name, parent = '' }: LocationEntry) => `${parent}/${name}`;
 const NAME_ONLY = [''];
 
-/** Chooses among the countries and cities of a customer. */
+/** Lets the user choose among the countries and cities of a customer. */
 export default function CustomerLocationSearchView({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { tempResults, filteredResults, searchText, areAllItemsSelected } = useSlice(customerLocationSlice);

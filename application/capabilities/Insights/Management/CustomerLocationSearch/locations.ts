@@ -4,7 +4,7 @@ import type { CustomerLocationNode } from '../core/reportRecords';
 export interface LocationEntry {
   readonly name: string;
   readonly checked: boolean;
-  /** The country of a city. */
+  /** For a city: its country. */
   readonly parent?: string;
 }
 
@@ -13,7 +13,7 @@ type Entries = readonly LocationEntry[];
 const marked = (entry: LocationEntry, checked: boolean): LocationEntry =>
   entry.checked === checked ? entry : { ...entry, checked };
 
-/** Each country, with its cities behind it. What was chosen before is checked, wherever its name stands. */
+/** Lists each country with its cities behind it. Earlier choices are checked wherever their names appear. */
 export function listLocations(tree: readonly CustomerLocationNode[], alreadySelected: Entries): Entries {
   const selected = new Set(alreadySelected.map(({ name }) => name));
   const entry = (name: string, parent?: string) => ({ name, parent, checked: selected.has(name) });
@@ -23,8 +23,8 @@ export function listLocations(tree: readonly CustomerLocationNode[], alreadySele
 }
 
 /**
- * The list after a press on one of its entries. A city takes its country along, so that the country is asked for too;
- * a country that is no longer wanted lets go of its cities.
+ * The list after the user has pressed an entry. Checking a city also checks its country, so that the search asks for
+ * it, too. Unchecking a country also unchecks its cities.
  */
 export const pressed = (entries: Entries, { name, parent, checked }: LocationEntry): Entries =>
   entries.map((entry) => {
@@ -36,7 +36,7 @@ export const pressed = (entries: Entries, { name, parent, checked }: LocationEnt
 export const withWholeCountry = (entries: Entries, country: string): Entries =>
   entries.map((entry) => (entry.name === country || entry.parent === country ? marked(entry, true) : entry));
 
-/** The same mark for all that is shown; what the filter hides keeps its own. */
+/** Checks or unchecks everything that is shown. What the filter hides stays as it is. */
 export function withAllShown(entries: Entries, shown: Entries, checked: boolean): Entries {
   const names = new Set(shown.map(({ name }) => name));
   return entries.map((entry) => (names.has(entry.name) ? marked(entry, checked) : entry));

@@ -3,12 +3,12 @@ import type { CustomerLocationNode } from '../core/reportRecords';
 import { type LocationEntry, listLocations, matching, pressed, withAllShown, withWholeCountry } from './locations';
 
 interface CustomerLocationState {
-  /** All locations, with the marks of now. */
+  /** All locations, with their present marks. */
   readonly tempResults: readonly LocationEntry[];
-  /** Those that the filter shows. */
+  /** The locations that the filter shows. */
   readonly filteredResults: readonly LocationEntry[];
   readonly searchText: string;
-  /** Whether all that is shown is checked. */
+  /** Whether everything that is shown is checked. */
   readonly areAllItemsSelected: boolean;
 }
 

@@ -9,7 +9,7 @@ import { ROWS, YEARS } from './sample';
 const DAY = 60;
 const PAGE = 2 * DAY;
 
-/** The names of the columns. The days move by a page at a time. */
+/** The names of the columns. A press moves the days by a page. */
 function Head() {
   const strip = useRef<ScrollView>(null);
   const [offset, setOffset] = useState(0);

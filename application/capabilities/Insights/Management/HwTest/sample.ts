@@ -3,7 +3,7 @@ const MONTHS = [
   { name: 'feb', days: ['1', '2', '3'] },
 ];
 
-/** What stands above the days. */
+/** The line above the days. */
 export const YEARS = [
   { year: '2018', months: MONTHS },
   { year: '2019', months: MONTHS },

@@ -27,7 +27,7 @@ export const SetCustomer =
   (customer: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch(ClearNffData());
-    // The map can do without a country.
+    // If the country cannot be loaded, the map is drawn without it.
     const question = async () => new ServiceResponse(true, (await fetchCountry(customer)).payload?.code);
     const answer = await dispatch(ask(question));
     if (!answer) return;
@@ -35,7 +35,7 @@ export const SetCustomer =
     await dispatch(PopulateNff());
   };
 
-/** Finds the user's customers, and the figures of the first. */
+/** Loads the user's customers, and the figures of the first one. */
 export const PopulateCustomer = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const signum = getState().commonDataState.loggedUser.signum.toLowerCase();
   const answer = await dispatch(ask(() => ReportsService.fetchCustomersAsync(signum)));

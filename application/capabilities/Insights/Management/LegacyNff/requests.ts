@@ -12,11 +12,11 @@ const get = <Payload>(path: string, values: Readonly<Record<string, unknown>>, b
     redirectTo: 'ManagementReports',
   });
 
-/** The first addresses of the figures on returned units without a fault. */
+/** These addresses of the figures on returned units without a fault are the oldest ones. */
 export const fetchCountry = (customer: string) => get('CustomerCountry', { customer }, { code: '' });
 export const fetchAreas = (customer: string) => get('NffReport', { customer }, BLANK.nffAreas);
 export const fetchPlaces = (customer: string, area: string) =>
   get('NffReportGeo', { customer, area }, BLANK.nffPlaces, NFF_CHART_REPORT_URI);
-/** Without a place the coordinates are sent as "null". */
+/** For a selection without a place, the coordinates are sent as "null". */
 export const fetchDetails = (customer: string, { area, lat, long }: SelectedItem) =>
   get<readonly object[]>('NffReportDetail', { customer, area, nff: '', latitude: lat, longitude: long }, [{}]);

@@ -1,15 +1,15 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { type NffFigures, NO_CHART, NO_FIGURES, nffCases } from '../core/nff/state';
 
-/** What the first reports were made of, and what the pictures of scrapped units still use. */
+/** The state of the oldest reports. The pictures of scrapped units still use it. */
 interface ManagementState extends NffFigures {
   readonly customer: string;
-  /** Its code. */
+  /** The country's code. */
   readonly country: string;
   readonly customers: readonly string[];
-  /** As the service tells them. */
+  /** The rows as the service sends them. */
   readonly table: readonly object[];
-  /** The pictures of one returned unit, each as its content in base64 once it was loaded. */
+  /** The pictures of one returned unit, as base64. Those that are not loaded yet are empty. */
   readonly picturesPreviewUrls: readonly string[];
   readonly loading: boolean;
   readonly errors: readonly string[];
@@ -38,7 +38,7 @@ export const managementSlice = createSlice({
     }),
     nffFetchTable: (state, { payload }: PayloadAction<readonly object[]>) => ({ ...state, table: payload }),
     nffClear: (state) => ({ ...state, ...NO_CHART, table: [], errors: [] }),
-    /** What is loaded already stays; an answer shows only the picture that it was asked for. */
+    /** Pictures that are loaded stay: an answer only has the one that it was asked for. */
     picturesPreviewUrlsFetch: (state, { payload }: PayloadAction<readonly string[]>) => ({
       ...state,
       picturesPreviewUrls: payload.map((picture, index) => picture || (state.picturesPreviewUrls[index] ?? '')),

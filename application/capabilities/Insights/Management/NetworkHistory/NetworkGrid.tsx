@@ -10,7 +10,7 @@ import type { MonthColumn } from './months';
 
 export const MONTH_WIDTH = 40;
 
-/** How wide the fixed columns are. */
+/** The widths of the fixed columns. */
 export interface GridWidths {
   readonly name: number;
   readonly action: number;
@@ -45,13 +45,13 @@ const SQUARES: Readonly<Record<string, string>> = {
 
 interface HeadProps {
   readonly widths: GridWidths;
-  /** Those in view. */
+  /** The months that are in view. */
   readonly months: readonly MonthColumn[];
   readonly onEarlier?: () => void;
   readonly onLater?: () => void;
 }
 
-/** The names of the columns, and the way to earlier and later months. */
+/** The names of the columns, with arrows to earlier and later months. */
 export function GridHead({ widths, months, onEarlier, onLater }: HeadProps) {
   const styles = getStyles(useTheme());
   const title = (key: string, width: number) => (
@@ -93,7 +93,7 @@ interface RowProps {
   readonly onOpenSite: (siteId: string) => void;
 }
 
-/** A product at a site: what was found, and when. */
+/** One product at a site, with what was found in each month. */
 export const GridRow = memo(({ row, isEven, widths, months, onOpenSite }: RowProps) => {
   const styles = getStyles(useTheme());
   const shade = isEven ? styles.shadedEven : styles.shaded;

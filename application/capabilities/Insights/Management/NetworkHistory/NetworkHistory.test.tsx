@@ -3,7 +3,7 @@ import { signedInPhone } from '../../../../../test/phone';
 import { buttonNamed, install, openScreen } from '../../../../../test/screen';
 import { InsightsCapability } from '..';
 import { earlier, later } from './months';
-// Loaded with the tests, so that none of them waits for it.
+// The tests load this first, so that none of them has to wait for it.
 import './NetworkHistoryView';
 
 const sandbox = await vi.hoisted(async () => (await import('../../../../../test/phone')).startOwnSandbox());
@@ -23,7 +23,7 @@ test('the months move by three, and leave no short rest at either end', () => {
   expect([earlier(11), earlier(8), earlier(5)]).toEqual([8, 5, 0]);
 });
 
-test('a site in the grid leads to its own history, and the customers outlive the screen that this one replaced', async () => {
+test('a site in the grid leads to its own history, even if the report has just replaced an older opening', async () => {
   const old = openScreen('NetworkManagementHwReplacementHistory');
   const { navigation } = openScreen('NetworkManagementHwReplacementHistory');
   old.close();
@@ -40,14 +40,14 @@ test('a site in the grid leads to its own history, and the customers outlive the
 test.each([
   ['as text', { siteId: 'FJM_00001\nFJM_00004' }],
   ['as a list', { siteId: 'FJM_00001\nFJM_00004', siteIds: ['FJM_00001', 'FJM_00004'] }],
-])('the sites that it is opened with, %s, are searched for', async (_case, params) => {
+])('the report searches for the sites that it is opened with: %s', async (_case, params) => {
   openScreen('NetworkManagementHwReplacementHistory', params);
   await search();
   const found = await screen.findAllByRole('button', { name: /^FJM_/ });
   expect(new Set(found.map((site) => site.textContent))).toEqual(new Set(['FJM_00001', 'FJM_00004']));
 });
 
-test('an overloaded server is called so, and the next try loads the customers', async () => {
+test('the user reads that the server is overloaded, and the next try loads the customers', async () => {
   openScreen('NetworkManagementHwReplacementHistory');
   controls.refuseRequests('/NffReportNetwork', 503, 'busy');
   await search();

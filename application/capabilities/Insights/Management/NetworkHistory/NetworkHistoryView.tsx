@@ -14,11 +14,11 @@ import { GridHead, GridRow, MONTH_WIDTH } from './NetworkGrid';
 import { SearchPanel } from './SearchPanel';
 import { networkHistorySlice } from './slice';
 
-/** Below this a device is too narrow for the months when it stands upright. */
+/** A device that is narrower than this has no room for the months when it stands upright. */
 const SMALL_DEVICE = 600;
 
 interface GridLine {
-  /** The head of the grid has none. */
+  /** Missing for the head of the grid. */
   readonly row?: NetworkRow;
   readonly isEven: boolean;
 }

@@ -37,7 +37,7 @@ const LEGEND = [
   ['No Action', CommonColors.reportsNoActionBackground],
 ] as const;
 
-/** What the history of a network is asked for. */
+/** The fields of a search for the history of a network. */
 export function SearchPanel({ navigation }: { readonly navigation: Navigation }) {
   const dispatch = useAppDispatch();
   const theme = useTheme();

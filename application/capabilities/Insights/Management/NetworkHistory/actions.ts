@@ -27,7 +27,7 @@ export const PopulateCustomer = (): AppThunk<Promise<void>> => async (dispatch, 
   if (answer) dispatch(types.customers(answer.payload ?? []));
 };
 
-/** What a screen can pass that opens the report about certain sites: their ids as text, one on each line, or as a list. */
+/** Other screens open the report for certain sites. They pass the ids as a list, or as text with one on each line. */
 export interface NetworkHistoryParams {
   readonly siteId?: string;
   readonly siteIds?: readonly string[];
@@ -40,7 +40,7 @@ export const openFor =
     return dispatch(PopulateCustomer());
   };
 
-/** Clears the customers too, so they are loaded anew. */
+/** Also removes the customers, so that they are loaded again. */
 export const clearSearch = (): AppThunk => (dispatch) => {
   dispatch(ClearNffData());
   void dispatch(PopulateCustomer());

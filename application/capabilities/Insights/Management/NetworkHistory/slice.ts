@@ -17,7 +17,7 @@ interface SearchPanelInputs {
 
 interface NetworkHistoryState extends ReportState<SearchPanelInputs, NetworkRow> {
   readonly months: readonly MonthColumn[];
-  /** The first month in view, in every row. */
+  /** The first month in view. It is the same in every row. */
   readonly firstMonth: number;
 }
 

@@ -29,13 +29,13 @@ const LEGEND = STATUSES.map(({ color, label }) => ({ mark: 'bar', color, label }
 /** How many statuses a region can have at once. */
 const MOST = Math.max(...PERIODS.flatMap(({ regions }) => Object.values(regions).map(({ length }) => length)));
 
-/** Which part of each month's orders was closed in time, month by month and region by region. */
+/** Shows for each month and region what part of the orders was closed in time. */
 export default function OpenOrderView({ navigation }: ScreenProps) {
   const theme = useTheme();
   const styles = getStyles(theme);
   const [drawn] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    // Everywhere at once, and in each region one bar after the other.
+    // All regions grow their bars at the same time, and each one its own bars one after the other.
     const bars = Array.from({ length: MOST }, (_, place) =>
       Animated.timing(drawn, { toValue: place + 1, useNativeDriver: false }),
     );

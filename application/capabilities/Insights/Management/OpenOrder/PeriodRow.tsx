@@ -4,7 +4,7 @@ import { Text } from '../../../../../components/Text';
 import { Fonts, themedStyles, useTheme } from '../../../../../components/theme';
 import { colorOf, inWords, type OpenOrderPeriod, type Share } from './periods';
 
-/** The regions stand at the left, what is told of them beside them. */
+/** The regions stand on the left, and their values beside them. */
 export const COLUMNS = {
   line: { flexDirection: 'row', justifyContent: 'center' },
   region: { width: '15%' },
@@ -13,7 +13,7 @@ export const COLUMNS = {
 
 const getStyles = themedStyles((colors) => ({
   ...COLUMNS,
-  /** As high with bars as with figures. */
+  /** The line has the same height with bars and with figures. */
   line: { ...COLUMNS.line, alignItems: 'center', minHeight: 20 },
   period: { marginHorizontal: '5%', fontFamily: Fonts.OndreaBold, fontSize: 13, lineHeight: 18, color: colors.text },
   text: { fontFamily: Fonts.Ondrea, fontSize: 12, lineHeight: 16, color: colors.text },
@@ -24,11 +24,11 @@ const getStyles = themedStyles((colors) => ({
 }));
 
 interface PeriodRowProps extends OpenOrderPeriod {
-  /** How many bars of each region are drawn; the next one grows from 0 to 1. */
+  /** How many bars of each region are drawn. The next one grows while this goes from one whole number to the next. */
   readonly drawn: Animated.Value;
 }
 
-/** What became of a month's orders in each region: as bars, and as figures while a finger rests on them. */
+/** What became of a month's orders in each region. It shows bars, and figures while a finger rests on it. */
 export function PeriodRow({ period, regions, drawn }: PeriodRowProps) {
   const styles = getStyles(useTheme());
   const [isHeld, setHeld] = useState(false);

@@ -8,7 +8,7 @@ export const STATUSES = [
   { status: 'OpenAfter60Days', color: '#7B68EE', label: 'OPEN >60 DAYS' },
 ] as const;
 
-/** What part of the orders has a status, in percent. */
+/** The percentage of the orders that have this status. */
 export interface Share {
   readonly status: string;
   readonly value: number;
@@ -18,7 +18,7 @@ const OTHER = '#7B7FEC';
 const known = (share: Share) => STATUSES.find(({ status }) => status === share.status);
 
 export const colorOf = (share: Share): string => known(share)?.color ?? OTHER;
-/** For those who do not see the colours. */
+/** Screen readers say this in place of the colours. */
 export const inWords = (share: Share): string => `${known(share)?.label ?? share.status} ${share.value}%`;
 
 /** What became of the orders of one month. */
@@ -27,7 +27,7 @@ export interface OpenOrderPeriod {
   readonly regions: Readonly<Record<'AMER' | 'APAC' | 'EMEA', readonly Share[]>>;
 }
 
-/** What is neither closed in time nor open was closed late. */
+/** An order that is neither closed in time nor open was closed late. */
 const shares = (inTime: number, open = 0): readonly Share[] =>
   [
     { status: 'ClosedInTime', value: inTime },
@@ -35,7 +35,7 @@ const shares = (inTime: number, open = 0): readonly Share[] =>
     { status: 'ClosedNotInTime', value: 100 - inTime - open },
   ].filter(({ value }) => value > 0);
 
-/** Samples, until a service tells them. */
+/** Samples, for as long as no service has the figures. */
 export const PERIODS: readonly OpenOrderPeriod[] = [
   { period: '16 08 (AUG)', regions: { AMER: shares(3), APAC: shares(5), EMEA: shares(10) } },
   { period: '16 09 (SEP)', regions: { AMER: shares(3), APAC: shares(5), EMEA: shares(8) } },

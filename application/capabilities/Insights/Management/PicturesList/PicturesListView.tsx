@@ -14,7 +14,7 @@ const COLUMNS = {
 
 const monthOf = (date: string) => date && `${date.slice(5, 7)}/${date.slice(0, 4)}`;
 
-/** The returned units of one product, and which of them were photographed. */
+/** The returned units of one product. Some of them have pictures. */
 export default function PicturesListView({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { picturesList, errors, loading } = useSlice(returnVolumeSlice);

@@ -5,7 +5,7 @@ import { InsightsCapability } from '..';
 import { rateAxis } from '../core/Chart/series';
 import type { ReturnRateRow } from '../core/reportRecords';
 import { productsOf, returnRateText, shareOf } from './products';
-// Loaded with the tests, so that none of them waits for it.
+// The tests load this first, so that none of them has to wait for it.
 import './ReturnRateView';
 
 const sandbox = await vi.hoisted(async () => (await import('../../../../../test/phone')).startOwnSandbox());
@@ -59,7 +59,7 @@ test('the months of a product come together, the oldest first, under its newest 
   ]);
 });
 
-test('a search needs no product, only a product group, and looks back as far as it was told', async () => {
+test('a search needs no product, only a product group, and looks back as far as the user chooses', async () => {
   await signedInPhone(sandbox, 'CUSTOMER', install(InsightsCapability));
   openScreen('HWReturnRateInsightsReport');
   await screen.findByText('FJELLVIK MOBIL');

@@ -7,7 +7,7 @@ import { type ReturnRateProduct, returnRateOf } from './products';
 
 const text = (key: string) => t(`ManagementCockpit.HwReturnRateInsights.${key}`);
 
-/** How much of one product was installed, and how much of that came back, month by month. */
+/** Shows for each month how many units of a product were installed, and how many of them came back. */
 export default function ReturnRateChartView({ navigation }: ScreenProps) {
   const { events, productName, productNo } = navigation.getParam<ReturnRateProduct>('item');
   const lineColor = useTheme() === 'Dark' ? CommonColors.reportsTotalReturn : Colors.light.reportsChartLine;

@@ -12,10 +12,10 @@ const { reportsTotalReturn, reportsNoActionBackground, errorRed, greenSuccess } 
 
 const percent = (share: number | undefined) => (share === undefined ? undefined : share * 100);
 
-/** How much of what came back of one product was scrapped, and how much was without fault, month by month. */
+/** Shows for each month how many of a product's returns were scrapped, and how many had no fault. */
 export default function ScrapAndNffChartView({ navigation }: ScreenProps) {
   const { events, productName, productNo } = navigation.getParam<ReturnRateProduct>('item');
-  // Each trend has the colour of its line, or nobody could tell whose it is.
+  // A trend has the colour of its line, which tells the reader that they belong together.
   const lineOf = (color: string, share: (month: ReturnRateRow) => number | undefined) => ({
     color,
     values: events.map((month) => percent(share(month))),

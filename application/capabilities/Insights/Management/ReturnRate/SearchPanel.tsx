@@ -11,7 +11,7 @@ import {
 } from './actions';
 import { returnRateSlice } from './slice';
 
-/** What the return rate is asked for. */
+/** The fields of a search for return rates. */
 export function SearchPanel() {
   const dispatch = useAppDispatch();
   const { customer, locations, productGroups, productName, productNumber, timeFrameOption } =

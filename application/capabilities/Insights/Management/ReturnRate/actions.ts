@@ -30,7 +30,7 @@ const filtersOf = ({ countries, productGroups }: ReturnRateCustomerMetadata = {}
 const fetchFilters = (customer: string) =>
   ask(() => ReportsService.fetchNffReportReturnRateCustomerDictAsync(customer));
 
-/** Finds the user's customers, and what the first of them can be filtered by. */
+/** Loads the user's customers, and the filters of the first one. */
 export const PopulateCustomer = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const signum = getState().commonDataState.loggedUser.signum.toLowerCase();
   const answer = await dispatch(ask(() => ReportsService.fetchCustomerAsync(signum)));
@@ -79,7 +79,7 @@ export const setTimeFrameOption = (value: string) => types.setTimeFrameOptionRet
 export const updateInputValue = (inputName: 'productName' | 'productNumber', inputValue: string) =>
   types.updateInputValueReturnRate({ inputName, inputValue });
 
-/** Everything back to how the report opens, for the customer and the time frame that are chosen. */
+/** Sets everything back to how the report opens, except for the chosen customer and time frame. */
 export const clearSearch = (): AppThunk => (dispatch, getState) => {
   const { locations, productGroups } = inputsOf(getState());
   dispatch(ClearNffData());

@@ -5,7 +5,7 @@ import { returnRateText } from './products';
 /** "12345" as "12,345" */
 const grouped = (count: number) => String(count).replace(/\B(?=(?:\d{3})+$)/g, ',');
 
-/** Titles are in the report's own texts. */
+/** The report's own texts hold the titles. */
 export const COLUMNS: readonly { readonly title: string; readonly read: (month: ReturnRateRow) => string }[] = [
   { title: 'EventDate', read: ({ yearAndMonth }) => monthAndYear(yearAndMonth) },
   { title: 'InstalledBase', read: ({ installedBase }) => grouped(installedBase) },

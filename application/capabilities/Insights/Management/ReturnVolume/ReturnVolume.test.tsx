@@ -5,7 +5,7 @@ import { signedInPhone } from '../../../../../test/phone';
 import { buttonNamed, install, openScreen } from '../../../../../test/screen';
 import { InsightsCapability } from '..';
 import { PopulateNff, SetSelectedItem } from './actions';
-// Loaded with the tests, so that none of them waits for it.
+// The tests load this first, so that none of them has to wait for it.
 import './ReturnVolumeView';
 
 const sandbox = await vi.hoisted(async () => (await import('../../../../../test/phone')).startOwnSandbox());
@@ -26,7 +26,7 @@ const find = async (productName: string) => {
   fireEvent.change(screen.getByLabelText('Product Name:'), { target: { value: productName } });
   press('Search');
   await answered();
-  // Until then the button takes the next press for a double one.
+  // Before that, the button takes the next press for a double one.
   await new Promise((resolve) => setTimeout(resolve, 300));
 };
 const products = () => screen.queryAllByRole('button', { name: /^Chart of/ }).length;
@@ -97,7 +97,7 @@ test.each([
   expect(screen.getByText('Fan tray R1')).toBeVisible();
 });
 
-test('any other failure stands in place of the report, until it is loaded anew', async () => {
+test('any other failure is shown in place of the report, until it is loaded again', async () => {
   await opened();
   controls.refuseRequests(SEARCH, 500, 'The warehouse is closed');
   fireEvent.change(screen.getByLabelText('Product Number:'), { target: { value: 'KCL' } });

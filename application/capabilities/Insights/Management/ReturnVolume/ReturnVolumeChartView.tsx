@@ -14,7 +14,7 @@ const BARS = [
 
 const text = (key: string) => t(`ManagementCockpit.HwReturnInsights.${key}`);
 
-/** What became of the returned units of one product, month by month. */
+/** Shows for each month what became of a product's returned units. */
 export default function ReturnVolumeChartView({ navigation }: ScreenProps) {
   const { events, pqatProductName, productNo } = navigation.getParam<ReturnVolumeProduct>('item');
   const lineColor = useTheme() === 'Dark' ? CommonColors.reportsTotalReturn : Colors.light.reportsChartLine;

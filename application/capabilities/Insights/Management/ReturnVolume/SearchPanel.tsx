@@ -21,12 +21,12 @@ import { returnVolumeSlice } from './slice';
 
 const FILLED = [(value: unknown) => required(value, 'Commons.FieldCanNotBeEmpty')];
 
-/** What the return volume is asked for. */
+/** The fields of a search for return volumes. */
 export function SearchPanel({ navigation }: { readonly navigation: Navigation }) {
   const dispatch = useAppDispatch();
   const { customer, province, locations, productGroups, productName, productNumber, repairAction } =
     useSlice(returnVolumeSlice).searchPanelInputs;
-  // One of the two is enough.
+  // One of these two is enough.
   const isProductGiven = Boolean(productName.value.trim() || productNumber.value.trim());
 
   const chooseLocations = () =>

@@ -11,14 +11,14 @@ const getStyles = themedStyles((colors) => ({
   label: { flexShrink: 0, fontFamily: Fonts.OndreaBold },
 }));
 
-/** Degrees, minutes and seconds. */
+/** Writes an angle in degrees, minutes and seconds. */
 function angle(degrees: number, [positive, negative]: readonly [string, string]): string {
   const seconds = Math.round(Math.abs(degrees) * 3600);
   const letter = degrees < 0 ? negative : positive;
   return `${Math.floor(seconds / 3600)}° ${Math.floor(seconds / 60) % 60}′ ${seconds % 60}″ ${letter}`;
 }
 
-/** What is selected in the chart or on the map, and its counts. */
+/** What the user has selected in the chart or on the map, with its counts. */
 export function SelectionSummary({ chart, selectedItem }: Pick<NffFigures, 'chart' | 'selectedItem'>) {
   const styles = getStyles(useTheme());
   const { area, lat, long, series } = selectedItem;

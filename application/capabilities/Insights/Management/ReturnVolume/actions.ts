@@ -18,13 +18,13 @@ const { ask, search, drop } = reportQuestions({
   setErrors: types.nffError,
 });
 
-/** Empties the report for the next search, or for who opens it next. */
+/** Empties the report for the next search, or for the next time it is opened. */
 export const ClearNffData = (): AppThunk => (dispatch) => {
   dispatch(drop());
   dispatch(types.nffClear());
 };
 
-/** Finds the user's customers, and what the first of them can be filtered by. */
+/** Loads the user's customers, and the filters of the first one. */
 export const PopulateCustomer = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const signum = getState().commonDataState.loggedUser.signum.toLowerCase();
   const answer = await dispatch(ask(() => ReportsService.fetchCustomerAsync(signum)));
@@ -92,14 +92,14 @@ export const setRepairActions = (): AppThunk => (dispatch, getState) => {
   dispatch(types.setSelectedRepairAction({ items: allChecked(inputsOf(getState()).repairAction.items) }));
 };
 
-/** Everything back to how the report opens, for the customer and the province that are chosen. */
+/** Sets everything back to how the report opens, except for the chosen customer and province. */
 export const clearSearch = (): AppThunk => (dispatch) => {
   dispatch(ClearNffData());
   dispatch(setRepairActions());
   dispatch(clearSelectedProductGroup());
 };
 
-/** Finds the single units behind the returns of a product. */
+/** Loads the single units that are behind the returns of a product. */
 export const getPicturesList =
   (customer: string, productNo: string): AppThunk<Promise<void>> =>
   async (dispatch) => {

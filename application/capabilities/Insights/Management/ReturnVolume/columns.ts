@@ -9,10 +9,10 @@ import type { ReturnVolumeEvent } from '../core/reportRecords';
 import { monthAndYear } from '../core/table';
 
 interface Column {
-  /** In the report's own texts. */
+  /** The name of the title in the report's own texts. */
   readonly title: string;
   readonly read: (month: ReturnVolumeEvent) => string | number;
-  /** The column shows while this repair action is asked for. */
+  /** The column only shows if the search asks for this repair action. */
   readonly action?: string;
 }
 

@@ -19,7 +19,7 @@ interface SearchPanelInputs {
   readonly locations: {
     readonly items: readonly CustomerLocationNode[];
     readonly selected: readonly LocationEntry[];
-    /** Whether all that the picker showed was chosen. */
+    /** Whether everything that the picker showed was chosen. */
     readonly areAllSelected: boolean;
   };
   readonly productGroups: { readonly items: readonly MultiPickerItem[] };
@@ -60,7 +60,7 @@ interface CustomersFilters {
   readonly productGroups: readonly MultiPickerItem[];
 }
 
-/** Another customer has other filters, and none of them is set. */
+/** Another customer has other filters. None of them is set yet. */
 const withCustomer = (
   state: ReturnVolumeState,
   { customer, provinces, locations, productGroups }: CustomersFilters,

@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { signedInPhone } from '../../../../../test/phone';
 import { install, openScreen } from '../../../../../test/screen';
 import { InsightsCapability } from '..';
-// Loaded with the tests, so that none of them waits for it.
+// The tests load this first, so that none of them has to wait for it.
 import './ScrapPicturesView';
 import '../PicturesList/PicturesListView';
 
@@ -16,7 +16,7 @@ beforeAll(async () => {
 
 const asked = () => controls.calls('/ScrapPictures').length;
 
-/** Units of one product that were photographed, by way of the list that the user sees. */
+/** Finds units of one product that have pictures, through the list that the user sees. */
 async function photographed(): Promise<string[]> {
   const { navigation, close } = openScreen('HWReturnInsightsPicturesList', {
     customer: 'FJELLVIK MOBIL',
@@ -30,7 +30,7 @@ async function photographed(): Promise<string[]> {
   return navigation.navigate.mock.calls.map(([, params]) => params?.complaintId);
 }
 
-test('pictures are loaded when they come into view, and once', async () => {
+test('each picture is loaded once, when it comes into view', async () => {
   const units = await photographed();
   let total = 0;
   for (const complaintId of units) {
@@ -49,7 +49,7 @@ test('pictures are loaded when they come into view, and once', async () => {
   expect(asked()).toBe(before + 1);
 });
 
-test('pictures that come late are not shown for another unit, and a failure is over with the next try', async () => {
+test('late pictures are not shown for another unit, and after a failure the next try shows them', async () => {
   const [first, second] = await photographed();
   controls.delayAnswers('/ScrapPictures', 300);
   openScreen('ManagementScrapPictures', { complaintId: first }).close();

@@ -7,18 +7,18 @@ import { Touchable } from '../../../../../components/Touchables';
 import { Fonts, Primary } from '../../../../../components/theme';
 
 interface ScrapPicturesCarouselProps {
-  /** In base64; empty where one is not loaded yet. */
+  /** As base64. Empty if the picture is not loaded yet. */
   readonly pictures: readonly string[];
-  /** The picture at this place comes into view. */
+  /** Called when this picture comes into view. */
   readonly onShow: (index: number) => void;
 }
 
-/** After a press the slider moves for about as long, at first still over the picture that is left. */
+/** After a press the slider moves for about this long. At first it still shows the old picture. */
 const MOVING = 400;
 
 const text = (key: string, slots?: Record<string, number>) => t(`ManagementCockpit.ScrapPictures.${key}`, slots);
 
-/** Pictures side by side, each as wide as the screen, to be swiped through. */
+/** Pictures side by side, each as wide as the screen. The user swipes through them. */
 export function ScrapPicturesCarousel({ pictures, onShow }: ScrapPicturesCarouselProps) {
   const [{ width, height }, setSize] = useState<Pick<LayoutRectangle, 'width' | 'height'>>(() =>
     Dimensions.get('window'),
@@ -38,7 +38,7 @@ export function ScrapPicturesCarousel({ pictures, onShow }: ScrapPicturesCarouse
     slider.current?.scrollTo({ x: index * width, animated: true });
   };
 
-  // When the phone is turned, the same picture stays.
+  // When the phone is turned, the picture in view stays the same.
   const shown = useRef(current);
   shown.current = current;
   useEffect(() => {
@@ -88,7 +88,7 @@ export function ScrapPicturesCarousel({ pictures, onShow }: ScrapPicturesCarouse
   );
 }
 
-/** Also over a bright picture. */
+/** This stays readable over a bright picture. */
 const legible = { borderRadius: 5, backgroundColor: 'rgba(24, 24, 24, 0.6)' } as const;
 
 const styles = StyleSheet.create({

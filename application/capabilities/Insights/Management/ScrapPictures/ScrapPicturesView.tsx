@@ -12,7 +12,7 @@ import { managementSlice } from '../LegacyNff/slice';
 import { clearPicturesPreviewUrls, getPictureByIndex, getPicturesPreviewUrls } from './actions';
 import { ScrapPicturesCarousel } from './ScrapPicturesCarousel';
 
-/** What a scrapped unit looked like. */
+/** Shows the pictures of a scrapped unit. */
 export default function ScrapPicturesView({ navigation }: ScreenProps) {
   useScreenTurn('free');
   const dispatch = useAppDispatch();

@@ -5,7 +5,7 @@ import { managementSlice } from '../LegacyNff/slice';
 
 const types = managementSlice.actions;
 
-/** Forgets the pictures, and the answers that are still to come. */
+/** Removes the pictures, and ignores answers that are still to come. */
 export const clearPicturesPreviewUrls = (): AppThunk => (dispatch) => {
   dispatch(drop());
   dispatch(types.picturesPreviewUrlsClear());
@@ -19,7 +19,7 @@ const load =
     if (answer) dispatch(types.picturesPreviewUrlsFetch((answer.payload?.items ?? []).map(({ picture }) => picture)));
   };
 
-/** Finds the pictures of a returned unit, and loads the first. */
+/** Loads the list of a returned unit's pictures, with the first picture. */
 export const getPicturesPreviewUrls =
   (complaintId: string): AppThunk<Promise<void>> =>
   (dispatch) => {
@@ -27,7 +27,7 @@ export const getPicturesPreviewUrls =
     return dispatch(load(complaintId, 0));
   };
 
-/** Loads a picture, unless it is there. */
+/** Loads a picture if it is not there yet. */
 export const getPictureByIndex =
   (complaintId: string, index: number): AppThunk =>
   (dispatch, getState) => {

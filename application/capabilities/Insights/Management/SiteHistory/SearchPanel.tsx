@@ -23,7 +23,7 @@ import {
 } from './actions';
 import { siteHistorySlice } from './slice';
 
-/** Which sites' history is asked for. */
+/** The fields of a search for the history of sites. */
 export function SearchPanel({ navigation }: { readonly navigation: Navigation }) {
   const dispatch = useAppDispatch();
   const { customer, province, siteIds, locations, returnsOption, returnsValue, timeFrameOption } =

@@ -3,7 +3,7 @@ import { signedInPhone } from '../../../../../test/phone';
 import { buttonNamed, install, openScreen } from '../../../../../test/screen';
 import { InsightsCapability } from '..';
 import { returnsExpression } from '../core/returnsExpression';
-// Loaded with the tests, so that none of them waits for it.
+// The tests load this first, so that none of them has to wait for it.
 import './SiteHistoryView';
 import '../SiteIdSearch/SiteIdSearchView';
 
@@ -25,7 +25,7 @@ test.each([
   expect(returnsExpression(option, value)).toBe(expression);
 });
 
-test('the history of a site begins with the time frame; a number of returns can stand for a site', async () => {
+test('a search needs a site or a number of returns, and finds nothing older than the time frame', async () => {
   const { navigation } = openScreen('ManagementHwReplacementHistory', { serviceUrl: '' });
   await screen.findByText('FJELLVIK MOBIL');
   await waitFor(() => expect(buttonNamed('Clear')).toBeEnabled());

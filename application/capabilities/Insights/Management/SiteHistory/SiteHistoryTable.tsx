@@ -18,7 +18,7 @@ const getStyles = themedStyles((colors) => ({
   line: { flexDirection: 'row', alignItems: 'center', gap: 1, paddingLeft: 2 },
   lineOdd: { backgroundColor: colors.evenItemTable },
   cell: { flex: 1, textAlign: 'center', fontFamily: Fonts.Ondrea, fontSize: 13, lineHeight: 17, color: colors.text },
-  /** On one line on a narrow phone, too. */
+  /** Keeps the number on one line, even on a narrow phone. */
   serial: { letterSpacing: -0.3 },
   head: { fontFamily: Fonts.OndreaBold, fontSize: 12 },
   action: { paddingVertical: 4, paddingHorizontal: 2, fontSize: 12, color: CommonColors.textOnColors },
@@ -35,7 +35,7 @@ const ACTION_COLORS: Readonly<Record<string, string>> = {
 
 const text = (key: string) => t(`ManagementCockpit.HwReplacementHistory.${key}`);
 
-/** A site, above what came back from there. */
+/** The name of a site, above the units that came back from there. */
 export function SiteHead({ siteId }: { readonly siteId: string }) {
   const styles = getStyles(useTheme());
   return (

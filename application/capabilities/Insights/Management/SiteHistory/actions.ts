@@ -18,14 +18,14 @@ const { ask, search, drop } = reportQuestions({
   setErrors: types.error,
 });
 
-/** Empties the report for the next search, or for who opens it next. The customer and what it offers stay. */
+/** Empties the report for the next search, or for the next time it is opened. The customer and the filters stay. */
 export const ClearNffData = (): AppThunk => (dispatch) => {
   dispatch(drop());
   dispatch(types.clear());
 };
 export const clearSearch = ClearNffData;
 
-/** Finds the user's customers, and what the first of them can be filtered by. */
+/** Loads the user's customers, and the filters of the first one. */
 export const PopulateCustomer = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const signum = getState().commonDataState.loggedUser.signum.toLowerCase();
   const answer = await dispatch(ask(() => ReportsService.fetchCustomerAsync(signum)));
@@ -62,7 +62,7 @@ export const submitSearch = (): AppThunk<Promise<void>> => async (dispatch, getS
   if (answer) dispatch(types.fetch(historyRows(answer.payload)));
 };
 
-/** What another report passes when it opens the history of one site. */
+/** What another report passes to open the history of one site. */
 export interface HwReplacementHistoryParams {
   readonly customer: string;
   readonly siteId: string;

@@ -12,19 +12,19 @@ import { useScreenTurn } from '../core/screenTurn';
 import { fetchSiteIds, onChangeSearchText, onCheckboxPressed, resetStateToInitial } from './actions';
 import { siteIdSlice } from './slice';
 
-/** What the opener passes. */
+/** What the screen is opened with. */
 export interface SiteIdSearchParams {
   readonly customer: string;
   readonly siteIdsArray: readonly string[];
-  /** Whether the opener holds the phone lying, which no list needs. */
+  /** Whether the screen below keeps the phone lying on its side. No list needs that. */
   readonly orientationLocked?: boolean;
-  /** Makes the action that takes the chosen ids. */
+  /** Makes the action that stores the chosen ids. */
   readonly onSelectItemInSiteIdSearchAction: (ids: readonly string[]) => UnknownAction;
 }
 
 const COLUMNS = { siteId: 'ManagementCockpit.Commons.SiteIdSearch.SiteId' };
 
-/** Chooses among the sites from which a customer returned something. */
+/** Lets the user choose among the sites from which a customer has returned something. */
 export default function SiteIdSearchView({ navigation }: ScreenProps) {
   useScreenTurn(navigation.getParam<boolean>('orientationLocked') ? 'free' : undefined);
   const dispatch = useAppDispatch();

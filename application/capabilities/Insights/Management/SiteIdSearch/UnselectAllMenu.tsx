@@ -4,7 +4,7 @@ import { VantorToolbarMenu } from '../../../../../components/VantorToolbarMenu';
 import { unmarkAll } from './actions';
 import { siteIdSlice } from './slice';
 
-/** In the header, once there are sites. */
+/** Stands in the header once there are sites. */
 export default function UnselectAllMenu() {
   const dispatch = useAppDispatch();
   const { items } = useSlice(siteIdSlice);

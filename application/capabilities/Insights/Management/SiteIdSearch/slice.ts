@@ -2,13 +2,13 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 export interface SiteIdEntry {
   readonly siteId: string;
-  /** Its place in the answer: an id may come twice. */
+  /** The entry's position in the answer, since an id may come twice. */
   readonly itemUniqueKey: number;
 }
 
 interface SiteIdState {
   readonly items: readonly SiteIdEntry[];
-  /** The checked ones, in the order in which they were checked. */
+  /** The checked sites, in the order in which the user checked them. */
   readonly selectedItems: readonly SiteIdEntry[];
   readonly searchText: string;
   readonly errors: readonly string[];
@@ -17,11 +17,11 @@ interface SiteIdState {
 
 interface Fetched {
   readonly siteIds: readonly (string | null)[];
-  /** What the report has chosen already. */
+  /** The sites that the report has chosen already. */
   readonly selected: readonly string[];
 }
 
-/** Stands for units of which nobody knows where they were. */
+/** The service's name for the place of units whose site nobody knows. */
 const SITE_ID_NOT_DEFINED = 'Not defined';
 
 const initialState: SiteIdState = { items: [], selectedItems: [], searchText: '', errors: [], loading: false };

@@ -27,7 +27,7 @@ const SILVER = 192;
 const COUNTING = 2000;
 const COLOURING = 2500;
 
-/** The key figures of all regions, which count up to their values while their arrows take on colour. */
+/** The key figures of all regions. They count up to their values, while their arrows take on colour. */
 export default function SummaryView({ navigation }: ScreenProps) {
   const styles = getStyles(useTheme());
   const elapsed = useElapsed(COLOURING);

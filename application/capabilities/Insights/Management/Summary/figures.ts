@@ -3,12 +3,12 @@ export type Trend = 'higher' | 'same' | 'lower';
 /** A key figure with its value and trend in each region. */
 export interface SummaryKpi {
   readonly name: string;
-  /** How many decimals are shown. */
+  /** How many decimals the value is shown with. */
   readonly digits: number;
   readonly regions: Readonly<Record<'APAC' | 'AMER' | 'EMEA', readonly [value: number, trend: Trend]>>;
 }
 
-/** Samples, until a service tells them. */
+/** Samples, for as long as no service has the figures. */
 export const FIGURES: readonly SummaryKpi[] = [
   {
     name: 'Number of open RMA/LINES',

@@ -13,7 +13,7 @@ interface FeedbackButtonProps {
   readonly errorsOf: (state: AppState) => readonly string[];
 }
 
-/** In the header of a report: lets the user write about it, and about what went wrong there. */
+/** Stands in the header of a report. The user can write about the report, and about what went wrong there. */
 export default function FeedbackButton({ navigation, report, errorsOf }: FeedbackButtonProps) {
   const dispatch = useAppDispatch();
   const press = () => {

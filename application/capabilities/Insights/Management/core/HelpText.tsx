@@ -38,7 +38,7 @@ function HelpText({ labels, list = [] }: Help) {
   );
 }
 
-/** Explains a part of a report, in texts that the reports share. */
+/** Explains a part of a report. The reports share these texts. */
 export const showHelp = (title: string, { labels, list }: Help): void =>
   CustomModal({ title: commons(title), content: () => <HelpText labels={labels} list={list} /> });
 

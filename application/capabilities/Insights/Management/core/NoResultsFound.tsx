@@ -8,7 +8,7 @@ export const getNoResultFoundStyles = themedStyles((colors) => ({
   text: { color: colors.text, fontFamily: Fonts.Ondrea },
 }));
 
-/** Says that a search was answered, with nothing. */
+/** Says that a search has found nothing. */
 export const NoResultsFound = withTheme(({ theme }: { readonly theme: ThemeName }) => {
   const styles = getNoResultFoundStyles(theme);
   return (

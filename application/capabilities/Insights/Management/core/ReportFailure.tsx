@@ -14,7 +14,7 @@ interface ReportFailureProps {
   readonly onRefresh: () => unknown;
 }
 
-/** In place of a screen whose data could not be had: what went wrong, and another try. */
+/** Replaces a screen whose data could not be loaded. It says why, and offers another try. */
 export function ReportFailure({ errors, loading, onRefresh }: ReportFailureProps) {
   useNewSession(onRefresh);
   return (

@@ -22,43 +22,43 @@ interface ReportScreenProps<Row extends object> {
   readonly panel: ReactNode;
   /** Stays in view when the screen moves to the table. */
   readonly summary?: ReactNode;
-  /** The lines of the table, heads included. */
+  /** The lines of the table, including its heads. */
   readonly rows: readonly Row[];
   readonly drawRow: (row: Row) => ReactElement;
-  /** Without it the table has no title. */
+  /** Explains the table. Without this, the table has no title. */
   readonly explainTable?: () => void;
-  /** The first row stays in view while the others pass below it. */
+  /** The first row stays in view while the others scroll. */
   readonly hasFixedHead?: boolean;
   readonly slice: { readonly name: string };
-  /** Its state. */
+  /** The state of the slice. */
   readonly report: ReportState<object, unknown>;
   readonly canSearch: boolean;
-  /** From how far down it is worth a button to get back to the search. */
+  /** So far down, a button leads back to the search. */
   readonly far?: number;
   readonly actions: ReportActions;
-  /** What the screen begins with, where that is not the search for the user's customers. */
+  /** The screen begins with this. Without it, it begins by loading the user's customers. */
   readonly firstAction?: () => AppThunk<unknown>;
 }
 
-/** What the actions of every report offer to its screen. */
+/** The actions that every report has. */
 interface ReportActions {
   /** Loads what the search needs. */
   readonly PopulateCustomer: () => AppThunk<unknown>;
   readonly submitSearch: () => AppThunk<unknown>;
   /** Empties the search and its table. */
   readonly clearSearch: () => AppThunk;
-  /** Leaves nothing for who opens the report next. */
+  /** Leaves nothing behind for the next time the report is opened. */
   readonly ClearNffData: () => AppThunk;
   readonly scrollToTable: (isWanted: boolean) => UnknownAction;
 }
 
-/** Lets the rows be drawn first. */
+/** The rows need this time to be drawn. */
 const BEFORE_SCROLLING = 300;
 const FIRST = [0];
-/** What stays visible of the search above the table. */
+/** How much of the search stays in view above the table. */
 const REST = 50;
 
-/** A report: a search, the table that it finds below it, and what to do when the data cannot be had. */
+/** A report: a search, and below it the table with the results. If the data cannot be loaded, it says so. */
 export function ReportScreen<Row extends object>(props: ReportScreenProps<Row>) {
   const { slice, actions, firstAction = actions.PopulateCustomer } = props;
   const { loading, errors } = props.report;

@@ -18,20 +18,20 @@ const NFF_MAP_URI = `${config.netScaler.VANTOR_URL}/reporting-map/api`;
 
 const logger = new Logger('ReportsService');
 
-/** The first version of an operation has the bare name. */
+/** The first version of an operation has no number in its name. */
 const versionedEndpointName = (name: string, version: number) => (version === 1 ? name : `${name}${version}`);
 
 interface Question<Payload> {
   readonly operation: string;
-  /** Where the service answers, if not at its usual place. */
+  /** The service's address, if it is not the usual one. */
   readonly base?: string;
   readonly path: string;
-  /** In the order sent. Its values are encoded already. */
+  /** The parameters in the order in which they are sent. Their values are already encoded. */
   readonly query: Readonly<Record<string, string | number | boolean>>;
   readonly requestParams?: RequestParams;
-  /** Where a sign-in leads that this question makes necessary. */
+  /** The route to open if the user has to sign in for this question. */
   readonly redirectTo?: string;
-  /** An answer that tells nothing. It fills the gaps of the real one. */
+  /** An empty answer, which fills the gaps of the real one. */
   readonly blank: Payload;
 }
 
@@ -52,7 +52,7 @@ const post = (body: object): RequestParams => ({
   body: JSON.stringify(body),
 });
 
-/** The client of the data warehouse that knows what customers returned. */
+/** The client of the data warehouse, which knows what customers have returned. */
 export const ReportsService = {
   fetchCustomerAsync: (signum: string, version = 2) =>
     ask({
@@ -89,7 +89,7 @@ export const ReportsService = {
       requestParams: post({ customer, area }),
     }),
 
-  /** A map of a country with these places, as an SVG. */
+  /** Draws a map of a country with these places, as an SVG. */
   fetchMapAsync: (width: number, height: number, region: string, places: readonly MapItem[]) => {
     const points = places.map(({ id, geoCodeLatM, geoCodeLongM }) => `&p=${geoCodeLatM}:${geoCodeLongM}:${id}`);
     return callService({
@@ -180,7 +180,7 @@ export const ReportsService = {
       query: { Customer: customer, ProductNo: productNo, 'api-version': version },
     }),
 
-  /** The names alone. */
+  /** Answers only the names. */
   fetchCustomersAsync: (signum: string) =>
     ask({
       operation: 'fetchCustomersAsync',
@@ -199,7 +199,7 @@ export const ReportsService = {
       requestParams: { ...post(filter), headers: { Accept: 'application/json', ...JSON_CONTENT } },
     }),
 
-  /** All pictures of a returned unit; only the one asked for, counted from 1, comes with its content. */
+  /** Lists all pictures of a returned unit. Only the one with this number, counted from 1, has its content. */
   fetchPicturesPreviewUrlsAsync: (complaintId: string, pictureIndex: number, version = 5) =>
     ask({
       operation: 'fetchPicturesPreviewUrlsAsync',

@@ -14,7 +14,7 @@ import type {
 
 const list = <Item>(blank: Item): readonly Item[] => [blank];
 
-/** What each answer looks like that tells nothing. */
+/** For each question, an answer that is empty but complete. */
 const filters: CustomerDictData = {
   provinces: list(null),
   locations: list({ locationLevel: '', name: '', children: list({ name: '' }) }),

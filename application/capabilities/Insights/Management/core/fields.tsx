@@ -10,7 +10,7 @@ import { HW_REPL_HIST_RETURNS_ALL, RETURNS_OPTIONS } from './returnsExpression';
 import { RETURNS_VALUE } from './returnsValue';
 import { TIME_FRAMES, timeFrameLabel } from './timeFrame';
 
-/** The name of a field, from the texts that the reports share. */
+/** The name of a field. The reports share these texts. */
 export const labelOf = (key: string) => `${t(`ManagementCockpit.Commons.${key}`)}:`;
 
 interface ChoiceProps {
@@ -73,7 +73,7 @@ function chosenLocations({ selected, areAllSelected }: LocationsProps['input']):
   return t('CustomerLocationSearchScreen.SelectedItems', { itemsNumber: selected.length });
 }
 
-/** Countries and cities, chosen on a screen of their own. */
+/** Countries and cities, which the user chooses on another screen. */
 export const LocationsField = ({ input, onPress }: LocationsProps) => (
   <VantorFormWithButton
     label={t('ManagementCockpit.Commons.CustomerLocation')}
@@ -89,7 +89,7 @@ interface SitesProps {
   readonly onPress: () => void;
 }
 
-/** Sites, chosen on a screen of their own: one on each line. */
+/** Sites, which the user chooses on another screen. Each has a line of its own. */
 export const SitesField = ({ siteIds, isMissing = false, onPress }: SitesProps) => (
   <VantorFormInput
     label={t('ManagementCockpit.Commons.SiteID')}
@@ -107,13 +107,13 @@ export const SitesField = ({ siteIds, isMissing = false, onPress }: SitesProps) 
 interface ReturnsProps {
   readonly option: string;
   readonly value: string;
-  /** Below it the number is marked as wrong. */
+  /** A smaller number is marked as wrong. */
   readonly least?: number;
   readonly onChangeOption: (option: string) => unknown;
   readonly onChangeValue: (value: string) => unknown;
 }
 
-/** How many returns a site must have. */
+/** How many returns a site must have to be found. */
 export function ReturnsFields({ option, value, least = 0, onChangeOption, onChangeValue }: ReturnsProps) {
   const isAnyNumber = option === HW_REPL_HIST_RETURNS_ALL;
   return (

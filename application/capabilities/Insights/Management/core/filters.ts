@@ -6,27 +6,27 @@ import type { CustomerDictData } from './reportRecords';
 const encodedNames = (entries: readonly LocationEntry[]) =>
   entries.map(({ name }) => encodeURIComponent(name)).join(';');
 
-/** The chosen countries, and the chosen cities, as a query lists them. */
+/** The chosen countries and the chosen cities, as a query needs them. */
 export const prepareCountriesData = (entries: readonly LocationEntry[]) =>
   encodedNames(entries.filter(({ parent }) => !parent));
 export const prepareCitiesData = (entries: readonly LocationEntry[]) =>
   encodedNames(entries.filter(({ parent }) => parent));
 
-/** Choices of a picker, all of them checked. */
+/** The options of a picker, all of them checked. */
 export const prepareMultiPickerData = (texts: readonly string[]): readonly MultiPickerItem[] =>
   texts.map((text) => ({ checked: true, label: text, value: text, key: text }));
 
 export const joinCheckedValues = (items: readonly MultiPickerItem[], separator = ';') =>
   items.flatMap(({ checked, value }) => (checked ? encodeURIComponent(String(value)) : [])).join(separator);
 
-/** A search needs a choice where there is one. */
+/** If a filter has options, the search needs at least one of them. */
 export const hasCheckedItem = (items: readonly MultiPickerItem[]) =>
   items.length === 0 || items.some(({ checked }) => checked);
 
 export const allChecked = (items: readonly MultiPickerItem[]): readonly MultiPickerItem[] =>
   items.map((item) => (item.checked ? item : { ...item, checked: true }));
 
-/** What a customer's dictionary offers to the filters. */
+/** The filters that a customer's data offer. */
 export const filtersOf = ({ provinces, locations, productGroups }: CustomerDictData = {}) => ({
   provinces: [HW_REPL_HIST_PROVINCES_ALL, ...(provinces ?? []).filter((province) => province !== null)],
   locations: locations ?? [],

@@ -1,10 +1,10 @@
-/** The province choice that filters nothing. */
+/** With this choice of province, the search finds all of them. */
 export const HW_REPL_HIST_PROVINCES_ALL = 'All';
 
-/** The customer whose returns can be narrowed down to a province, as the reporting service spells its name. */
+/** Only this customer's returns can be filtered by province. The reporting service spells the name like this. */
 export const CHINA_MOBILE = 'VERAR IZUZOR';
 
-/** The category under which the use of the reports is counted. */
+/** The use of the reports is counted under this category. */
 export const INSIGHTS_EVENT_CATEGORY = 'Insights';
 
 export const STATUS_NOT_FAULT_FOUND = 'No Fault Found';

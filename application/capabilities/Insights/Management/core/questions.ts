@@ -9,11 +9,11 @@ interface Report {
   readonly logger: Logger;
   readonly setLoading: (isLoading: boolean) => UnknownAction;
   readonly setErrors: (errors: readonly string[]) => UnknownAction;
-  /** What the user reads of a failure, where that is not what the service says. */
+  /** What the user reads when a question fails. Without this, it is the service's own text. */
   readonly messageOf?: (error?: ServiceError) => string;
 }
 
-/** Refusals of a search that leave what is on the screen as it is. */
+/** If a search is refused for these reasons, the screen stays as it is. */
 const PASSING: Readonly<Record<number, string>> = {
   403: 'ManagementCockpit.HwReturnInsights.NoPermissionError',
   504: 'ManagementCockpit.HwReturnInsights.TimedOutError',
@@ -25,13 +25,13 @@ function toldBy({ status, message }: Partial<ServiceError> = {}): string {
 }
 
 /**
- * What a report asks its service. The newest question counts: an answer to an earlier one, or to a screen that was
- * closed meanwhile, would stand under choices that it does not belong to.
+ * Asks a report's service. Only the answer to the newest question counts. An earlier one, or one to a screen that was
+ * closed, would be shown with choices that it does not belong to.
  */
 export function reportQuestions({ logger, setLoading, setErrors, messageOf = toldBy }: Report) {
   let newest = 0;
 
-  /** Resolves with the answer; with nothing when it came too late, or when the user was told of a failure. */
+  /** Resolves with the answer. If that comes too late, or the user was told of a failure, it resolves with nothing. */
   const ask =
     <Payload>(
       question: () => Promise<ServiceResponse<Payload>>,
@@ -59,7 +59,7 @@ export function reportQuestions({ logger, setLoading, setErrors, messageOf = tol
   return {
     ask,
     search: <Payload>(question: () => Promise<ServiceResponse<Payload>>) => ask(question, PASSING),
-    /** Nobody waits for an answer any more. */
+    /** Ignores all answers that are still to come. */
     drop: (): AppThunk => (dispatch) => {
       newest += 1;
       dispatch(setLoading(false));

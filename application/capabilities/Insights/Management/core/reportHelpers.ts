@@ -10,7 +10,7 @@ export function trackSearchForCustomer(customer: string): void {
   if (customer) trackEvent({ category: INSIGHTS_EVENT_CATEGORY, action: 'Data search for customer', label: customer });
 }
 
-/** Opens the feedback form about a report, with what went wrong there. */
+/** Opens the form for feedback about a report, and fills in what went wrong there. */
 export const navigateToFeedbackView =
   (navigation: Navigation, title: string, errorsOf: (state: AppState) => readonly string[]): AppThunk =>
   (_dispatch, getState) => {

@@ -1,11 +1,11 @@
-/** A country of a customer with its cities. Nodes of other levels may stand among them. */
+/** A country of a customer, with its cities. There may also be records of other levels. */
 export interface CustomerLocationNode {
   readonly locationLevel: string;
   readonly name: string;
   readonly children?: readonly { readonly name: string }[];
 }
 
-/** What a customer's reports can be filtered by. */
+/** The filters for a customer's reports. */
 export interface CustomerDictData {
   readonly provinces?: readonly (string | null)[];
   readonly locations?: readonly CustomerLocationNode[];
@@ -14,7 +14,7 @@ export interface CustomerDictData {
 
 export interface CustomerResponse {
   readonly customers?: readonly string[];
-  /** That of the first customer. */
+  /** The filters of the first customer. */
   readonly customerDictData?: CustomerDictData;
 }
 
@@ -24,14 +24,14 @@ export interface NffArea {
   readonly items: readonly { readonly name: string; readonly value: number }[];
 }
 
-/** The same of a place within an area. Nobody knows where some of them are. */
+/** How many units came back from a place within an area. For some places the position is not known. */
 export interface NffPlace {
   readonly geoCodeLatM: number | null;
   readonly geoCodeLongM: number | null;
   readonly totalReturnCounts: readonly { readonly nff: string; readonly totalReturnCount: number }[];
 }
 
-/** The filter of the return volume; each value is encoded, lists are joined. */
+/** The filter of the return volume. Each value is encoded, and lists are joined. */
 export interface HwReturnInsightsQuery {
   readonly customer: string;
   readonly productName: string;
@@ -59,7 +59,7 @@ export interface ReturnVolumeProduct {
   readonly pqatLevel2Type: string;
   readonly pqatProductName: string;
   readonly productNo: string;
-  /** Not 0 where there are pictures of scrapped units. */
+  /** Any number but 0 means that there are pictures of scrapped units. */
   readonly scrapPicturesFlag: number;
   readonly events: readonly ReturnVolumeEvent[];
 }
@@ -72,7 +72,7 @@ export interface ProductComplaint {
   readonly scrapPicturesFlag: number;
 }
 
-/** What a customer's return rate can be filtered by. */
+/** The filters for a customer's return rates. */
 export interface ReturnRateCustomerMetadata {
   readonly countries?: readonly string[];
   readonly productGroups?: readonly string[];
@@ -101,16 +101,16 @@ export interface ReturnRateRow {
   readonly noInfoCount: number;
   readonly nffCount: number;
   readonly scrapCount: number;
-  /** Of too many returns nobody knows what was found. */
+  /** Set if too many of the returns have no known result. */
   readonly filter?: boolean;
 }
 
-/** Names of places are encoded already, all else is not. */
+/** The names of places are already encoded, the other values are not. */
 export interface SiteIdReplacementHistoryQuery {
   readonly customer: string;
   /** Joined by ";" */
   readonly siteIds?: string;
-  /** Which sites are wanted, by their number of returns. */
+  /** The condition on a site's number of returns. */
   readonly expression?: string;
   readonly province?: string;
   readonly cities?: string;
@@ -140,7 +140,7 @@ export interface ScrapPicture {
   readonly picture: string;
 }
 
-/** Nothing stands for no filter. */
+/** An empty value means no filter. */
 export interface NetworkHwReplacementHistoryRequest {
   readonly customer: string;
   /** Joined by "," */
@@ -149,13 +149,13 @@ export interface NetworkHwReplacementHistoryRequest {
   readonly productName: string | null;
   /** The first day, as "YYYY-MM-DD". */
   readonly eventdate: string;
-  /** Which sites are wanted, by their number of returns. */
+  /** The condition on a site's number of returns. */
   readonly expression: string;
 }
 
 export interface NetworkYear {
   readonly year: string;
-  /** Each by its two digits. */
+  /** Each month by its two digits. */
   readonly months: readonly { readonly name: string }[];
 }
 

@@ -2,18 +2,18 @@ import type { PayloadAction } from '@reduxjs/toolkit';
 
 interface Table<Row> {
   readonly items: readonly Row[];
-  /** A search was answered. */
+  /** Whether a search was answered. */
   readonly searched: boolean;
 }
 
-/** The state of a report: what is searched for, and what was found. */
+/** The state of a report: its search and the results. */
 export interface ReportState<Inputs, Row> {
   readonly searchPanelInputs: Inputs;
   readonly table: Table<Row>;
-  /** Rows came, and the screen has not gone to them yet. */
+  /** There are new rows, and the screen has not yet scrolled to them. */
   readonly scrollToTable: boolean;
   readonly loading: boolean;
-  /** What the last failure said. It stands in place of the report. */
+  /** The texts of the last failure. They are shown in place of the report. */
   readonly errors: readonly string[];
 }
 
@@ -25,7 +25,7 @@ export interface Choice {
   readonly items: readonly string[];
 }
 
-/** The cases that the slices of all reports have in common. */
+/** The reducers that the slices of all reports have. */
 export function reportCases<State extends ReportState<object, unknown>>() {
   type Inputs = State['searchPanelInputs'];
   type Row = State['table']['items'][number];
@@ -37,7 +37,7 @@ export function reportCases<State extends ReportState<object, unknown>>() {
 
   return {
     withInputs,
-    /** Takes a change to one input. */
+    /** Stores a change of one input. */
     changeInput:
       <Name extends keyof Inputs>(name: Name) =>
       (state: State, { payload }: PayloadAction<Partial<Inputs[Name]>>): State => {

@@ -5,7 +5,7 @@ const GREATEST = 9223372036854775807n;
 
 const filled: Validator = (value) => required(value, 'Commons.FieldCanNotBeEmpty');
 
-/** A whole number that the service can count to. */
+/** A whole number that is not too large for the service. */
 const int64: Validator = (value) => {
   if (!value) return [];
   if (!/^\d+$/.test(String(value))) return [t('ManagementCockpit.HwReplacementHistory.NotAnInteger')];

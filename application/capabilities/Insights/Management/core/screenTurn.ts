@@ -9,13 +9,13 @@ const APPLY = {
   landscape: orientation.lockToLandscape,
 };
 
-/** What the open screens of the reports ask for; the newest one decides. */
+/** What the open screens of the reports want. The newest one decides. */
 const wishes: { readonly turn: Turn }[] = [];
 
-/** The rest of the app stands upright. */
+/** The rest of the app stays upright. */
 const settle = () => void APPLY[wishes.at(-1)?.turn ?? 'portrait']();
 
-/** How the phone may be turned while this screen, or one above it without a wish of its own, is open. */
+/** How the phone may be turned while this screen is open. Screens above it without a wish of their own keep it. */
 export function useScreenTurn(turn: Turn | undefined): void {
   useEffect(() => {
     if (!turn) return;

@@ -35,7 +35,7 @@ const getTableStyles = themedStyles((colors) => ({
   title: { fontFamily: Fonts.OndreaBold, alignSelf: 'flex-end' },
 }));
 
-/** By how much a phone's large text enlarges the table: with more, its words would break in two. */
+/** Larger text on the phone enlarges the table only this much: with more, words would break in two. */
 const LARGEST = { title: 1.05, cell: 1.15 };
 
 interface RowActionProps {
@@ -43,7 +43,7 @@ interface RowActionProps {
   readonly label: string;
   readonly onPress: () => void;
   readonly disabled?: boolean;
-  /** Below the icon, where it does not say enough. */
+  /** A text below the icon, if that does not say enough. */
   readonly caption?: string;
 }
 
@@ -68,7 +68,7 @@ export function RowAction({ icon, label, onPress, disabled = false, caption }: R
 interface ProductHeadProps {
   readonly left: ComponentProps<typeof RowAction>;
   readonly right: ComponentProps<typeof RowAction>;
-  /** Label and value of each line. */
+  /** The label and the value of each line. */
   readonly names: readonly (readonly [label: string, value: string])[];
   readonly titles: readonly string[];
 }
@@ -79,7 +79,7 @@ interface LineProps {
   readonly isOdd?: boolean;
 }
 
-/** A line of the table, with equal columns. */
+/** A line of the table. Its columns have the same width. */
 export const TableLine = memo(
   ({ theme, values, isOdd = false }: LineProps) => {
     const styles = getTableStyles(useTheme(theme));

@@ -1,4 +1,4 @@
-/** What the return volume and the return rate call the same. */
+/** The return volume and the return rate share these texts. */
 const returns = {
   PQATLevel2Type: 'Product Group:',
   PQATProductName: 'Product Name:',
@@ -19,7 +19,7 @@ const returns = {
   TimedOutError: 'Your request timed out. Please retry later',
 };
 
-/** What several reports say. */
+/** Several reports share these texts. */
 export const managementCockpitTexts = {
   ManagementCockpit: {
     Title: 'Insights',

@@ -1,6 +1,6 @@
 /**
- * An answer without gaps. `blank` is an example of it, whose values stand in for what is missing or null; of a list, one
- * blank item says what each is like. The reports can then take every field for granted.
+ * Fills the gaps of an answer, so that the reports can rely on every field. `blank` is an example of the answer: its
+ * values replace what is missing or null. For a list it has one item, which is an example for all.
  */
 export function whole<Answer>(blank: Answer, told: unknown): Answer {
   if (Array.isArray(blank)) {

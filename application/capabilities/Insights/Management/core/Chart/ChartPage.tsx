@@ -47,6 +47,6 @@ export function ChartPage({ title, legend, note, ...chart }: ChartPageProps) {
   );
 }
 
-/** On a phone that lies, the rest is a short way down. */
+/** On a phone that lies on its side, the user scrolls a little to see the rest. */
 const LEAST_HEIGHT = 195;
 const layout = StyleSheet.create({ content: { alignItems: 'center', paddingHorizontal: 15, paddingVertical: 10 } });

@@ -8,29 +8,29 @@ export interface ChartProps {
   readonly theme: ThemeName;
   readonly width: number;
   readonly height: number;
-  /** What stands under each group of bars. */
+  /** The texts below the groups of bars. */
   readonly labels: readonly string[];
   readonly bars: readonly BarSeries[];
   readonly lines: readonly LineSeries[];
-  /** At the right. Without it the lines share the axis of the bars. */
+  /** The lines' own axis on the right. Without it they use the axis of the bars. */
   readonly lineAxis?: LineAxis;
-  /** Read out in place of the drawing. */
+  /** What a screen reader says of the drawing. */
   readonly description: string;
 }
 
 const MARGIN = { top: 15, bottom: 45 };
 const DIGIT = 7;
 const FONT_SIZE = 11;
-/** How far apart slanted labels must stand to be read. */
+/** Slanted labels need this distance to be readable. */
 const LABEL_ROOM = 17;
 
-/** Beside an axis with these texts. */
+/** The room that an axis with these texts needs. */
 const roomFor = (texts: readonly string[]) => 12 + DIGIT * Math.max(0, ...texts.map(({ length }) => length));
 
 const highest = (series: readonly { readonly values: readonly (number | undefined)[] }[]) =>
   Math.max(1, ...series.flatMap(({ values }) => values.map((value) => value ?? 0)));
 
-/** Bars for each month, and lines over them. */
+/** Draws bars for each month, and lines over them. */
 export function Chart({ theme, width, height, labels, bars, lines, lineAxis, description }: ChartProps) {
   const { text, border } = theme === 'Dark' ? Colors.dark : Colors.light;
   const ground = height - MARGIN.bottom;

@@ -2,7 +2,7 @@
 export interface BarSeries {
   readonly color: string;
   readonly values: readonly number[];
-  /** A share of each bar, in a colour of its own. */
+  /** A part of each bar, in its own colour. */
   readonly part?: Omit<BarSeries, 'part'>;
 }
 
@@ -14,7 +14,7 @@ export interface LineSeries {
   readonly trendColor?: string;
 }
 
-/** An axis of their own for the lines: from 0 to `top`, with ticks at equal distances. */
+/** An axis for the lines only: from 0 to `top`, with ticks at equal distances. */
 export interface LineAxis {
   readonly top: number;
   readonly ticks: readonly string[];
@@ -27,7 +27,7 @@ const axisTo = (top: number): LineAxis => ({
 
 export const PERCENT_AXIS = axisTo(100);
 
-/** Ends at the next full ten; rates that all lie below 1 get an axis to 1. */
+/** The axis ends at the next full ten, or at 1 if all rates are below that. */
 export function rateAxis(rates: readonly (number | undefined)[]): LineAxis {
   const highest = Math.max(0, ...rates.map((rate) => rate ?? 0));
   return axisTo(highest < 1 ? 1 : Math.ceil(highest / 10) * 10);
@@ -36,7 +36,7 @@ export function rateAxis(rates: readonly (number | undefined)[]): LineAxis {
 /** "202301" as "01-23" */
 export const monthLabel = (month: string): string => month && `${month.slice(4)}-${month.slice(2, 4)}`;
 
-/** The values of the straight line with the least squares of distances, at the first and the last month. */
+/** Fits a straight line to the values by least squares. Answers its values at the first and the last month. */
 export function trendOf(values: readonly (number | undefined)[]): readonly [first: number, last: number] | undefined {
   const points = values.flatMap((y, x) => (y === undefined ? [] : [{ x, y }]));
   if (points.length < 2) return undefined;

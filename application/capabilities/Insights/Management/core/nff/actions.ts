@@ -16,11 +16,11 @@ interface NffReport<State extends NffFigures> {
   readonly customerOf: (state: State) => { readonly name: string; readonly country?: string };
   readonly fetchAreas: (customer: string) => Promise<ServiceResponse<readonly NffArea[]>>;
   readonly fetchPlaces: (customer: string, area: string) => Promise<ServiceResponse<readonly NffPlace[]>>;
-  /** Finds the rows about what is selected. */
+  /** Loads the rows about the selection. */
   readonly fillTable: (selected: SelectedItem) => AppThunk<Promise<void>>;
 }
 
-/** What fills the chart, the selection and the map of a slice. Each report asks addresses of its own. */
+/** The actions that fill a slice's chart, selection and map. Each report has addresses of its own. */
 export function nffActions<State extends NffFigures>(report: NffReport<State>) {
   const { slice, logger, ask, customerOf, fetchAreas, fetchPlaces, fillTable } = report;
   const types = slice.actions;
@@ -49,7 +49,7 @@ export function nffActions<State extends NffFigures>(report: NffReport<State>) {
         await dispatch(fillTable(item));
       },
 
-    /** Finds the places of an area, and has a map of that size drawn with them. */
+    /** Loads the places of an area, and a map of this size that shows them. */
     PopulateNffMap:
       (area: string, width: number, height: number): AppThunk<Promise<void>> =>
       async (dispatch, getState) => {

@@ -9,7 +9,7 @@ interface NffSeries {
   readonly values: readonly { readonly value: number; readonly animated: Animated.Value }[];
 }
 
-/** Stacked bars: one for each area. */
+/** Stacked bars, with one bar for each area. */
 export interface NffChartData {
   readonly xAxis: { readonly name: string; readonly items: readonly { readonly name: string }[] };
   readonly yAxis: {
@@ -20,13 +20,13 @@ export interface NffChartData {
     readonly items: readonly { readonly index: number; readonly value: number }[];
   };
   readonly series: { readonly name: string; readonly items: readonly NffSeries[] };
-  /** The highest bar. */
+  /** The height of the highest bar. */
   readonly maxTotalValue: number;
 }
 
 const CHART_COLORS = ['#7c7270', '#59a14f', '#f28e2b'];
 
-/** Fits the scale to the highest bar, in steps that read well. */
+/** Fits the scale to the highest bar, in round steps. */
 export function computeChartScale(chart: NffChartData): NffChartData {
   const { xAxis, yAxis, series } = chart;
   const totals = xAxis.items.map((_, place) =>
@@ -48,7 +48,7 @@ export function computeChartScale(chart: NffChartData): NffChartData {
   };
 }
 
-/** The first area that tells any repair actions says which ones the chart has. */
+/** The chart shows the repair actions of the first area that has any. */
 export function buildNffChart(areas: readonly NffArea[]): NffChartData {
   const actions = areas.find(({ items }) => items.length > 0)?.items ?? [];
   const valuesOf = (action: string) =>
@@ -71,7 +71,7 @@ export function buildNffChart(areas: readonly NffArea[]): NffChartData {
   });
 }
 
-/** Lets the bars grow, one colour after the other. */
+/** Makes the bars grow, one colour after the other. */
 export const runAnimation = ({ series }: NffChartData): void =>
   Animated.sequence(
     series.items.map(({ values }) =>

@@ -1,7 +1,7 @@
 import type { NffPlace } from '../reportRecords';
 import type { NffChartData } from './chart';
 
-/** What came back from one place, coloured as in the chart. */
+/** The returns from one place, in the colours of the chart. */
 export interface MapItem {
   readonly id: number;
   readonly geoCodeLatM: number;
@@ -12,7 +12,7 @@ export interface MapItem {
 
 const sumOf = (numbers: readonly number[]) => numbers.reduce((sum, number) => sum + number, 0);
 
-/** The places of which it is known where they are. */
+/** The places whose position is known. */
 export function placesOnMap(places: readonly NffPlace[], { series }: NffChartData) {
   const colorOf = (action: string) => series.items.find(({ name }) => name === action)?.color;
   const items = places.flatMap(({ geoCodeLatM, geoCodeLongM, totalReturnCounts }, id): readonly MapItem[] => {

@@ -2,7 +2,7 @@ import type { PayloadAction } from '@reduxjs/toolkit';
 import type { NffChartData } from './chart';
 import type { MapItem } from './map';
 
-/** An area of the chart, or a place on the map, about which the table tells more. */
+/** The area of the chart or the place on the map that the table is about. */
 export interface SelectedItem {
   readonly area: string;
   readonly lat: number | null;
@@ -14,7 +14,7 @@ export interface NffMap {
   readonly area: string;
   readonly items: readonly MapItem[];
   readonly totalReturnCountsSum: number;
-  /** The drawn map. */
+  /** The map as a drawing. */
   readonly svg: string | null;
 }
 
@@ -39,7 +39,7 @@ export const NO_CHART: Omit<NffFigures, 'nffMap'> = {
 };
 export const NO_FIGURES: NffFigures = { ...NO_CHART, nffMap: { ...NO_MAP, loading: false, errors: [] } };
 
-/** The cases that every slice with such figures has. */
+/** The reducers that every slice with such figures has. */
 export function nffCases<State extends NffFigures>() {
   const withMap = (state: State, map: Partial<NffFigures['nffMap']>): State => ({
     ...state,
