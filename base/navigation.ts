@@ -1,35 +1,38 @@
 import type { ComponentType, ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
-// biome-ignore lint/suspicious/noExplicitAny: each screen knows the parameters that it is opened with.
-export type RouteParams = Record<string, any>;
-
 /**
- * What each screen is opened with, by the name of its route. A screen that takes parameters adds them in its `index`,
- * by `declare module`. A parameter that menus and notices leave out, who open screens by name alone, is optional there.
+ * The parameters of each route. A screen that takes some adds them in its `index`, by `declare module`. Menus and
+ * notifications open screens by names that the compiler does not see. What they leave out is optional here.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: the screens fill it.
 export interface Routes {}
 
-/** The parameters of a route, as the last argument. Of a name that is known only later, nothing is known. */
+/** The last argument of `navigate`. If the name of the route is only known when the app runs, it can be anything. */
 export type ParamsFor<Name extends string> = Name extends keyof Routes
   ? Partial<Routes[Name]> extends Routes[Name]
     ? [params?: Routes[Name]]
     : [params: Routes[Name]]
-  : [params?: RouteParams];
+  : [params?: object];
 
-/** What the screen was opened with: `paramsOf<'DetailsRma'>(navigation)`. */
-export const paramsOf = <Name extends keyof Routes>({ state }: Pick<Navigation, 'state'>) =>
+/** The parameters that a screen was opened with: `paramsOf<'DetailsRma'>(navigation)`. */
+export const paramsOf = <Name extends keyof Routes>({ state }: { readonly state: Pick<RouteState, 'params'> }) =>
   state.params as Routes[Name];
 
 export interface RouteEntry {
   readonly routeName: string;
-  readonly params?: RouteParams;
+  readonly params?: object;
 }
+
+/** An entry for `reset`, with checked parameters. */
+export const routeTo = <Name extends string>(routeName: Name, ...[params]: ParamsFor<Name>): RouteEntry => ({
+  routeName,
+  params,
+});
 
 export interface RouteState {
   readonly routeName: string;
-  readonly params: RouteParams;
+  readonly params: object;
   readonly key: string;
 }
 
@@ -45,8 +48,8 @@ export interface Navigation {
   goBack(key?: string): void;
   /** Replaces the whole stack by these routes, and shows the one at `index`. */
   reset(index: number, routes: readonly RouteEntry[]): void;
-  setParams(params: RouteParams): void;
-  getParam<T>(name: string, fallback?: T): T;
+  /** Changes parameters of the screen itself: `setParams<'Login'>({ afterLogout: true })`. */
+  setParams<Name extends keyof Routes>(params: Partial<Routes[Name]>): void;
   openDrawer(): void;
   /** Answers false if it was closed already. */
   closeDrawer(): boolean;

@@ -3,7 +3,6 @@ import { Provider } from 'react-redux';
 import type { Capability } from '../base/capabilities/model';
 import { getRoutes, injectRoute } from '../base/capabilities/routeRegistry';
 import { getStore } from '../base/holders/storeHolder';
-import type { RouteParams } from '../base/navigation';
 import type { SliceReducer } from '../base/store';
 import { injectLocale, registerLocales } from '../base/texts';
 import { ModalWindowHost, modalWindowSlice } from '../components/ModalWindow';
@@ -19,7 +18,7 @@ export function install({ locales, reducers, routes }: Capability): Readonly<Rec
 }
 
 /** Opens a screen of an installed capability, as the navigator does. The test can leave it and come back. */
-export function openScreen(routeName: string, params: RouteParams = {}) {
+export function openScreen(routeName: string, params: object = {}) {
   const Shown = getRoutes()[routeName]?.screen;
   const store = getStore();
   if (!Shown || !store) throw new Error(`There is no screen ${routeName}, or no store`);
@@ -29,7 +28,7 @@ export function openScreen(routeName: string, params: RouteParams = {}) {
       for (const listener of listeners[event]) listener();
     });
   let isFocused = true;
-  const navigationWith = (given: RouteParams) => ({
+  const navigationWith = (given: object) => ({
     ...fakeNavigation(routeName, given),
     isFocused: () => isFocused,
     addListener: (event: 'focus' | 'blur', listener: () => void) => {
@@ -49,7 +48,7 @@ export function openScreen(routeName: string, params: RouteParams = {}) {
     navigation,
     close: unmount,
     /** Navigates to the screen while it is open, with new parameters. */
-    openAgain: (changed: RouteParams) => rerender(drawn(navigationWith({ ...params, ...changed }))),
+    openAgain: (changed: object) => rerender(drawn(navigationWith({ ...params, ...changed }))),
     leave: () => {
       isFocused = false;
       return tell('blur');

@@ -3,7 +3,7 @@ import { vi } from 'vitest';
 import { commonDataState } from '../application/frame/session';
 import { registerInfrastructureModules } from '../application/start/registerInfrastructureModules';
 import { setStore } from '../base/holders/storeHolder';
-import type { Navigation, RouteParams } from '../base/navigation';
+import type { Navigation, Routes } from '../base/navigation';
 import type { AppStore, SliceReducer } from '../base/store';
 
 /** Makes the app's store with the session slice, and with more slices if given. */
@@ -18,16 +18,25 @@ export function createStore(more: Readonly<Record<string, SliceReducer>> = {}): 
 }
 
 /** A navigation that only records its calls. */
-export const fakeNavigation = (routeName = 'Main', params: RouteParams = {}) => ({
+export const fakeNavigation = (routeName = 'Main', params: object = {}) => ({
   state: { routeName, params, key: routeName },
   navigate: vi.fn<Navigation['navigate']>(),
   push: vi.fn<Navigation['push']>(),
   goBack: vi.fn<Navigation['goBack']>(),
   reset: vi.fn<Navigation['reset']>(),
   setParams: vi.fn<Navigation['setParams']>(),
-  getParam: <T>(name: string, fallback?: T) => (params[name] ?? fallback) as T,
   openDrawer: vi.fn(),
   closeDrawer: vi.fn<Navigation['closeDrawer']>(() => false),
   isFocused: () => true,
   addListener: ((): (() => void) => () => {}) as Navigation['addListener'],
 });
+
+/** The parameters with which a screen has last opened another one. Fails if that was not the expected route. */
+export function handedTo<Name extends keyof Routes>(
+  routeName: Name,
+  { navigate }: Pick<ReturnType<typeof fakeNavigation>, 'navigate'>,
+): Required<Routes[Name]> {
+  const [opened, params] = navigate.mock.lastCall ?? [];
+  expect(opened).toBe(routeName);
+  return params as Required<Routes[Name]>;
+}

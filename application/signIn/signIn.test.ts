@@ -1,4 +1,4 @@
-import type { RouteParams } from '../../base/navigation';
+import type { Routes } from '../../base/navigation';
 import type { AppStore } from '../../base/store';
 import { sliceOf } from '../../base/store';
 import { t } from '../../base/texts';
@@ -43,15 +43,12 @@ vi.mock('../../device/signIn', () => ({
 const PIN = '246813579';
 
 /** Starts the app and opens its sign-in screen. Cookies and files of the last start are still there. */
-function startApp(params: RouteParams = { fromLoadingScreen: true }) {
+function startApp(params: Routes['Login'] = { fromLoadingScreen: true }) {
   const store = createStore({
     [loginSlice.name]: loginSlice.reducer,
     [modalWindowSlice.NAME]: modalWindowSlice.reducer,
   });
-  const navigation = {
-    ...fakeNavigation('Login'),
-    getParam: <T>(name: string, fallback?: T) => (params[name] ?? fallback) as T,
-  };
+  const navigation = fakeNavigation('Login', params);
   const login = () => sliceOf(store.getState(), loginSlice);
   return {
     store,

@@ -1,4 +1,4 @@
-import type { Navigation, RouteParams } from '../navigation';
+import type { Navigation } from '../navigation';
 
 /** What a press opens. In this field and the next three, the empty text and "undefined" count as absent. */
 export type MenuRouteType = 'VIEW' | 'URL' | 'EXTERNAL_BROWSER' | 'APP' | '' | 'undefined';
@@ -16,7 +16,7 @@ export interface MenuItem {
   readonly sectionAccentColor?: string;
   readonly sectionGradientColors?: string;
   readonly routeName?: string;
-  readonly params?: RouteParams;
+  readonly params?: object;
   readonly routeType?: MenuRouteType;
   readonly url?: string;
   /** The id of the companion app that the entry launches. */

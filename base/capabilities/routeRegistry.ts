@@ -38,7 +38,6 @@ const noNavigation: Navigation = {
   goBack: () => {},
   reset: () => {},
   setParams: () => {},
-  getParam: <T>(_name: string, fallback?: T) => fallback as T,
   openDrawer: () => {},
   closeDrawer: () => false,
   isFocused: () => false,

@@ -40,7 +40,7 @@ const CABLES = Array.from({ length: 400 }, (_, index): readonly [string, Diagram
   return [`cable ${index}`, { linkId: `cable ${index}`, ...ends, ...labels }];
 });
 const data = { boxes: Object.fromEntries(UNITS), links: Object.fromEntries(CABLES) };
-const navigation = { getParam: () => data } as unknown as Navigation;
+const navigation = { state: { params: { data } } } as unknown as Navigation;
 
 function Page() {
   const [shown, show] = useState<'report' | 'diagram'>();

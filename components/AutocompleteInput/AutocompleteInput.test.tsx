@@ -2,7 +2,7 @@ import { configureStore } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { expect, test, vi } from 'vitest';
-import type { Navigation, RouteParams } from '../../base/navigation';
+import type { Navigation } from '../../base/navigation';
 import { AutocompleteInputFeature, setRowSource } from '.';
 import { suggestionsFor } from './suggestions';
 // The screen is fetched when it opens; here it is there already.
@@ -22,10 +22,10 @@ test.each([
   expect(suggestionsFor(rows, 'Name', query).map(({ Name }) => Name)).toEqual(suggested);
 });
 
-async function open(autocompleteParams: RouteParams) {
+async function open(autocompleteParams: object) {
   const store = configureStore({ reducer: { AutocompleteInput: AutocompleteInputFeature.reducer } });
   const goBack = vi.fn();
-  const navigation = { state: { key: 'route-7' }, getParam: () => autocompleteParams, goBack };
+  const navigation = { state: { key: 'route-7', params: { autocompleteParams } }, goBack };
   render(
     <Provider store={store}>
       <AutocompleteInputFeature.View navigation={navigation as unknown as Navigation} />

@@ -2,7 +2,7 @@ import { FlashList } from '@shopify/flash-list';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Keyboard, type TextInput, View } from 'react-native';
 import { useAppDispatch, useSlice } from '../../base/hooks';
-import type { Screen, ScreenProps } from '../../base/navigation';
+import { paramsOf, type Screen, type ScreenProps } from '../../base/navigation';
 import { t } from '../../base/texts';
 import { isFunction } from '../../base/utils/CallbackUtil';
 import { Text } from '../Text';
@@ -36,7 +36,7 @@ const AutocompleteInputView: Screen = ({ navigation }: ScreenProps) => {
   const styles = getAutoCompleteInputStyles(theme);
   const dispatch = useAppDispatch();
   const { dataSource } = useSlice(autocompleteSlice);
-  const params = navigation.getParam<Partial<AutocompleteParams>>('autocompleteParams', {});
+  const params: Partial<AutocompleteParams> = paramsOf<'AutocompleteInput'>(navigation).autocompleteParams ?? {};
   const {
     SqlQuery,
     Value = '',

@@ -40,7 +40,11 @@ setShellParts({ BackButton: () => <Text>Back</Text> } as unknown as ShellParts);
 
 async function open(request: Partial<BarCodeReadRequest> | undefined) {
   const store = configureStore({ reducer: { barCodeScanner: BarCodeScannerFeature.reducer, form: takeIn } });
-  const navigation = { getParam: () => request, goBack, addListener: () => () => {} } as unknown as Navigation;
+  const navigation = {
+    state: { params: { barCodeReadRequest: request } },
+    goBack,
+    addListener: () => () => {},
+  } as unknown as Navigation;
   render(
     <Provider store={store}>
       <BarCodeScannerFeature.View navigation={navigation} />

@@ -1,6 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { Logger } from '../../base/log/Logger';
-import type { Navigation } from '../../base/navigation';
+import { type Navigation, paramsOf } from '../../base/navigation';
 import type { AppThunk } from '../../base/store';
 import { type ReadCode, scanner } from '../../device/scanner';
 import { vibrate } from '../../device/vibration';
@@ -36,7 +36,7 @@ export const onBarCodeRead =
   async (dispatch) => {
     vibrate(500);
     try {
-      const request = navigation.getParam<BarCodeReadRequest>('barCodeReadRequest');
+      const { barCodeReadRequest: request } = paramsOf<'BarCodeScanner'>(navigation);
       await dispatch(request.callback(request.inputId, data, navigation) as AppThunk<unknown>);
       if (!request.noBackNavigation) navigation.goBack();
       return true;

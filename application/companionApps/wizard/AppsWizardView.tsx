@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect } from 'react';
 import { View } from 'react-native';
 import { useAppDispatch, useSlice } from '../../../base/hooks';
 import { Logger } from '../../../base/log/Logger';
-import type { Navigation, ScreenProps } from '../../../base/navigation';
+import { type Navigation, paramsOf, type ScreenProps } from '../../../base/navigation';
 import { t } from '../../../base/texts';
 import { ErrorNotification } from '../../../components/ErrorNotification';
 import { Text } from '../../../components/Text';
@@ -39,15 +39,15 @@ const logger = new Logger('AppsWizard-View');
 function useWizard(navigation: Navigation): void {
   const dispatch = useAppDispatch();
   useLayoutEffect(() => {
-    const apps = navigation.getParam('appsToInstall', []);
-    void dispatch(initializeWizard(navigation, apps, navigation.getParam('launchedFromTile', false)));
+    const { appsToInstall = [], launchedFromTile = false } = paramsOf<'AppsWizard'>(navigation);
+    void dispatch(initializeWizard(navigation, appsToInstall, launchedFromTile));
     return () => {
       dispatch(cleanWizard());
     };
   }, [dispatch, navigation]);
 
   useEffect(() => {
-    if (navigation.getParam('launchedFromTile', false)) {
+    if (paramsOf<'AppsWizard'>(navigation).launchedFromTile) {
       appProcess.setBackKeyHandler(() => {
         if (!navigation.closeDrawer()) navigation.goBack();
       });

@@ -1,7 +1,19 @@
 import { featureOf } from '../../../base/capabilities/model';
 import { lazyScreen } from '../../../base/lazyScreen';
+import { paramsOf } from '../../../base/navigation';
 import { t } from '../../../base/texts';
+import type { ExternalMobileAppConfig } from '../catalogue';
 import { appsWizardSlice } from './slice';
+
+declare module '../../../base/navigation' {
+  interface Routes {
+    AppsWizard: {
+      readonly appsToInstall?: readonly ExternalMobileAppConfig[];
+      /** The user has pressed the app's tile, and can go back. */
+      readonly launchedFromTile?: boolean;
+    };
+  }
+}
 
 export const AppsWizardFeature = featureOf(
   appsWizardSlice,
@@ -9,7 +21,10 @@ export const AppsWizardFeature = featureOf(
     navigationOptions: ({ navigation }) => ({
       title: t('AppsWizard.Title'),
       // After a sign-in there is no screen to go back to, and the wizard has its own button to leave.
-      ...(!navigation.getParam('launchedFromTile', false) && { headerLeft: null, drawerLockMode: 'locked-closed' }),
+      ...(!paramsOf<'AppsWizard'>(navigation).launchedFromTile && {
+        headerLeft: null,
+        drawerLockMode: 'locked-closed',
+      }),
     }),
   }),
 );

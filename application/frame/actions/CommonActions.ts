@@ -1,6 +1,6 @@
 import { routeExists } from '../../../base/capabilities/routeRegistry';
 import { Logger } from '../../../base/log/Logger';
-import type { Navigation, RouteEntry, RouteParams, Routes } from '../../../base/navigation';
+import type { Navigation, ParamsFor, RouteEntry, Routes } from '../../../base/navigation';
 
 const logger = new Logger('CommonActions');
 
@@ -14,7 +14,11 @@ export function navigationReset(index: number, navigation: Navigation, ...routes
 }
 
 /** Opens the route above the home screen, or the home screen alone when there is no such route. */
-export function navigateAfterLogin(navigation: Navigation, routeName?: string, params?: RouteParams): void {
+export function navigateAfterLogin<Name extends string>(
+  navigation: Navigation,
+  routeName?: Name,
+  ...[params]: ParamsFor<Name>
+): void {
   if (!routeName || routeName === 'Main' || !routeExists(routeName)) {
     navigationReset(0, navigation, { routeName: 'Main', params });
   } else {

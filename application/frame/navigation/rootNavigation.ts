@@ -118,7 +118,6 @@ export const createNavigation = (
       CommonActions.reset({ index, routes: routes.map(({ routeName, params }) => ({ name: routeName, params })) }),
     ),
   setParams: (params) => toStack({ ...CommonActions.setParams(params), source: current().key }),
-  getParam: <T>(name: string, fallback?: T) => (current().params[name] ?? fallback) as T,
   openDrawer: () => navigationContainer.dispatch(DrawerActions.openDrawer()),
   closeDrawer: () => {
     const isOpen = isDrawerOpen();

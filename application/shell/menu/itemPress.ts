@@ -1,7 +1,7 @@
 import type { MenuItem } from '../../../base/capabilities/MenuItem';
 import { routeExists } from '../../../base/capabilities/routeRegistry';
 import { Logger } from '../../../base/log/Logger';
-import type { Navigation } from '../../../base/navigation';
+import { type Navigation, routeTo } from '../../../base/navigation';
 import { trackEvent } from '../../../base/statistics';
 import { vantorToast } from '../../../base/utils/vantorToast';
 import { askUser } from '../../../components/ModalWindow/askUser';
@@ -28,7 +28,7 @@ function reportNavigationError(item: MenuItem, navigation: Navigation): void {
         content: `Incorrect menu item: ${item.title || item.sectionTitle}\nIncorrect route: ${item.routeName}`,
         attachLogs: true,
       };
-      navigationReset(1, navigation, MAIN, { routeName: 'FeedbackView', params });
+      navigationReset(1, navigation, MAIN, routeTo('FeedbackView', params));
     },
   });
 }

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { Logger } from '../../../base/log/Logger';
-import type { ScreenProps } from '../../../base/navigation';
+import { paramsOf, type ScreenProps } from '../../../base/navigation';
 import { WebPage } from '../../../device/webView';
 import { isKalborHost, passJSessionCookieToOryginalUrl } from './KalborCookiesHandler';
 
@@ -11,7 +11,7 @@ const logger = new Logger('Webview-View');
 const COOKIE_DELAY = 1500;
 
 export default function WebviewView({ navigation }: ScreenProps) {
-  const [uri] = useState(() => navigation.getParam('uri', ''));
+  const [uri] = useState(() => paramsOf<'Webview'>(navigation).uri ?? '');
   useEffect(() => logger.info(`Source: ${JSON.stringify({ uri })}`), [uri]);
 
   const passSession = () => {

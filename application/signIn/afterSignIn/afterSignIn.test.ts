@@ -1,6 +1,5 @@
 import { Route } from '../../../base/capabilities/model';
 import { injectRoute } from '../../../base/capabilities/routeRegistry';
-import type { RouteParams } from '../../../base/navigation';
 import { SettingsService } from '../../../base/settings';
 import { sliceOf } from '../../../base/store';
 import { t } from '../../../base/texts';
@@ -35,10 +34,7 @@ const PIN = 'x'.repeat(60);
 const EUROPE = '5d0000000000000000000001';
 const COMPANION = 'com.tolvane.sandbox.app1';
 
-const loginScreen = (params: RouteParams = {}) => ({
-  ...fakeNavigation('Login'),
-  getParam: <T>(name: string, fallback?: T) => (params[name] ?? fallback) as T,
-});
+const loginScreen = (params: object = {}) => fakeNavigation('Login', params);
 
 for (const route of ['SettingsView', 'ModulesListScreen', 'RmaSearch']) injectRoute(new Route(route, () => null));
 
@@ -50,7 +46,7 @@ describe('after the sign-in opens', () => {
   const above = (routeName: string, params?: object) => [1, [{ routeName: 'Main' }, { routeName, params }]];
   const main = [0, [{ routeName: 'Main' }]];
 
-  test.each<[string, Partial<SignInOutcome>, RouteParams, 'navigate' | 'reset' | 'goBack', unknown[]]>([
+  test.each<[string, Partial<SignInOutcome>, object, 'navigate' | 'reset' | 'goBack', unknown[]]>([
     ['the set-up on a first run', { isFirstAppRun: true }, back, 'navigate', ['FirstAppRunView']],
     [
       'the settings when the phone must be set up anew, whatever else was asked',
@@ -95,7 +91,7 @@ describe('after the sign-in opens', () => {
 });
 
 /** Starts the app at its sign-in screen. The gateway session is open, but the app does not know the user yet. */
-async function phoneOf(signum: string, params?: RouteParams) {
+async function phoneOf(signum: string, params?: object) {
   const store = await signedInPhone(sandbox, signum, {
     [loginSlice.name]: loginSlice.reducer,
     ModalWindow: modalWindowSlice.reducer,
@@ -154,11 +150,15 @@ describe('a phone that was set up for the engineer', () => {
     await vi.waitFor(() => expect(Dispatcher.isActive()).toBe(true));
     await vi.waitFor(() => expect(controls.connectedPhones()).toEqual(['ENGINEER']), 5000);
 
-    const offline = await phoneOf('ENGINEER', { routeToAfterLoginSuccess: 'RmaSearch' });
+    const offline = await phoneOf('ENGINEER');
     await offline.signInOffline();
     expect(offline.session()).toMatchObject({ isLoggedOnline: false, isLoggedOffline: true, loggedUser: known });
     expect(offline.session().loggedUser.identityToken).toBe('');
     expect(offline.navigation.reset.mock.calls).toEqual([[0, [{ routeName: 'Main' }]]]);
+
+    const atWork = await phoneOf('ENGINEER', { routeToAfterLoginSuccess: 'RmaSearch' });
+    await atWork.signInOffline();
+    expect([atWork.navigation.goBack.mock.calls, atWork.navigation.reset.mock.calls]).toEqual([[[]], []]);
   });
 
   test.each([

@@ -1,4 +1,4 @@
-import type { Navigation } from '../../../base/navigation';
+import { type Navigation, paramsOf } from '../../../base/navigation';
 import { isFunction } from '../../../base/utils/CallbackUtil';
 import { answerWaitingApp } from '../../companionApps/launcher';
 import { getExternalMobileAppsToInstall, navigateToWizard } from '../../companionApps/offer';
@@ -28,9 +28,8 @@ function runRequestedAction(action: unknown): void {
 async function choose(navigation: Navigation, outcome: SignInOutcome): Promise<void> {
   const { isFirstAppRun, isAutomatic, initRequired, modulesToReinitialize } = outcome;
   // Read all parameters now: they are gone once the sign-in screen closes.
-  const goesBack = navigation.getParam<unknown>('shouldRouteGoBackAfterLoginSuccess') === true;
-  const requestedRoute = navigation.getParam<string | undefined>('routeToAfterLoginSuccess');
-  const requestedAction = navigation.getParam<unknown>('action');
+  const given = paramsOf<'Login'>(navigation);
+  const { shouldRouteGoBackAfterLoginSuccess, routeToAfterLoginSuccess, action } = given;
 
   // The user may have gone back to their work while the services took their time.
   if (isAboveOpenWork(navigation.state) && !navigation.isFocused()) return;
@@ -42,7 +41,7 @@ async function choose(navigation: Navigation, outcome: SignInOutcome): Promise<v
     navigateAfterLogin(navigation, 'SettingsView', { initRequired });
   } else if (modulesToReinitialize.length > 0) {
     navigateAfterLogin(navigation, 'ModulesListScreen', { modulesToReinitialize });
-  } else if (goesBack) {
+  } else if (shouldRouteGoBackAfterLoginSuccess === true) {
     navigation.goBack();
     void answerWaitingApp();
   } else {
@@ -52,9 +51,9 @@ async function choose(navigation: Navigation, outcome: SignInOutcome): Promise<v
       navigateToWizard(navigation, apps);
       return;
     }
-    navigateAfterLogin(navigation, requestedRoute);
+    navigateAfterLogin(navigation, routeToAfterLoginSuccess);
   }
-  runRequestedAction(requestedAction);
+  runRequestedAction(action);
 }
 
 /** Opens the first screen after a sign-in: one that needs the user, or else the one they asked for. Never rejects. */

@@ -1,4 +1,4 @@
-import type { Navigation } from '../../../base/navigation';
+import { type Navigation, type RouteEntry, routeTo } from '../../../base/navigation';
 import type { LoggedUser } from '../../../base/session';
 import type { AppDispatch, AppThunk } from '../../../base/store';
 import { fetchDeviceAsync, type ProfileDevice } from '../../data/userProfile';
@@ -16,22 +16,18 @@ async function fetchDeviceReinitState(signum: string): Promise<{ device?: Profil
   return { device, initRequired: device?.initRequired === true };
 }
 
-async function openWhatIsAsked(
-  { signum }: LoggedUser,
-  open: (routeName: string, params: object) => Promise<void>,
-): Promise<void> {
+async function openWhatIsAsked({ signum }: LoggedUser, open: (target: RouteEntry) => Promise<void>): Promise<void> {
   const { device, initRequired } = await fetchDeviceReinitState(signum);
-  if (initRequired) return open('SettingsView', { initRequired });
+  if (initRequired) return open(routeTo('SettingsView', { initRequired }));
   const modulesToReinitialize = device ? await getModulesToReinitialize(device) : [];
-  if (modulesToReinitialize.length > 0) await open('ModulesListScreen', { modulesToReinitialize });
+  if (modulesToReinitialize.length > 0) await open(routeTo('ModulesListScreen', { modulesToReinitialize }));
 }
 
 /** The server may ask for new databases while somebody works. This opens the screen that fetches them. */
 export const setUpReinitNotificationListenener =
   (actions: SessionActions, navigation: Navigation): AppThunk =>
   (dispatch: AppDispatch) => {
-    const open = (routeName: string, params: object) =>
-      dispatch(actions.navigateIfNotCurrent(navigation, { routeName, params }, true));
+    const open = (target: RouteEntry) => dispatch(actions.navigateIfNotCurrent(navigation, target, true));
     const received = () => {
       const opened = dispatch(actions.isLoggedOnline((user) => openWhatIsAsked(user, open)));
       opened?.catch((error) => initializationLog.error(error));

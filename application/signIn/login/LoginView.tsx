@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { Dimensions, Keyboard, View } from 'react-native';
 import { useAppDispatch, useAppSelector, useSlice } from '../../../base/hooks';
-import type { Screen, ScreenProps } from '../../../base/navigation';
+import { paramsOf, type Screen, type ScreenProps } from '../../../base/navigation';
 import { t } from '../../../base/texts';
 import { useEdges } from '../../../components/layout/useEdges';
 import { type ThemeName, withTheme } from '../../../components/theme';
@@ -25,7 +25,7 @@ function useFocus({ navigation }: ScreenProps, isFormShown: boolean): number {
   const dispatch = useAppDispatch();
   const [keyboardHeight, setKeyboardHeight] = useState(0);
   // The start may have prepared the form. Then draw it first: `screenShown` keeps the phone busy.
-  const comesWithForm = useRef(isFormShown && navigation.getParam<boolean>('fromLoadingScreen', false));
+  const comesWithForm = useRef(isFormShown && paramsOf<'Login'>(navigation).fromLoadingScreen);
   // When a route parameter changes, `navigation` is a new object. That must not run `screenShown` again.
   const current = useRef(navigation);
   current.current = navigation;

@@ -1,4 +1,4 @@
-import type { Navigation } from '../../../base/navigation';
+import { type Navigation, paramsOf } from '../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../base/store';
 import { setLastSlackLogTimestamp } from '../../data/deviceLog';
 import { showLoginOffer } from '../../frame/requests/offerLogin';
@@ -48,8 +48,7 @@ const proceed =
 export const screenShown =
   (navigation: Navigation): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const fromLoadingScreen = navigation.getParam<boolean>('fromLoadingScreen', false);
-    const afterLogout = navigation.getParam<boolean>('afterLogout', false);
+    const { fromLoadingScreen = false, afterLogout = false } = paramsOf<'Login'>(navigation);
     // Ask the gateway now, so that it can answer while the phone does the rest.
     const sessionFound = fromLoadingScreen && !afterLogout ? hasSession() : false;
     // If the user came from their work, end nothing before somebody signs in: they may go back to it.

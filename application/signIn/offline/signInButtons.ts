@@ -24,7 +24,7 @@ export const onReinitializeButtonPress =
     }
     const setUpAnew = () => {
       // The screens below have lost their data, so do not go back to them.
-      navigation.setParams({ afterLogout: true });
+      navigation.setParams<'Login'>({ afterLogout: true });
       return dispatch(onLogonAzureButtonPress(navigation, false));
     };
     await dispatch(reinitializeAction(setUpAnew));

@@ -1,7 +1,7 @@
 import { config } from '../../../base/config';
 import { getStore } from '../../../base/holders/storeHolder';
 import { Logger } from '../../../base/log/Logger';
-import type { Navigation } from '../../../base/navigation';
+import type { Navigation, Routes } from '../../../base/navigation';
 import { SettingsService } from '../../../base/settings';
 import { type AppVisibility, appState } from '../../../device/appState';
 import { type Connection, NetInfoWrapper } from '../../frame/connectivity';
@@ -22,10 +22,7 @@ function ordinaryReceived(notification?: PushNotification): void {
   logger.trace(others);
 }
 
-interface AccessChange {
-  readonly automaticRefresh?: boolean;
-  readonly automaticDownload?: boolean;
-}
+type AccessChange = Pick<Routes['ModulesListScreen'], 'automaticRefresh' | 'automaticDownload'>;
 
 const accessChangePressed =
   (navigation: Navigation) =>

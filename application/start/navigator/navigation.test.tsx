@@ -3,11 +3,17 @@ import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { Route } from '../../../base/capabilities/model';
 import { injectRoute } from '../../../base/capabilities/routeRegistry';
-import type { RouteState, ScreenProps } from '../../../base/navigation';
+import { paramsOf, type RouteState, type ScreenProps } from '../../../base/navigation';
 import { createStore } from '../../../test/session';
 import { deepestRoute, rootNavigation } from '../../frame/navigation/rootNavigation';
 import { coreSharedReducers } from '../WayIn';
 import { AppNavigator } from './AppNavigator';
+
+declare module '../../../base/navigation' {
+  interface Routes {
+    Details: { readonly id?: number; readonly tab?: string };
+  }
+}
 
 const Shown = ({ navigation }: ScreenProps) => {
   const { routeName, params } = navigation.state;
@@ -72,8 +78,8 @@ test('screens, and code outside them, open and close screens in one stack', asyn
   const { key } = rootNavigation.state;
   act(() => rootNavigation.navigate('First'));
   act(() => rootNavigation.navigate('Details'));
-  act(() => rootNavigation.setParams({ id: 2 }));
-  expect(rootNavigation.getParam('id')).toBe(2);
+  act(() => rootNavigation.setParams<'Details'>({ id: 2 }));
+  expect(paramsOf<'Details'>(rootNavigation).id).toBe(2);
   act(() => rootNavigation.navigate('List'));
   expect(rootNavigation.state).toMatchObject({ routeName: 'List', key });
 

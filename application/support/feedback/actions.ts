@@ -1,5 +1,5 @@
 import { Logger } from '../../../base/log/Logger';
-import type { Navigation } from '../../../base/navigation';
+import { type Navigation, paramsOf } from '../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../base/store';
 import { t } from '../../../base/texts';
 import { reportActions } from '../reportForm/actions';
@@ -14,16 +14,6 @@ import { type FeedbackValues, feedbackSlice, LONGEST_SUBJECT } from './slice';
 export const log = new Logger('Feedback');
 const types = feedbackSlice.actions;
 export const unsent = unsentReports<FeedbackValues>('UNSENT_FEEDBACK');
-
-/** When something goes wrong on a screen, it opens the form with these. */
-export interface FeedbackViewParams {
-  readonly subject?: string;
-  /** The constant name of the capability that the report is about. */
-  readonly capability?: string;
-  readonly content?: string;
-  readonly attachLogs?: boolean;
-  readonly customer?: string;
-}
 
 export const keepUnsent = keepingOf(feedbackSlice, unsent, ({ inputs }) => valuesOf(inputs));
 
@@ -64,15 +54,10 @@ const loadCustomers = (): AppThunk<Promise<void>> => async (dispatch, getState) 
 
 /** Fills the form at once with what is known. The choices are added when they arrive. */
 export const setInitialValues =
-  ({ state: { params } }: Pick<Navigation, 'state'>, screenId: string): AppThunk<Promise<unknown>> =>
+  (opened: Pick<Navigation, 'state'>, screenId: string): AppThunk<Promise<unknown>> =>
   (dispatch, getState) => {
-    const {
-      subject = '',
-      content = '',
-      attachLogs = false,
-      capability = '',
-      customer = '',
-    }: FeedbackViewParams = params;
+    const params = paramsOf<'FeedbackView'>(opened);
+    const { subject = '', content = '', attachLogs = false, capability = '', customer = '' } = params;
     const general = t('FeedbackView.GeneralCustomer');
     const isPrepared = Object.keys(params).length > 0;
     const prepared = {

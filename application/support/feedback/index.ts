@@ -3,6 +3,21 @@ import { lazyScreen } from '../../../base/lazyScreen';
 import { trackScreenTitle } from '../../../base/statistics';
 import { feedbackSlice } from './slice';
 
+declare module '../../../base/navigation' {
+  interface Routes {
+    /** When something goes wrong on a screen, it opens the form with these. */
+    FeedbackView: {
+      readonly subject?: string;
+      /** The constant name of the capability that the report is about. */
+      readonly capability?: string;
+      readonly content?: string;
+      readonly attachLogs?: boolean;
+      readonly customer?: string;
+    };
+    LockedFeedbackView: Routes['FeedbackView'];
+  }
+}
+
 const feature = featureOf(
   feedbackSlice,
   lazyScreen(() => import('./FeedbackView'), {

@@ -28,8 +28,7 @@ function show(params = {}, rows = [option('Europe'), option('Beta', { test: true
     await Promise.resolve();
     dispatch(types.LOAD_DEPLOYMENT_OPTIONS({ deploymentOptions: rows }));
   });
-  const navigation = { ...fakeNavigation('ModulesListScreen'), getParam: (name: string) => params[name as never] };
-  navigation.state.params = params;
+  const navigation = fakeNavigation('ModulesListScreen', params);
   const draw = (content: ReactNode) => (
     <Provider store={store}>
       <ModalWindowHost />

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { useAppDispatch, useAppSelector, useSlice } from '../../../base/hooks';
-import type { Navigation, ScreenProps } from '../../../base/navigation';
+import { type Navigation, paramsOf, type Routes, type ScreenProps } from '../../../base/navigation';
 import { EVENT_CATEGORIES } from '../../../base/statistics';
 import type { AppThunk } from '../../../base/store';
 import { t } from '../../../base/texts';
@@ -20,15 +20,7 @@ import { modulesListActions as actions } from './modulesListActions';
 import { type DeploymentOption, modulesListSlice } from './slice';
 import { getModulesStyles } from './styles';
 
-interface Params {
-  /** The user lost the module that the app runs. */
-  readonly activeModuleRemoved?: boolean;
-  /** The modules whose databases the server wants to make anew. */
-  readonly modulesToReinitialize?: readonly string[];
-  /** A notification opens the screen with these. It can only send texts. */
-  readonly automaticDownload?: string;
-  readonly automaticRefresh?: string;
-}
+type Params = Routes['ModulesListScreen'];
 
 const DONE: Params = { modulesToReinitialize: undefined, automaticDownload: undefined, automaticRefresh: undefined };
 
@@ -46,8 +38,8 @@ function errandOf({
 /** Loads the list, then does what the screen was opened for. A notification can also ask for that while it is open. */
 function useErrand(navigation: Navigation): void {
   const dispatch = useAppDispatch();
-  const { activeModuleRemoved, modulesToReinitialize, automaticDownload, automaticRefresh }: Params =
-    navigation.state.params;
+  const { activeModuleRemoved, modulesToReinitialize, automaticDownload, automaticRefresh } =
+    paramsOf<'ModulesListScreen'>(navigation);
   const loaded = useRef<Promise<unknown>>(undefined);
   useEffect(() => {
     loaded.current = dispatch(actions.enterList());
@@ -60,7 +52,7 @@ function useErrand(navigation: Navigation): void {
     const errand = errandOf({ modulesToReinitialize, automaticDownload, automaticRefresh });
     if (!errand) return;
     // Forget the task, so that the same one can come again.
-    navigation.setParams(DONE);
+    navigation.setParams<'ModulesListScreen'>(DONE);
     // Wait for the list, since downloading everything needs its rows.
     void loaded.current?.then(() => dispatch(errand));
   }, [dispatch, navigation, modulesToReinitialize, automaticDownload, automaticRefresh]);
@@ -109,7 +101,7 @@ const ModulesListView = withTheme(({ theme, navigation }: ScreenProps & { readon
             action={() => dispatch(actions.toggleTestDeployments())}
           />
         )}
-        {navigation.getParam<boolean>('activeModuleRemoved') && (
+        {paramsOf<'ModulesListScreen'>(navigation).activeModuleRemoved && (
           <ErrorNotification text={t('CodePush.ActiveModuleRemoved')} />
         )}
         {isDefault && shown.length > 1 && (

@@ -1,6 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { useAppDispatch, useSlice } from '../../../base/hooks';
-import type { Navigation, ScreenProps } from '../../../base/navigation';
+import { type Navigation, paramsOf, type ScreenProps } from '../../../base/navigation';
 import type { AppThunk, SliceHandle } from '../../../base/store';
 import { newUuid } from '../../../device/random';
 import { dropFailure } from './messages';
@@ -30,7 +30,7 @@ export function reportScreen<State extends ReportState>({ slice, fill, empty, Fo
   }
 
   return function ReportScreen({ navigation }: ScreenProps) {
-    const { subject, content } = navigation.state.params;
+    const { subject, content } = paramsOf<'FeedbackView' | 'ReportProblemScreen'>(navigation);
     // The user may press another failure while the form is open. That one gets a report of its own.
     return <OneReport key={`${subject}\n${content}`} navigation={navigation} />;
   };

@@ -1,5 +1,5 @@
 import { Logger } from '../../../base/log/Logger';
-import type { Navigation } from '../../../base/navigation';
+import { type Navigation, paramsOf } from '../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../base/store';
 import { reportActions } from '../reportForm/actions';
 import { NO_OPTION, type SubCategoryOption } from '../reportForm/options';
@@ -13,14 +13,6 @@ import { keepUnsent, unsent, writtenIn } from './unsent';
 
 export const log = new Logger('ReportProblem');
 const types = reportProblemSlice.actions;
-
-/** A caller can open the form with these. */
-interface ReportProblemParams {
-  readonly subject?: string;
-  readonly content?: string;
-  readonly attachLogs?: boolean;
-  readonly category?: SubCategoryOption;
-}
 
 export const form = reportActions({ slice: reportProblemSlice, texts: 'ReportProblemScreen', log, keepUnsent });
 
@@ -54,9 +46,10 @@ export const loadSubCategories = (): AppThunk<Promise<void>> => async (dispatch,
 
 /** Fills the form at once with what is known. The choices are added when they arrive. */
 export const setInitialValues =
-  ({ state: { params } }: Pick<Navigation, 'state'>, screenId: string): AppThunk<Promise<void>> =>
+  (opened: Pick<Navigation, 'state'>, screenId: string): AppThunk<Promise<void>> =>
   (dispatch, getState) => {
-    const { subject = '', content = '', attachLogs = true, category = NO_OPTION }: ReportProblemParams = params;
+    const given = paramsOf<'ReportProblemScreen'>(opened);
+    const { subject = '', content = '', attachLogs = true, category = NO_OPTION } = given;
     const prepared = {
       subject: subject.slice(0, LONGEST_SUMMARY),
       content: content.slice(0, LONGEST_CONTENT),

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { useAppDispatch, useAppSelector, useSlice } from '../../../base/hooks';
-import type { ScreenProps } from '../../../base/navigation';
+import { paramsOf, type ScreenProps } from '../../../base/navigation';
 import { EVENT_CATEGORIES, trackEvent } from '../../../base/statistics';
 import { t } from '../../../base/texts';
 import { LoadingOverlay } from '../../../components/LoadingOverlay';
@@ -41,7 +41,7 @@ export default function SettingsView({ navigation }: ScreenProps) {
   const { loading, settingsPresenter } = useSlice(settingsViewSlice);
   // Read the theme from the store: it changes while this screen is open.
   const theme = useAppSelector(({ commonDataState }) => commonDataState.theme) || getTheme();
-  const initRequired = Boolean(navigation.getParam<boolean>('initRequired'));
+  const initRequired = Boolean(paramsOf<'SettingsView'>(navigation).initRequired);
 
   useEffect(() => void dispatch(loadSettings()), [dispatch]);
   useEffect(() => {

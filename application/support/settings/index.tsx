@@ -5,6 +5,13 @@ import { navigationReset } from '../../frame/actions/CommonActions';
 import { VtBackButton } from '../../shell/header';
 import { settingsViewSlice } from './slice';
 
+declare module '../../../base/navigation' {
+  interface Routes {
+    /** Whether the server wants to make all databases of the phone anew. */
+    SettingsView: { readonly initRequired?: boolean };
+  }
+}
+
 export const SettingsViewFeature = featureOf(
   settingsViewSlice,
   lazyScreen(() => import('./SettingsView'), {

@@ -1,6 +1,6 @@
 import { useLayoutEffect } from 'react';
 import { useAppDispatch, useSlice } from '../../../base/hooks';
-import type { ScreenProps } from '../../../base/navigation';
+import { paramsOf, type ScreenProps } from '../../../base/navigation';
 import { t } from '../../../base/texts';
 import { useEachShowing } from '../../../base/useEachShowing';
 import { VantorFooterButton } from '../../../components/VantorFooterButton';
@@ -11,12 +11,12 @@ import { VantorStyledContent } from '../../../components/VantorStyledContent';
 import { VantorStyledFooter } from '../../../components/VantorStyledFooter';
 import { leaveWhenSettled, showDetails } from './actions';
 import { syncErrorsDetailsSlice } from './detailsSlice';
-import { OBJECT_DETAILS_SCREEN, type SyncError } from './syncErrors';
+import { OBJECT_DETAILS_SCREEN } from './syncErrors';
 
 export default function SyncErrorsDetailsView({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { id, tableName, errorStatus, errorMessage } = useSlice(syncErrorsDetailsSlice).errorDetails;
-  const item = navigation.getParam<SyncError>('item');
+  const { item } = paramsOf<'SyncErrorsDetails'>(navigation);
   useLayoutEffect(() => void dispatch(showDetails(item)), [dispatch, item]);
   useEachShowing(navigation, () => leaveWhenSettled(item, navigation));
 
@@ -35,7 +35,7 @@ export default function SyncErrorsDetailsView({ navigation }: ScreenProps) {
           <VantorFooterButton
             primary
             text={t(`SyncErrors.ButtonNames.${object.route}`)}
-            action={() => navigation.navigate(object.route, { [object.idParamName]: item.id })}
+            action={() => navigation.navigate(object.route, { [object.idParamName]: item.id ?? '' })}
           />
         </VantorStyledFooter>
       )}

@@ -3,6 +3,13 @@ import { lazyScreen } from '../../../base/lazyScreen';
 import { trackScreenTitle } from '../../../base/statistics';
 import { syncErrorsDetailsSlice } from './detailsSlice';
 import { syncErrorsListSlice } from './listSlice';
+import type { SyncError } from './syncErrors';
+
+declare module '../../../base/navigation' {
+  interface Routes {
+    SyncErrorsDetails: { readonly item: SyncError };
+  }
+}
 
 export const syncErrors = {
   syncErrorsList: featureOf(

@@ -35,7 +35,7 @@ export const COLUMNS: SearchColumns = { id: 'SyncErrors.Id', tableName: 'SyncErr
 
 /** The screen that shows a record of this table, and the parameter that names the record. */
 export const OBJECT_DETAILS_SCREEN: Readonly<
-  Record<string, { readonly route: string; readonly idParamName: string } | undefined>
+  Record<string, { readonly route: 'DetailsRma'; readonly idParamName: 'requestId' } | undefined>
 > = {
   request: { route: 'DetailsRma', idParamName: 'requestId' },
 };

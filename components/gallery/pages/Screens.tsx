@@ -1,7 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import type { Navigation, RouteParams, Screen } from '../../../base/navigation';
+import type { Navigation, Screen } from '../../../base/navigation';
 import { vantorToast } from '../../../base/utils/vantorToast';
 import { AutocompleteInputFeature, type AutocompleteParams, setRowSource } from '../../AutocompleteInput';
 import { type BarCodeReadRequest, BarCodeScannerFeature } from '../../BarCodeScanner';
@@ -27,15 +27,14 @@ const store = configureStore({
   reducer: Object.fromEntries([AutocompleteInputFeature, BarCodeScannerFeature].map((it) => [it.NAME, it.reducer])),
 });
 
-const openedWith = (params: RouteParams) =>
+const openedWith = (params: object) =>
   ({
     state: { routeName: 'Gallery', key: 'gallery', params },
-    getParam: (name: string) => params[name],
     goBack: () => vantorToast.showShortToast('Went back'),
     addListener: () => () => {},
   }) as unknown as Navigation;
 
-const show = (View: Screen, params: RouteParams): (() => ReactNode) => {
+const show = (View: Screen, params: object): (() => ReactNode) => {
   const navigation = openedWith(params);
   return () => (
     <Provider store={store}>

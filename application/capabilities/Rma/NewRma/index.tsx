@@ -10,7 +10,7 @@ declare module '../../../../base/navigation' {
   interface Routes {
     NewRma: {
       readonly rmaLines?: readonly RmaLine[];
-      /** The refused order that the new one takes the place of, and what its details show. */
+      /** The refused order that the new one replaces, and what its details show. */
       readonly baseRequestId?: string;
       readonly baseRequestObject?: BaseRequestObject;
       readonly baseRequestStatusAfterCreated?: string;

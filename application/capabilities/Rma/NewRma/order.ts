@@ -1,4 +1,4 @@
-import { type Navigation, paramsOf, type RouteEntry } from '../../../../base/navigation';
+import { type Navigation, paramsOf, type RouteEntry, routeTo } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { t } from '../../../../base/texts';
 import { CustomModal, FILLED } from '../../../../components/ModalWindow';
@@ -32,19 +32,19 @@ export function confirmOversized(lines: readonly RmaLine[], order: () => unknown
 /** Closes all screens but this one, with the menu below it from which the user came. */
 function backTo(navigation: Navigation, route: RouteEntry): void {
   const menu = menuSubsectionParamsForReset();
-  const routes = [{ routeName: 'Main' }, ...(menu ? [{ routeName: 'MenuSubsection', params: menu }] : []), route];
+  const routes = [routeTo('Main'), ...(menu ? [routeTo('MenuSubsection', menu)] : []), route];
   navigationReset(routes.length - 1, navigation, ...routes);
 }
 
 /** To the user's RMAs. */
 export function navigateBackToRmaSearch(navigation: Navigation): void {
   const menuSubsectionParams = menuSubsectionParamsForReset();
-  backTo(navigation, { routeName: 'RmaSearch', params: menuSubsectionParams && { menuSubsectionParams } });
+  backTo(navigation, routeTo('RmaSearch', menuSubsectionParams && { menuSubsectionParams }));
 }
 
 /** To a form that holds these lines and nothing else. */
 export const navigateBackToRma = (navigation: Navigation, rmaLines: readonly RmaLine[]): void =>
-  backTo(navigation, { routeName: 'NewRma', params: { rmaLines } });
+  backTo(navigation, routeTo('NewRma', { rmaLines }));
 
 function sayWhatWentWrong(error: unknown): void {
   logger.error(error);

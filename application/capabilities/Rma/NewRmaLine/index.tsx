@@ -10,14 +10,14 @@ type TakeLine = (line: RmaLine) => AppThunk<unknown>;
 
 declare module '../../../../base/navigation' {
   interface Routes {
-    /** For a new line, or with the one to edit. */
+    /** Opened without an item, the form makes a new line. */
     NewRmaLine: {
       readonly onAddNewRmaLineAction?: TakeLine;
       readonly onEditRmaLineAction?: TakeLine;
       readonly item?: RmaLine;
       /** How many parts the line may have. */
       readonly maxQuantity: number;
-      /** The opener leads on by itself. */
+      /** The form need not close itself: the list of lines replaces it. */
       readonly isFirstLine?: boolean;
     };
   }

@@ -10,7 +10,7 @@ declare module '../../../../base/navigation' {
   interface Routes {
     NewRmaLinesView: {
       readonly rmaLines: readonly RmaLine[];
-      /** Tells the form of each change to the list. */
+      /** Stores each change to the list in the form. */
       readonly newLinesStateUpdateFunc?: (rmaLines: readonly RmaLine[]) => UnknownAction;
       readonly baseRequestId?: string;
       readonly baseRequestStatusAfterCreated?: string;

@@ -8,11 +8,11 @@ import { pickUpSelectionSlice } from './slice';
 declare module '../../../../base/navigation' {
   interface Routes {
     RmaSearchForPickUp: {
-      /** The numbers go back to the opener, by this action. */
+      /** The chosen numbers go to this action, and the user goes back to the form. */
       readonly forResult?: boolean;
       readonly onSubmitResult?: (requestIds: readonly string[]) => AppThunk<unknown>;
       readonly useExistingItemsIfAvailable?: boolean;
-      /** What the opener holds already. */
+      /** The RMAs that the form has already. */
       readonly itemsIdsToSelect?: readonly string[];
       readonly showCheckboxes?: boolean;
       readonly menuSubsectionParams?: Routes['MenuSubsection'];

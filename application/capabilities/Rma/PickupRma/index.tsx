@@ -8,7 +8,7 @@ declare module '../../../../base/navigation' {
   interface Routes {
     PickupRMA: {
       readonly rmaId?: readonly string[];
-      /** Whoever has opened the form may want to know. */
+      /** Runs when the user saves the form. */
       readonly doWhenSaving?: () => unknown;
       readonly menuSubsectionParams?: Routes['MenuSubsection'];
     };

@@ -8,7 +8,7 @@ import { placeSearchTexts } from './texts';
 
 declare module '../../../../base/navigation' {
   interface Routes {
-    /** Who wants a place to order for gives the first, who wants one for a pick-up the second. */
+    /** An order passes the first function, a pick-up the second. It gets the chosen place. */
     PlaceSearch: {
       readonly onSelectItemInPlaceSearchAction?: (...place: OrderPlace) => AppThunk;
       readonly onSelectItemInPredefinedPlaceSearchAction?: (...place: PickUpPlace) => AppThunk;

@@ -9,7 +9,7 @@ declare module '../../../../base/navigation' {
   interface Routes {
     DetailsRma: {
       readonly requestId: string;
-      /** Finds an RMA that has got its real number since. */
+      /** Finds the RMA also after the server has given it another number. */
       readonly correlationId?: string | null;
       readonly menuSubsectionParams?: Routes['MenuSubsection'];
     };

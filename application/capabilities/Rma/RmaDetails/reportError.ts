@@ -1,8 +1,7 @@
 import { type Navigation, paramsOf } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { joinWithoutUselessSeparators } from '../../../../base/utils/stringUtils';
-import { CapabilitiesService } from '../../../shell/capabilitiesService/CapabilitiesService';
-import { getMainMenuItems } from '../../../shell/menu';
+import { capabilityAbout } from '../../../shell/capabilitiesService/capabilityAbout';
 import { findSentOrder } from '../createRma/sentOrder';
 import { counted } from './actions';
 import type { RmaDetailsData } from './details';
@@ -24,7 +23,6 @@ function commentsOf({ CustomErrorStatus, CustomErrorMessage }: RmaDetailsData, e
 export const navigateToFeedback = (navigation: Navigation): AppThunk<Promise<unknown>> =>
   counted(async (_dispatch, getState) => {
     const { Data, errors } = sliceOf(getState(), rmaDetailsSlice);
-    const { idmGroups = [] } = getState().commonDataState.loggedUser ?? {};
     const content = [
       `RMA number: ${Data.Number.value || paramsOf<'DetailsRma'>(navigation).requestId}`,
       `Created date: ${Data.CreatedDate.value ?? ''}`,
@@ -33,7 +31,7 @@ export const navigateToFeedback = (navigation: Navigation): AppThunk<Promise<unk
     ];
     navigation.navigate('FeedbackView', {
       subject: 'RMA error',
-      capability: CapabilitiesService.getCapabilityByKeyword('rma', getMainMenuItems(), idmGroups).payload,
+      capability: capabilityAbout('rma'),
       content: content.join('\n'),
       attachLogs: true,
     });

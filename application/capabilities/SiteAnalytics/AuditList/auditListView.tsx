@@ -1,6 +1,6 @@
 import { useCallback, useMemo } from 'react';
 import { useSlice } from '../../../../base/hooks';
-import type { Navigation, ScreenProps } from '../../../../base/navigation';
+import { type Navigation, paramsOf, type ScreenProps } from '../../../../base/navigation';
 import type { AppThunk } from '../../../../base/store';
 import { t } from '../../../../base/texts';
 import { ABOVE_FOOTER, useScrollToTop } from '../../../../components/ScrollToTopButton/useScrollToTop';
@@ -47,7 +47,7 @@ export function auditListView({ slice, count, button, goOn }: Purpose) {
     });
 
   return function AuditListView({ navigation }: ScreenProps) {
-    const params = navigation.state.params as NodeJobsParams;
+    const params = paramsOf<'JobsList' | 'JobsComparationList'>(navigation);
     const { sourceId, eNodeB, customerName } = params;
     const dispatch = useOpening(slice, types.clearJobsStatuses, JSON.stringify([sourceId, eNodeB]));
     const { audits, chosen, hasFailed, loading } = useSlice(slice);

@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import { View } from 'react-native';
 import { useSlice } from '../../../../base/hooks';
-import type { ScreenProps } from '../../../../base/navigation';
+import { paramsOf, type ScreenProps } from '../../../../base/navigation';
 import { t } from '../../../../base/texts';
 import { LoadingOverlay } from '../../../../components/LoadingOverlay';
 import { Text } from '../../../../components/Text';
@@ -16,12 +16,11 @@ import { useMayRetest } from '../core/nodeJobs';
 import { type NodeReport, nodeReports } from '../core/nodeReports';
 import { ReportStatus } from '../core/ReportStatus';
 import type { DatedAudit } from '../core/records';
-import { type ReportParams, reportAudit } from '../core/reportParams';
+import { reportAudit } from '../core/reportParams';
 import { softwareOf } from '../core/softwareOf';
 import { Unavailable } from '../core/Unavailable';
 import { nodeDetailsSlice } from '../NodeDetails/slice';
 import { fetchJobsDetails, openJobs, submitReTest } from './actions';
-import type { AuditResultsParams } from './params';
 import { auditResultsSlice } from './slice';
 import { getAuditResultsStyles } from './styles';
 
@@ -41,7 +40,7 @@ const beside = <Item,>(items: readonly Item[], middle: Item): readonly Item[] =>
 /** How the reports of one audit turned out, or of two side by side. */
 export default function AuditResultsView({ navigation }: ScreenProps) {
   const styles = getAuditResultsStyles(useTheme());
-  const params = navigation.state.params as AuditResultsParams;
+  const params = paramsOf<'JobsStatuses' | 'JobsComparationStatuses'>(navigation);
   const { sourceId, eNodeB, audits = [] } = params;
   const dispatch = useOpening(auditResultsSlice, auditResultsSlice.actions.clear);
   const { details, hasFailed, loading } = useSlice(auditResultsSlice);
@@ -51,12 +50,11 @@ export default function AuditResultsView({ navigation }: ScreenProps) {
   useLoad(load);
 
   const openReport = ({ apiKey, mainViewRoute }: NodeReport) => {
-    const opened: ReportParams = {
+    navigation.navigate(mainViewRoute, {
       eNodeBName: eNodeB,
       customerId: sourceId,
       audits: audits.map(({ auditDate }, index) => reportAudit(auditDate, details?.[index] ?? {}, apiKey)),
-    };
-    navigation.navigate(mainViewRoute, opened);
+    });
   };
 
   if (hasFailed && !details) return <Unavailable loading={loading} onRefresh={load} />;

@@ -38,7 +38,11 @@ async function jobOf({ sourceId, eNodeB }: AuditResultsParams, { jobId }: NodeAu
 }
 
 /** Opens the jobs that collected the audits. */
-export const openJobs = (navigation: Navigation, routeName: string, params: AuditResultsParams) =>
+export const openJobs = (
+  navigation: Navigation,
+  routeName: 'JobsListDetails' | 'JobsComparationDetails',
+  params: AuditResultsParams,
+) =>
   counted(async () => {
     const jobs = await Promise.all((params.audits ?? []).map((audit) => jobOf(params, audit)));
     if (!jobs.every(Boolean)) {

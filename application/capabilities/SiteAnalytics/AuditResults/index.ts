@@ -1,8 +1,18 @@
 import { featureOf, type ListedScreen } from '../../../../base/capabilities/model';
 import { lazyScreen } from '../../../../base/lazyScreen';
 import { trackScreenTitle } from '../../../../base/statistics';
+import type { AuditJobsParams, AuditResultsParams } from './params';
 import { auditResultsSlice } from './slice';
 import { auditResultsTexts } from './texts';
+
+declare module '../../../../base/navigation' {
+  interface Routes {
+    JobsStatuses: AuditResultsParams;
+    JobsComparationStatuses: AuditResultsParams;
+    JobsListDetails: AuditJobsParams;
+    JobsComparationDetails: AuditJobsParams;
+  }
+}
 
 const results = (SCREEN_PATH?: string) =>
   lazyScreen(() => import('./AuditResultsView'), {

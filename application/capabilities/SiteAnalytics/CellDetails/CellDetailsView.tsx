@@ -1,8 +1,7 @@
-import type { ScreenProps } from '../../../../base/navigation';
+import { paramsOf, type ScreenProps } from '../../../../base/navigation';
 import { t } from '../../../../base/texts';
 import { VantorLabelElementHorizontal } from '../../../../components/VantorLabelElementHorizontal';
 import { VantorStyledContent } from '../../../../components/VantorStyledContent';
-import type { CellRow } from './records';
 
 /** A line's text. If the cell's field has another name, that follows. */
 type Line = string | readonly [text: string, field: string];
@@ -22,7 +21,7 @@ const LINES: Readonly<Record<string, readonly Line[]>> = {
 
 /** The parameters of one cell. */
 export default function CellDetailsView({ navigation }: ScreenProps) {
-  const item = navigation.getParam<CellRow>('item');
+  const { item } = paramsOf<'cellPLMNStatusDetails' | 'cellPLMNStatusDetailsLTE'>(navigation);
   return (
     <VantorStyledContent>
       {(LINES[item.cellType ?? ''] ?? []).map((line) => {

@@ -1,7 +1,15 @@
 import type { ListedScreen } from '../../../../base/capabilities/model';
 import { lazyScreen } from '../../../../base/lazyScreen';
 import { trackScreenTitle } from '../../../../base/statistics';
+import type { CellRow } from './records';
 import { cellDetailsTexts } from './texts';
+
+declare module '../../../../base/navigation' {
+  interface Routes {
+    cellPLMNStatusDetails: { readonly item: CellRow };
+    cellPLMNStatusDetailsLTE: { readonly item: CellRow };
+  }
+}
 
 const cellDetails = (title: string) =>
   lazyScreen(() => import('./CellDetailsView'), {

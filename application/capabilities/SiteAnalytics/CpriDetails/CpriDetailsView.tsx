@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { ScreenProps } from '../../../../base/navigation';
+import { paramsOf, type ScreenProps } from '../../../../base/navigation';
 import { t } from '../../../../base/texts';
 import { Text } from '../../../../components/Text';
 import { useTheme } from '../../../../components/theme';
@@ -38,7 +38,7 @@ function boardsOf(row: CpriFaultRow): readonly Board[] {
 /** One cable of the node: where it is, what its ends measure, what is wrong, and what to do about it. */
 export default function CpriDetailsView({ navigation }: ScreenProps) {
   const styles = getCpriDetailsStyles(useTheme());
-  const row = navigation.getParam<CpriFaultRow>('cpriRow');
+  const { cpriRow: row, site } = paramsOf<'CpriDetails'>(navigation);
   const boards = boardsOf(row);
   const sections = [
     ['IssueDetail', row.issueDetails],
@@ -48,7 +48,7 @@ export default function CpriDetailsView({ navigation }: ScreenProps) {
   ] as const;
   return (
     <VantorStyledContent contentContainerStyle={styles.page}>
-      <Text style={styles.site}>{`Site ${navigation.getParam('site')}`}</Text>
+      <Text style={styles.site}>{`Site ${site}`}</Text>
       <Text style={styles.fact}>{`Impacted Cell: ${row.cellImpact ?? ''}`}</Text>
       <Text style={styles.fact}>{dtFormatForSA(row.auditDate)}</Text>
       <Text style={styles.fact}>{`Ri Link: ${row.riLink ?? ''}`}</Text>

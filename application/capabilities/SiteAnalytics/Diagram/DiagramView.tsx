@@ -1,5 +1,5 @@
 import { useCallback, useMemo, useRef } from 'react';
-import type { ScreenProps } from '../../../../base/navigation';
+import { paramsOf, type ScreenProps } from '../../../../base/navigation';
 import { t } from '../../../../base/texts';
 import { vantorToast } from '../../../../base/utils/vantorToast';
 import { PanZoom, type PanZoomHandle } from '../../../../components/PanZoom';
@@ -14,11 +14,10 @@ import { Drawing } from './Drawing';
 import { ledsOf, ledTexts } from './leds';
 import { transformDiagram } from './model/DiagramTransformer';
 import { layOut, SIZE } from './model/layout';
-import type { ConnectivityDiagram } from './model/records';
 
 /** The units of a node and the cables between them. A tap on a unit says what its LEDs mean. */
 export default function DiagramView({ navigation }: ScreenProps) {
-  const data = navigation.getParam<ConnectivityDiagram | undefined>('data');
+  const { data } = paramsOf<'Diagram'>(navigation);
   const colors = getDiagramColors(useTheme());
   const view = useRef<PanZoomHandle>(null);
   const layout = useMemo(() => layOut(transformDiagram(data ?? {})), [data]);

@@ -1,6 +1,6 @@
 import { useCallback, useMemo, useState } from 'react';
 import { useSlice } from '../../../../base/hooks';
-import type { ScreenProps } from '../../../../base/navigation';
+import { paramsOf, type ScreenProps } from '../../../../base/navigation';
 import { t } from '../../../../base/texts';
 import { findRecords, SearchScreen } from '../../../../components/SearchScreen';
 import { VantorFooterButton } from '../../../../components/VantorFooterButton';
@@ -32,7 +32,7 @@ export default function JobStatusView({ navigation }: ScreenProps) {
   // The user may order jobs on a screen above this list. They are in it when the user comes back.
   const { orders } = useSlice(nodeJobsSlice);
   const [ordersBefore] = useState(orders);
-  const showToast = navigation.getParam('showToast', true);
+  const { showToast = true } = paramsOf<'JobStatus'>(navigation);
   const load = useCallback(
     () => void dispatch(fetchJobs(showToast && orders === ordersBefore)),
     [dispatch, showToast, orders, ordersBefore],

@@ -4,6 +4,12 @@ import { trackScreenTitle } from '../../../../base/statistics';
 import { jobStatusSlice } from './slice';
 import { jobStatusTexts } from './texts';
 
+declare module '../../../../base/navigation' {
+  interface Routes {
+    JobStatus: { readonly showToast?: boolean };
+  }
+}
+
 export const JobStatusFeature = {
   ...featureOf(
     jobStatusSlice,

@@ -1,7 +1,7 @@
 import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSlice } from '../../../../base/hooks';
-import type { ScreenProps } from '../../../../base/navigation';
+import { paramsOf, type ScreenProps } from '../../../../base/navigation';
 import { t } from '../../../../base/texts';
 import { LoadingOverlay } from '../../../../components/LoadingOverlay';
 import { VantorFooterButton } from '../../../../components/VantorFooterButton';
@@ -13,7 +13,7 @@ import { useLoad, useOpening } from '../../../frame/slices/useOpening';
 import { dtFormatForSA } from '../core/dates';
 import { type NodeReport, nodeReports } from '../core/nodeReports';
 import type { NodeAudit } from '../core/records';
-import { type ReportParams, reportAudit } from '../core/reportParams';
+import { reportAudit } from '../core/reportParams';
 import { softwareOf } from '../core/softwareOf';
 import { Unavailable } from '../core/Unavailable';
 import { useSteadyNavigation } from '../core/useSteadyNavigation';
@@ -32,7 +32,7 @@ const layout = StyleSheet.create({ audit: { flexDirection: 'row', paddingHorizon
 export default function NodeDetailsView({ navigation }: ScreenProps) {
   const { enodeB, customerId, customerName, auditDate } = targetOf(navigation);
   // Each way back to this screen passes a new item. The node is then loaded again, since it may have been tested.
-  const item = navigation.getParam<object>('item');
+  const { item } = paramsOf<'ENodeBDetails'>(navigation);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another item is another opening.
   const target = useMemo(
     () => ({ enodeB, customerId, customerName, auditDate }),
@@ -51,13 +51,12 @@ export default function NodeDetailsView({ navigation }: ScreenProps) {
   const openReport = useCallback(
     ({ apiKey, mainViewRoute }: NodeReport) => {
       if (!shownDate || !results) return;
-      const params: ReportParams = {
+      navigation.navigate(mainViewRoute, {
         eNodeBName: enodeB,
         customerId,
         audits: [reportAudit(shownDate, results, apiKey)],
         isNewest: !auditDate,
-      };
-      navigation.navigate(mainViewRoute, params);
+      });
     },
     [navigation, enodeB, customerId, auditDate, shownDate, results],
   );

@@ -9,6 +9,7 @@ import { nodeJobsSlice } from '../core/nodeJobs/slice';
 import type { NodeAudit } from '../core/records';
 import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
 import { openJob } from '../core/ways';
+import type { ConnectivityDiagram } from '../Diagram/model/records';
 import type { NodeTarget } from './params';
 import { nodeDetailsSlice } from './slice';
 
@@ -63,7 +64,7 @@ export const getJobDetails = (navigation: Navigation, { customerId, enodeB }: No
 /** Opens the drawing of the connections that the audit has found. */
 export const getDiagram = (navigation: Navigation, { customerId, enodeB }: NodeTarget, auditDate: string) =>
   counted(async () => {
-    const { payload } = await SiteAnalyticsService.fetchReportAsync(
+    const { payload } = await SiteAnalyticsService.fetchReportAsync<ConnectivityDiagram>(
       'connectivitydiagram',
       customerId,
       enodeB,

@@ -1,6 +1,5 @@
-import type { Navigation } from '../../../../base/navigation';
+import { type Navigation, paramsOf } from '../../../../base/navigation';
 import type { Told } from '../core/records';
-import type { ENodeBDetailsParams } from '../core/ways';
 
 export interface NodeTarget {
   readonly enodeB: string;
@@ -11,7 +10,7 @@ export interface NodeTarget {
 }
 
 export function targetOf(navigation: Navigation): NodeTarget {
-  const { item, customerId, customerName, chosenAudit } = navigation.state.params as ENodeBDetailsParams;
+  const { item, customerId, customerName, chosenAudit } = paramsOf<'ENodeBDetails'>(navigation);
   const isMeant = chosenAudit?.enodeB === item.enodeB && chosenAudit.customerId === customerId;
   return { enodeB: item.enodeB, customerId, customerName, auditDate: isMeant ? chosenAudit?.auditDate : undefined };
 }

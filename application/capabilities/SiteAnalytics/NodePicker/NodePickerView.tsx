@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import { useSlice } from '../../../../base/hooks';
-import type { ScreenProps } from '../../../../base/navigation';
+import { paramsOf, type ScreenProps } from '../../../../base/navigation';
 import { t } from '../../../../base/texts';
 import { vantorToast } from '../../../../base/utils/vantorToast';
 import { VantorFooterButton } from '../../../../components/VantorFooterButton';
@@ -11,22 +11,14 @@ import { useFavouriteStars } from '../core/favourites/useFavouriteStars';
 import { LoadFailure } from '../core/LoadFailure';
 import { NodeList } from '../core/NodeList';
 import { showsOnlyFavourites } from '../core/NodeList/onlyFavourites';
-import type { SiteAnalyticsCustomer } from '../core/records';
 import { Unavailable } from '../core/Unavailable';
 import { fetchENodes } from './actions';
 import { nodePickerSlice } from './slice';
 
 const { CLEAR_DATA, markItem } = nodePickerSlice.actions;
 
-export interface ENodesSearchParams {
-  readonly customer: SiteAnalyticsCustomer;
-  readonly report: string;
-  /** Gets the chosen nodes. */
-  readonly onSelect: (nodes: readonly string[]) => void;
-}
-
 export default function NodePickerView({ navigation }: ScreenProps) {
-  const { customer, report, onSelect } = navigation.state.params as ENodesSearchParams;
+  const { customer, report, onSelect } = paramsOf<'eNodesSearch'>(navigation);
   const dispatch = useOpening(nodePickerSlice, CLEAR_DATA);
   const { items, selectedItems, maxSelectedNodes, hasFailed, loading } = useSlice(nodePickerSlice);
   const { favourites, onPressStar } = useFavouriteStars({ customerId: customer.id, report });

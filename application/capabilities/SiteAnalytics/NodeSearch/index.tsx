@@ -3,8 +3,16 @@ import { lazyScreen } from '../../../../base/lazyScreen';
 import { lazyView } from '../../../../base/lazyView';
 import type { Navigation } from '../../../../base/navigation';
 import { trackScreenTitle } from '../../../../base/statistics';
+import type { NodeListParams } from '../core/NodeList/onlyFavourites';
 import { compareNodeSlice, findNodeSlice } from './slice';
 import { nodeSearchTexts } from './texts';
+
+declare module '../../../../base/navigation' {
+  interface Routes {
+    FindENodeB: NodeListParams;
+    FindENodeBForCompare: NodeListParams;
+  }
+}
 
 const FavouritesFilter = lazyView(() => import('../core/NodeList/FavouritesFilter'));
 

@@ -17,7 +17,6 @@ import { askAboutFavourites } from '../core/favourites/ask';
 import { favouritesSlice } from '../core/favourites/slice';
 import { LoadFailure } from '../core/LoadFailure';
 import { Unavailable } from '../core/Unavailable';
-import type { ENodesSearchParams } from '../NodePicker/NodePickerView';
 import {
   addFavoriteNodesToDemand,
   chooseCustomer,
@@ -70,8 +69,8 @@ export default function RequestOnDemandView({ navigation }: ScreenProps) {
 
   const chooseFromList = () => {
     if (!customer) return;
-    const params: ENodesSearchParams = { customer, report, onSelect: (chosen) => dispatch(chooseNodes(chosen)) };
-    navigation.navigate('eNodesSearch', params);
+    const onSelect = (nodes: readonly string[]) => dispatch(chooseNodes(nodes));
+    navigation.navigate('eNodesSearch', { customer, report, onSelect });
   };
   const askToAdd = () =>
     askAboutFavourites(text('AddToFavoriteNodes'), notFavourite.join(', '), () => {

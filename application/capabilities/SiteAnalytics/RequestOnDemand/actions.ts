@@ -1,4 +1,4 @@
-import type { Navigation, RouteEntry } from '../../../../base/navigation';
+import { type Navigation, routeTo } from '../../../../base/navigation';
 import { trackEvent } from '../../../../base/statistics';
 import { type AppState, type AppThunk, sliceOf } from '../../../../base/store';
 import { requiredArray, type Validator } from '../../../../components/Validators';
@@ -107,11 +107,11 @@ const submit =
     // If the user has gone elsewhere, they find the job in the list.
     if (!navigation.isFocused()) return void dispatch(clearForm());
     const section = menuSubsectionParamsForReset();
-    const routes: readonly RouteEntry[] = [
-      { routeName: 'Main' },
-      ...(section ? [{ routeName: 'MenuSubsection', params: section }] : []),
-      { routeName: 'JobStatus', params: { showToast: false } },
-      { routeName: 'JobDetails', params: { item: job } },
+    const routes = [
+      routeTo('Main'),
+      ...(section ? [routeTo('MenuSubsection', section)] : []),
+      routeTo('JobStatus', { showToast: false }),
+      routeTo('JobDetails', { item: job }),
     ];
     navigationReset(routes.length - 1, navigation, ...routes);
   };

@@ -1,12 +1,15 @@
 import type { VswrOrReturnLossSelection } from '../../../data/userProfile';
 import type { ReportStatuses } from './records';
 
+export type ReportRoute =
+  'AlarmStatus' | 'ReportCpriMain' | 'CellPLMNStatus' | 'RSSI' | 'VSWR' | 'RetAnu' | 'SAU' | 'HW';
+
 /** One of the reports that every audit of a node has. */
 export interface NodeReport {
   /** The field that says how the report turned out. */
   readonly apiKey: keyof ReportStatuses;
   readonly label: string;
-  readonly mainViewRoute: string;
+  readonly mainViewRoute: ReportRoute;
 }
 
 const label = (name: string) => `SiteAnalytics.ENodeBDetails.Reports.${name}`;

@@ -1,8 +1,14 @@
 import { featureOf, type ListedScreen } from '../../../../base/capabilities/model';
 import { lazyScreen } from '../../../../base/lazyScreen';
 import { trackScreenTitle } from '../../../../base/statistics';
+import type { ReportRoute } from '../core/nodeReports';
+import type { ReportParams } from '../core/reportParams';
 import type { ReportSlice } from './frame/slice';
 import { reportSlices } from './slices';
+
+declare module '../../../../base/navigation' {
+  interface Routes extends Record<ReportRoute, ReportParams> {}
+}
 
 type Load = Parameters<typeof lazyScreen>[0];
 
@@ -18,7 +24,7 @@ const report = (route: string, titleKey: string, slice: ReportSlice, load: Load)
 const { alarmStatus, cpri, cellStatus, rssi, vswr, retAnu, sau, hw } = reportSlices;
 
 /** The eight reports of a node, by the names of their routes. */
-export const reportScreens = {
+export const reportScreens: Readonly<Record<ReportRoute, ListedScreen>> = {
   AlarmStatus: report('AlarmStatus', 'AlarmStatus', alarmStatus, () => import('./kinds/AlarmStatusView')),
   ReportCpriMain: report('ReportCpriMain', 'ReportCpriMain', cpri, () => import('./kinds/CpriView')),
   CellPLMNStatus: report('CellPLMNStatus', 'CellPLMNStatus', cellStatus, () => import('./kinds/CellStatusView')),

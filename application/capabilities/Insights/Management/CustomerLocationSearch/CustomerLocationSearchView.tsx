@@ -1,18 +1,12 @@
 import { useLayoutEffect } from 'react';
 import { useAppDispatch, useSlice } from '../../../../../base/hooks';
-import type { ScreenProps } from '../../../../../base/navigation';
+import { paramsOf, type ScreenProps } from '../../../../../base/navigation';
 import { t } from '../../../../../base/texts';
 import { VantorFooterButton } from '../../../../../components/VantorFooterButton';
 import { VantorSectionListWithSearch } from '../../../../../components/VantorSectionListWithSearch';
 import { VantorStyledFooter } from '../../../../../components/VantorStyledFooter';
 import type { LocationEntry } from './locations';
-import { customerLocationSlice, type OpenedWith } from './slice';
-
-/** What the screen is opened with. */
-export interface CustomerLocationSearchParams extends OpenedWith {
-  /** Gets the chosen locations, and whether everything on the screen is chosen. */
-  readonly setSelectedLocations: (selected: readonly LocationEntry[], areAllSelected: boolean) => void;
-}
+import { customerLocationSlice } from './slice';
 
 const types = customerLocationSlice.actions;
 const keyOf = ({ name, parent = '' }: LocationEntry) => `${parent}/${name}`;
@@ -23,16 +17,14 @@ export default function CustomerLocationSearchView({ navigation }: ScreenProps) 
   const dispatch = useAppDispatch();
   const { tempResults, filteredResults, searchText, areAllItemsSelected } = useSlice(customerLocationSlice);
   useLayoutEffect(() => {
-    const allLocations = navigation.getParam<OpenedWith['allLocations']>('allLocations', []);
-    const alreadySelectedLocations = navigation.getParam<readonly LocationEntry[]>('alreadySelectedLocations', []);
+    const { allLocations = [], alreadySelectedLocations = [] } = paramsOf<'CustomerLocationSearchView'>(navigation);
     dispatch(types.setFetchedData({ allLocations, alreadySelectedLocations }));
   }, [dispatch, navigation]);
 
   const toggle = (entry: LocationEntry) => dispatch(types.ON_PRESS_CHECKBOX(entry));
   const submit = () => {
     const selected = tempResults.filter(({ checked }) => checked);
-    const take = navigation.getParam<CustomerLocationSearchParams['setSelectedLocations']>('setSelectedLocations');
-    take(selected, areAllItemsSelected);
+    paramsOf<'CustomerLocationSearchView'>(navigation).setSelectedLocations(selected, areAllItemsSelected);
     navigation.goBack();
   };
   const isEmpty = tempResults.length === 0;

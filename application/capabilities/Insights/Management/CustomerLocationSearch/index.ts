@@ -1,8 +1,18 @@
 import { featureOf } from '../../../../../base/capabilities/model';
 import { lazyScreen } from '../../../../../base/lazyScreen';
 import { trackScreenTitle } from '../../../../../base/statistics';
-import { customerLocationSlice } from './slice';
+import type { LocationEntry } from './locations';
+import { customerLocationSlice, type OpenedWith } from './slice';
 import { customerLocationTexts } from './texts';
+
+declare module '../../../../../base/navigation' {
+  interface Routes {
+    CustomerLocationSearchView: Partial<OpenedWith> & {
+      /** Gets the chosen locations, and whether everything on the screen is chosen. */
+      readonly setSelectedLocations: (selected: readonly LocationEntry[], areAllSelected: boolean) => void;
+    };
+  }
+}
 
 export const CustomerLocationSearchFeature = {
   ...featureOf(

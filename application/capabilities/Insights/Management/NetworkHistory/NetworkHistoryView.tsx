@@ -1,13 +1,12 @@
 import { useCallback, useMemo } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useAppDispatch, useSlice } from '../../../../../base/hooks';
-import type { ScreenProps } from '../../../../../base/navigation';
+import { paramsOf, type ScreenProps } from '../../../../../base/navigation';
 import { useFreeSize } from '../../../../../components/layout/useFreeSize';
 import { ReportScreen } from '../core/ReportScreen';
 import type { NetworkRow } from '../core/reportRecords';
 import { returnsExpression } from '../core/returnsExpression';
 import { useScreenTurn } from '../core/screenTurn';
-import type { HwReplacementHistoryParams } from '../SiteHistory/actions';
 import * as actions from './actions';
 import { earlier, later } from './months';
 import { GridHead, GridRow, MONTH_WIDTH } from './NetworkGrid';
@@ -49,7 +48,7 @@ export default function NetworkHistoryView({ navigation }: ScreenProps) {
         siteId,
         customer: customer.value,
         customers: customer.items,
-      } satisfies HwReplacementHistoryParams),
+      }),
     [navigation, customer],
   );
   const drawRow = useCallback(
@@ -79,7 +78,7 @@ export default function NetworkHistoryView({ navigation }: ScreenProps) {
       report={report}
       canSearch={customer.value !== '' && returnsExpression(returnsOption.value, returnsValue.value) !== undefined}
       actions={actions}
-      firstAction={() => actions.openFor(navigation.state.params)}
+      firstAction={() => actions.openFor(paramsOf<'NetworkManagementHwReplacementHistory'>(navigation))}
     />
   );
 }

@@ -13,7 +13,6 @@ import {
   STATUS_REPAIRED,
   STATUS_SCRAP,
 } from '../core/managementCockpitConstants';
-import type { SiteIdSearchParams } from '../SiteIdSearch/SiteIdSearchView';
 import {
   setCustomer,
   setLevel2TypeOption,
@@ -50,7 +49,7 @@ export function SearchPanel({ navigation }: { readonly navigation: Navigation })
       siteIdsArray: siteIds.value,
       onSelectItemInSiteIdSearchAction: setSiteIds,
       orientationLocked: true,
-    } satisfies SiteIdSearchParams);
+    });
   return (
     <>
       <CustomerField input={customer} onChange={(name) => dispatch(setCustomer(name))} />

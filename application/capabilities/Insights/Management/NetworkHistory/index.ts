@@ -1,8 +1,15 @@
 import { featureOf } from '../../../../../base/capabilities/model';
 import { lazyScreen } from '../../../../../base/lazyScreen';
 import { trackScreenTitle } from '../../../../../base/statistics';
+import type { NetworkHistoryParams } from './actions';
 import { networkHistorySlice } from './slice';
 import { networkHistoryTexts } from './texts';
+
+declare module '../../../../../base/navigation' {
+  interface Routes {
+    NetworkManagementHwReplacementHistory: NetworkHistoryParams;
+  }
+}
 
 export const NetworkHwReplacementHistoryFeature = {
   ...featureOf(

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useMemo } from 'react';
 import { useAppDispatch, useSlice } from '../../../../../base/hooks';
-import type { ScreenProps } from '../../../../../base/navigation';
+import { paramsOf, type ScreenProps } from '../../../../../base/navigation';
 import { SearchScreen, useSearch } from '../../../../../components/SearchScreen';
 import { ReportFailure } from '../core/ReportFailure';
 import { clearPicturesList, getPicturesList } from '../ReturnVolume/actions';
@@ -18,10 +18,8 @@ const monthOf = (date: string) => date && `${date.slice(5, 7)}/${date.slice(0, 4
 export default function PicturesListView({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { picturesList, errors, loading } = useSlice(returnVolumeSlice);
-  const load = useCallback(
-    () => dispatch(getPicturesList(navigation.getParam('customer'), navigation.getParam('productNo'))),
-    [dispatch, navigation],
-  );
+  const { customer, productNo } = paramsOf<'HWReturnInsightsPicturesList'>(navigation);
+  const load = useCallback(() => dispatch(getPicturesList(customer, productNo)), [dispatch, customer, productNo]);
   useEffect(() => {
     void load();
     return () => {

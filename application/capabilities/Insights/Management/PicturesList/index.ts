@@ -2,6 +2,12 @@ import { lazyScreen } from '../../../../../base/lazyScreen';
 import { trackScreenTitle } from '../../../../../base/statistics';
 import { picturesListTexts } from './texts';
 
+declare module '../../../../../base/navigation' {
+  interface Routes {
+    HWReturnInsightsPicturesList: { readonly customer: string; readonly productNo: string };
+  }
+}
+
 export const HWReturnInsightsPicturesList = {
   View: lazyScreen(() => import('./PicturesListView'), {
     SCREEN_PATH:

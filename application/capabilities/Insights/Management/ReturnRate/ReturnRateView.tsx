@@ -30,21 +30,21 @@ export default function ReturnRateView({ navigation }: ScreenProps) {
     ({ product, month, isOdd }: ReportRow<ReturnRateProduct, ReturnRateRow>) => {
       if (month) return <TableLine values={COLUMNS.map(({ read }) => read(month))} isOdd={isOdd} />;
       const { productNo, productName, level2Type, events } = product;
-      const open = (routeName: string) => () => navigation.navigate(routeName, { item: product });
+      const show = { item: product };
       return (
         <ProductHead
           left={{
             icon: 'graph-line',
             label: text('ReturnRateOf', { product: productNo }),
             caption: text('ReturnRate'),
-            onPress: open('ManagementHwReturnsRateInsightsChart'),
+            onPress: () => navigation.navigate('ManagementHwReturnsRateInsightsChart', show),
           }}
           right={{
             icon: 'graph-line',
             label: text('ScrapAndNFFRateOf', { product: productNo }),
             caption: text('RRScrapNFF'),
             disabled: events.every(({ filter }) => filter),
-            onPress: open('ManagementHwReturnsRateReturnRateChart'),
+            onPress: () => navigation.navigate('ManagementHwReturnsRateReturnRateChart', show),
           }}
           names={[
             [text('PQATLevel2Type'), level2Type],

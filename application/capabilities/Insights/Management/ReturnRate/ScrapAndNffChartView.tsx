@@ -1,10 +1,10 @@
-import type { ScreenProps } from '../../../../../base/navigation';
+import { paramsOf, type ScreenProps } from '../../../../../base/navigation';
 import { t } from '../../../../../base/texts';
 import { CommonColors } from '../../../../../components/theme';
 import { ChartPage } from '../core/Chart/ChartPage';
 import { monthLabel, PERCENT_AXIS } from '../core/Chart/series';
 import type { ReturnRateRow } from '../core/reportRecords';
-import { type ReturnRateProduct, shareOf } from './products';
+import { shareOf } from './products';
 
 const text = (key: string) => t(`ManagementCockpit.HwReturnRateInsights.Charts.${key}`);
 
@@ -14,7 +14,7 @@ const percent = (share: number | undefined) => (share === undefined ? undefined 
 
 /** Shows for each month how many of a product's returns were scrapped, and how many had no fault. */
 export default function ScrapAndNffChartView({ navigation }: ScreenProps) {
-  const { events, productName, productNo } = navigation.getParam<ReturnRateProduct>('item');
+  const { events, productName, productNo } = paramsOf<'ManagementHwReturnsRateReturnRateChart'>(navigation).item;
   // A trend has the colour of its line, which tells the reader that they belong together.
   const lineOf = (color: string, share: (month: ReturnRateRow) => number | undefined) => ({
     color,

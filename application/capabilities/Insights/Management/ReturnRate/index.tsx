@@ -3,8 +3,16 @@ import { lazyScreen } from '../../../../../base/lazyScreen';
 import { lazyView } from '../../../../../base/lazyView';
 import { trackScreenTitle } from '../../../../../base/statistics';
 import { type AppState, sliceOf } from '../../../../../base/store';
+import type { ReturnRateProduct } from './products';
 import { returnRateSlice } from './slice';
 import { returnRateTexts } from './texts';
+
+declare module '../../../../../base/navigation' {
+  interface Routes {
+    ManagementHwReturnsRateInsightsChart: { readonly item: ReturnRateProduct };
+    ManagementHwReturnsRateReturnRateChart: { readonly item: ReturnRateProduct };
+  }
+}
 
 const FeedbackButton = lazyView(() => import('../core/FeedbackButton'));
 

@@ -3,6 +3,7 @@ import { getStore } from '../../../../../base/holders/storeHolder';
 import { vantorToast } from '../../../../../base/utils/vantorToast';
 import { signedInPhone } from '../../../../../test/phone';
 import { buttonNamed, install, openScreen } from '../../../../../test/screen';
+import { handedTo } from '../../../../../test/session';
 import { InsightsCapability } from '..';
 import { PopulateNff, SetSelectedItem } from './actions';
 // The tests load this first, so that none of them has to wait for it.
@@ -67,7 +68,7 @@ test('a product and at least one choice of each kind make a search, and the colu
 test('a choice of locations narrows the search; another customer has others', async () => {
   const { navigation } = await opened();
   press(/^Locations, /);
-  const { setSelectedLocations, allLocations } = navigation.navigate.mock.calls[0]?.[1] ?? {};
+  const { setSelectedLocations, allLocations } = handedTo('CustomerLocationSearchView', navigation);
   expect(allLocations).toContainEqual(expect.objectContaining({ name: 'Sweden' }));
   act(() => setSelectedLocations([{ name: 'Kiruna; Lappland', parent: 'Sweden', checked: true }], false));
   expect(screen.getByRole('button', { name: /^Locations, Selected 1 item/ })).toBeVisible();

@@ -1,9 +1,8 @@
-import type { ScreenProps } from '../../../../../base/navigation';
+import { paramsOf, type ScreenProps } from '../../../../../base/navigation';
 import { t } from '../../../../../base/texts';
 import { Colors, CommonColors, useTheme } from '../../../../../components/theme';
 import { ChartPage } from '../core/Chart/ChartPage';
 import { monthLabel } from '../core/Chart/series';
-import type { ReturnVolumeProduct } from '../core/reportRecords';
 
 const BARS = [
   { color: CommonColors.reportsNoActionBackground, title: 'ActionTakenScrc', count: 'noInfo' },
@@ -16,7 +15,7 @@ const text = (key: string) => t(`ManagementCockpit.HwReturnInsights.${key}`);
 
 /** Shows for each month what became of a product's returned units. */
 export default function ReturnVolumeChartView({ navigation }: ScreenProps) {
-  const { events, pqatProductName, productNo } = navigation.getParam<ReturnVolumeProduct>('item');
+  const { events, pqatProductName, productNo } = paramsOf<'ManagementHwReturnsInsightsChart'>(navigation).item;
   const lineColor = useTheme() === 'Dark' ? CommonColors.reportsTotalReturn : Colors.light.reportsChartLine;
   const trendColor = CommonColors.reportsLinearTotalReturn;
   return (

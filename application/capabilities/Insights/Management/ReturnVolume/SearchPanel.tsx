@@ -4,7 +4,6 @@ import { t } from '../../../../../base/texts';
 import { required } from '../../../../../components/Validators';
 import { VantorFormInput } from '../../../../../components/VantorFormInput';
 import { VantorFormMultiChoicePicker } from '../../../../../components/VantorFormMultiChoicePicker';
-import type { CustomerLocationSearchParams } from '../CustomerLocationSearch/CustomerLocationSearchView';
 import { CustomerField, LocationsField, labelOf, ProvinceField } from '../core/fields';
 import { hasCheckedItem } from '../core/filters';
 import { REPAIR_ACTIONS_HELP, showHelp } from '../core/HelpText';
@@ -34,7 +33,7 @@ export function SearchPanel({ navigation }: { readonly navigation: Navigation })
       allLocations: locations.items,
       alreadySelectedLocations: locations.selected,
       setSelectedLocations: (...choice) => dispatch(setSelectedLocations(...choice)),
-    } satisfies CustomerLocationSearchParams);
+    });
   return (
     <>
       <CustomerField input={customer} onChange={(name) => dispatch(SetCustomer(name))} />

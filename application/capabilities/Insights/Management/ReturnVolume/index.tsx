@@ -3,8 +3,15 @@ import { lazyScreen } from '../../../../../base/lazyScreen';
 import { lazyView } from '../../../../../base/lazyView';
 import { trackScreenTitle } from '../../../../../base/statistics';
 import { type AppState, sliceOf } from '../../../../../base/store';
+import type { ReturnVolumeProduct } from '../core/reportRecords';
 import { returnVolumeSlice } from './slice';
 import { returnVolumeTexts } from './texts';
+
+declare module '../../../../../base/navigation' {
+  interface Routes {
+    ManagementHwReturnsInsightsChart: { readonly item: ReturnVolumeProduct };
+  }
+}
 
 const FeedbackButton = lazyView(() => import('../core/FeedbackButton'));
 

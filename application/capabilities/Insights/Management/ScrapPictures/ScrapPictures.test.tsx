@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
+import type { Routes } from '../../../../../base/navigation';
 import { signedInPhone } from '../../../../../test/phone';
 import { install, openScreen } from '../../../../../test/screen';
 import { InsightsCapability } from '..';
@@ -27,7 +28,7 @@ async function photographed(): Promise<string[]> {
     if (!camera.disabled) fireEvent.click(camera);
   }
   close();
-  return navigation.navigate.mock.calls.map(([, params]) => params?.complaintId);
+  return navigation.navigate.mock.calls.map(([, params]) => (params as Routes['ManagementScrapPictures']).complaintId);
 }
 
 test('each picture is loaded once, when it comes into view', async () => {

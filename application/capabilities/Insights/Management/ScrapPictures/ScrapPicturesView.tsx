@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAppDispatch, useSlice } from '../../../../../base/hooks';
-import type { ScreenProps } from '../../../../../base/navigation';
+import { paramsOf, type ScreenProps } from '../../../../../base/navigation';
 import { LoadingOverlay } from '../../../../../components/LoadingOverlay';
 import { Primary } from '../../../../../components/theme';
 import { VantorStyledContainer } from '../../../../../components/VantorStyledContainer';
@@ -17,7 +17,7 @@ export default function ScrapPicturesView({ navigation }: ScreenProps) {
   useScreenTurn('free');
   const dispatch = useAppDispatch();
   const { picturesPreviewUrls, loading, errors } = useSlice(managementSlice);
-  const complaintId = navigation.getParam<string>('complaintId');
+  const { complaintId } = paramsOf<'ManagementScrapPictures'>(navigation);
   useLayoutEffect(() => {
     void dispatch(getPicturesPreviewUrls(complaintId));
     return () => {

@@ -4,6 +4,12 @@ import { trackScreenTitle } from '../../../../../base/statistics';
 import { managementSlice } from '../LegacyNff/slice';
 import { scrapPicturesTexts } from './texts';
 
+declare module '../../../../../base/navigation' {
+  interface Routes {
+    ManagementScrapPictures: { readonly complaintId: string };
+  }
+}
+
 export const ScrapPictures = {
   ...featureOf(
     managementSlice,

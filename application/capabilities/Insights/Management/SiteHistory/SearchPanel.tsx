@@ -1,6 +1,5 @@
 import { useAppDispatch, useSlice } from '../../../../../base/hooks';
 import type { Navigation } from '../../../../../base/navigation';
-import type { CustomerLocationSearchParams } from '../CustomerLocationSearch/CustomerLocationSearchView';
 import {
   CustomerField,
   LocationsField,
@@ -11,7 +10,6 @@ import {
 } from '../core/fields';
 import { CHINA_MOBILE } from '../core/managementCockpitConstants';
 import { HW_REPL_HIST_RETURNS_ALL } from '../core/returnsExpression';
-import type { SiteIdSearchParams } from '../SiteIdSearch/SiteIdSearchView';
 import {
   setCustomer,
   setProvince,
@@ -34,13 +32,13 @@ export function SearchPanel({ navigation }: { readonly navigation: Navigation })
       customer: customer.value,
       siteIdsArray: siteIds.value,
       onSelectItemInSiteIdSearchAction: setSiteIds,
-    } satisfies SiteIdSearchParams);
+    });
   const chooseLocations = () =>
     navigation.navigate('CustomerLocationSearchView', {
       allLocations: locations.items,
       alreadySelectedLocations: locations.selected,
       setSelectedLocations: (...choice) => dispatch(setSelectedLocations(...choice)),
-    } satisfies CustomerLocationSearchParams);
+    });
   return (
     <>
       <CustomerField input={customer} onChange={(name) => dispatch(setCustomer(name))} />

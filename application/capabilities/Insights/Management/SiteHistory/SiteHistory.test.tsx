@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { signedInPhone } from '../../../../../test/phone';
 import { buttonNamed, install, openScreen } from '../../../../../test/screen';
+import { handedTo } from '../../../../../test/session';
 import { InsightsCapability } from '..';
 import { returnsExpression } from '../core/returnsExpression';
 // The tests load this first, so that none of them has to wait for it.
@@ -32,7 +33,7 @@ test('a search needs a site or a number of returns, and finds nothing older than
   expect(buttonNamed('Search')).toBeDisabled();
 
   fireEvent.click(buttonNamed(/^Site ID$/));
-  const { onSelectItemInSiteIdSearchAction: take } = navigation.navigate.mock.calls[0]?.[1] ?? {};
+  const { onSelectItemInSiteIdSearchAction: take } = handedTo('SiteIdSearch', navigation);
   const { getStore } = await import('../../../../../base/holders/storeHolder');
   act(() => void getStore()?.dispatch(take(['FJM_00004'])));
   const search = async () => {

@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import { useSlice } from '../../../../../base/hooks';
-import type { ScreenProps } from '../../../../../base/navigation';
+import { paramsOf, type ScreenProps } from '../../../../../base/navigation';
 import { showHelp } from '../core/HelpText';
 import { ReportScreen } from '../core/ReportScreen';
 import { HW_REPL_HIST_RETURNS_ALL, returnsExpression } from '../core/returnsExpression';
@@ -32,8 +32,7 @@ export default function SiteHistoryView({ navigation }: ScreenProps) {
       unit ? <UnitLine unit={unit} isOdd={isOdd} onShowPictures={showPictures} /> : <SiteHead siteId={siteId} />,
     [showPictures],
   );
-  const given = navigation.state.params as Partial<actions.HwReplacementHistoryParams>;
-  const { customer, siteId, customers = [] } = given;
+  const { customer, siteId, customers = [] } = paramsOf<'ManagementHwReplacementHistory'>(navigation);
   return (
     <ReportScreen
       panel={<SearchPanel navigation={navigation} />}

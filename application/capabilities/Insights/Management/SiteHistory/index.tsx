@@ -3,8 +3,16 @@ import { lazyScreen } from '../../../../../base/lazyScreen';
 import { lazyView } from '../../../../../base/lazyView';
 import { trackScreenTitle } from '../../../../../base/statistics';
 import { type AppState, sliceOf } from '../../../../../base/store';
+import type { HwReplacementHistoryParams } from './actions';
 import { siteHistorySlice } from './slice';
 import { siteHistoryTexts } from './texts';
+
+declare module '../../../../../base/navigation' {
+  interface Routes {
+    /** Another report can open the history of one site. */
+    ManagementHwReplacementHistory: Partial<HwReplacementHistoryParams>;
+  }
+}
 
 const FeedbackButton = lazyView(() => import('../core/FeedbackButton'));
 

@@ -1,7 +1,6 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import { useCallback, useEffect, useMemo } from 'react';
 import { useAppDispatch, useSlice } from '../../../../../base/hooks';
-import type { ScreenProps } from '../../../../../base/navigation';
+import { paramsOf, type ScreenProps } from '../../../../../base/navigation';
 import { t } from '../../../../../base/texts';
 import { findRecords, SearchScreen } from '../../../../../components/SearchScreen';
 import { VantorFooterButton } from '../../../../../components/VantorFooterButton';
@@ -12,26 +11,18 @@ import { useScreenTurn } from '../core/screenTurn';
 import { fetchSiteIds, onChangeSearchText, onCheckboxPressed, resetStateToInitial } from './actions';
 import { siteIdSlice } from './slice';
 
-/** What the screen is opened with. */
-export interface SiteIdSearchParams {
-  readonly customer: string;
-  readonly siteIdsArray: readonly string[];
-  /** Whether the screen below keeps the phone lying on its side. No list needs that. */
-  readonly orientationLocked?: boolean;
-  /** Makes the action that stores the chosen ids. */
-  readonly onSelectItemInSiteIdSearchAction: (ids: readonly string[]) => UnknownAction;
-}
-
 const COLUMNS = { siteId: 'ManagementCockpit.Commons.SiteIdSearch.SiteId' };
 
 /** Lets the user choose among the sites from which a customer has returned something. */
 export default function SiteIdSearchView({ navigation }: ScreenProps) {
-  useScreenTurn(navigation.getParam<boolean>('orientationLocked') ? 'free' : undefined);
+  const given = paramsOf<'SiteIdSearch'>(navigation);
+  useScreenTurn(given.orientationLocked ? 'free' : undefined);
   const dispatch = useAppDispatch();
   const { items, selectedItems, searchText, errors, loading } = useSlice(siteIdSlice);
+  const { customer, siteIdsArray } = given;
   const load = useCallback(
-    () => dispatch(fetchSiteIds(navigation.getParam('customer'), navigation.getParam('siteIdsArray', []))),
-    [dispatch, navigation],
+    () => dispatch(fetchSiteIds(customer, siteIdsArray ?? [])),
+    [dispatch, customer, siteIdsArray],
   );
   useEffect(() => {
     void load();
@@ -50,10 +41,7 @@ export default function SiteIdSearchView({ navigation }: ScreenProps) {
   const toggle = ({ siteId, itemUniqueKey }: (typeof found)[number]) =>
     dispatch(onCheckboxPressed({ siteId, itemUniqueKey }));
   const select = () => {
-    const take = navigation.getParam<SiteIdSearchParams['onSelectItemInSiteIdSearchAction']>(
-      'onSelectItemInSiteIdSearchAction',
-    );
-    dispatch(take(selectedItems.map(({ siteId }) => siteId)));
+    dispatch(given.onSelectItemInSiteIdSearchAction(selectedItems.map(({ siteId }) => siteId)));
     navigation.goBack();
   };
   return (

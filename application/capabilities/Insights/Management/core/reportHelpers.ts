@@ -2,8 +2,7 @@ import type { Navigation } from '../../../../../base/navigation';
 import { trackEvent } from '../../../../../base/statistics';
 import type { AppState, AppThunk } from '../../../../../base/store';
 import { joinWithoutUselessSeparators } from '../../../../../base/utils/stringUtils';
-import { CapabilitiesService } from '../../../../shell/capabilitiesService';
-import { getMainMenuItems } from '../../../../shell/menu';
+import { capabilityAbout } from '../../../../shell/capabilitiesService/capabilityAbout';
 import { INSIGHTS_EVENT_CATEGORY } from './managementCockpitConstants';
 
 export function trackSearchForCustomer(customer: string): void {
@@ -14,12 +13,11 @@ export function trackSearchForCustomer(customer: string): void {
 export const navigateToFeedbackView =
   (navigation: Navigation, title: string, errorsOf: (state: AppState) => readonly string[]): AppThunk =>
   (_dispatch, getState) => {
-    const { idmGroups } = getState().commonDataState.loggedUser;
     const errors = errorsOf(getState());
     const hasFailed = errors.length > 0;
     navigation.navigate('FeedbackView', {
       subject: hasFailed ? `${title} error` : title,
-      capability: CapabilitiesService.getCapabilityByKeyword('insights', getMainMenuItems(), idmGroups).payload,
+      capability: capabilityAbout('insights'),
       content: hasFailed ? joinWithoutUselessSeparators(errors, '\n') : undefined,
       attachLogs: hasFailed,
     });

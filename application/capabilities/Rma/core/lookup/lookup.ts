@@ -68,7 +68,7 @@ export const tabItemWithNavigation =
     navigation.goBack();
   };
 
-/** What such a form is given: what it makes goes to the opener of the list, and closes both screens at once. */
+/** Makes the function that such a form calls with what the user has added. It closes the form and the list below. */
 export const closingBoth = <Choice extends readonly unknown[]>(
   list: Navigation,
   take: ((...choice: Choice) => AppThunk) | undefined,

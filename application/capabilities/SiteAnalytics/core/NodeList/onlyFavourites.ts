@@ -1,8 +1,15 @@
-import type { Navigation } from '../../../../../base/navigation';
+import { type Navigation, paramsOf } from '../../../../../base/navigation';
 
-const FILTER = 'isFavoriteENodeBsFilter';
+/** The parameter of all screens with a list of nodes. Header and list read it. */
+export interface NodeListParams {
+  readonly isFavoriteENodeBsFilter?: boolean;
+}
 
-/** Whether a list of nodes shows only the favourites. Header and list read this from the screen's parameters. */
-export const showsOnlyFavourites = (navigation: Navigation): boolean => navigation.getParam(FILTER, false);
+type NodeListRoute = 'FindENodeB' | 'FindENodeBForCompare' | 'eNodesSearch';
 
-export const showOnlyFavourites = (navigation: Navigation, isOn: boolean) => navigation.setParams({ [FILTER]: isOn });
+/** Whether a list of nodes shows only the favourites. */
+export const showsOnlyFavourites = (navigation: Navigation): boolean =>
+  paramsOf<NodeListRoute>(navigation).isFavoriteENodeBsFilter ?? false;
+
+export const showOnlyFavourites = (navigation: Navigation, isFavoriteENodeBsFilter: boolean) =>
+  navigation.setParams<NodeListRoute>({ isFavoriteENodeBsFilter });

@@ -1,8 +1,8 @@
-import type { Navigation } from '../../../../../base/navigation';
+import { type Navigation, paramsOf } from '../../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../../base/store';
 import { countedBy } from '../../../../frame/actions/counted';
 import { sayLoadFailed } from '../../core/failures';
-import type { ReportParams } from '../../core/reportParams';
+import type { ReportRoute } from '../../core/nodeReports';
 import { SiteAnalyticsService } from '../../core/SiteAnalyticsService';
 import type { Report } from './report';
 
@@ -15,7 +15,7 @@ export function reportActions<Row extends object>(report: Report<Row>) {
   const load =
     (navigation: Navigation, auditIndex: number, wanted?: string): AppThunk<Promise<void>> =>
     async (dispatch, getState) => {
-      const { customerId, eNodeBName, audits, isNewest } = navigation.state.params as ReportParams;
+      const { customerId, eNodeBName, audits, isNewest } = paramsOf<ReportRoute>(navigation);
       const view = wanted ?? (report.firstView ? await dispatch(report.firstView()) : '');
       const auditDate = report.asksForNewest && isNewest ? undefined : audits[auditIndex]?.auditDate;
       const answer = await SiteAnalyticsService.fetchReportAsync<readonly Row[] | null>(

@@ -1,4 +1,4 @@
-import type { RouteParams } from '../../../../../base/navigation';
+import type { Navigation } from '../../../../../base/navigation';
 import type { AppThunk } from '../../../../../base/store';
 import type { ReportAudit } from '../../core/reportParams';
 import type { ReportName } from '../../core/SiteAnalyticsService';
@@ -10,8 +10,6 @@ export interface ReportView {
   readonly key: string;
   readonly text: string;
 }
-
-export type Way = readonly [routeName: string, params: RouteParams];
 
 /** What is special about a report. Everything else is the same for all. */
 export interface Report<Row extends object> {
@@ -28,7 +26,7 @@ export interface Report<Row extends object> {
   readonly asksForNewest?: boolean;
   readonly arrange?: (rows: readonly Row[]) => readonly Row[];
   /** The screen that a press on a row opens, if any. */
-  readonly wayFrom?: (row: Row, node: string) => Way | undefined;
+  readonly wayFrom?: (row: Row, node: string) => ((navigation: Navigation) => void) | undefined;
 
   /** The tables that the user can choose from. */
   readonly views?: (audit: ReportAudit) => readonly ReportView[];

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { useSlice } from '../../../../../base/hooks';
-import type { ScreenProps } from '../../../../../base/navigation';
+import { paramsOf, type ScreenProps } from '../../../../../base/navigation';
 import { SettingsService } from '../../../../../base/settings';
 import { t } from '../../../../../base/texts';
 import { LoadingOverlay } from '../../../../../components/LoadingOverlay';
@@ -8,7 +8,7 @@ import { VantorNoDataInformation } from '../../../../../components/VantorNoDataI
 import { VantorStyledContainer } from '../../../../../components/VantorStyledContainer';
 import { orientation } from '../../../../../device/orientation';
 import { useLoad, useOpening } from '../../../../frame/slices/useOpening';
-import type { ReportParams } from '../../core/reportParams';
+import type { ReportRoute } from '../../core/nodeReports';
 import { Unavailable } from '../../core/Unavailable';
 import { useSteadyNavigation } from '../../core/useSteadyNavigation';
 import { SteppedTable } from '../table/SteppedTable';
@@ -41,7 +41,7 @@ export function reportView<Row extends object>(report: Report<Row>) {
 
   return function ReportScreen({ navigation }: ScreenProps) {
     useAnyOrientation();
-    const { eNodeBName: node, audits } = navigation.state.params as ReportParams;
+    const { eNodeBName: node, audits } = paramsOf<ReportRoute>(navigation);
     const dispatch = useOpening(slice, slice.actions.CLEAR_DATA);
     const { shown, failure, loading } = useSlice(slice);
     const [isSwiped] = useState(() => SettingsService.getEnableSwipeGestureInReports());
@@ -57,8 +57,8 @@ export function reportView<Row extends object>(report: Report<Row>) {
     const shownColumns = useMemo(() => (rows && audit ? columns(rows, view, audit) : []), [rows, view, audit]);
     const pressOf = useCallback(
       (row: Row) => {
-        const way = wayFrom?.(row, node);
-        return way && (() => steady.navigate(...way));
+        const open = wayFrom?.(row, node);
+        return open && (() => open(steady));
       },
       [steady, node],
     );

@@ -13,7 +13,7 @@ const NR = { key: 'nr', text: 'NR Cell Traffic' };
 const SERVICES = { lte: 'cellltetraffic', nr: 'cellnrtraffic' } as const;
 
 /** Each technology has its own screen with the details of a cell. */
-const DETAILS: Readonly<Record<string, string>> = {
+const DETAILS: Readonly<Record<string, 'cellPLMNStatusDetails' | 'cellPLMNStatusDetailsLTE'>> = {
   NRCellDU: 'cellPLMNStatusDetails',
   EUtranCellFDD: 'cellPLMNStatusDetailsLTE',
   EUtranCellTDD: 'cellPLMNStatusDetailsLTE',
@@ -40,7 +40,8 @@ export default reportView<Row>({
   // The service puts the summaries anywhere among the rows.
   arrange: (rows) => [...rows].sort((a, b) => Number(a.summaryRow ?? false) - Number(b.summaryRow ?? false)),
   wayFrom: (item) => {
+    // Only a cell has a type.
     const route = DETAILS[String(item.cellType)];
-    return route ? [route, { item }] : undefined;
+    return route && ((navigation) => navigation.navigate(route, { item: item as CellRow }));
   },
 });

@@ -11,7 +11,7 @@ export default reportView<CpriFaultRow>({
   service: () => 'cprifault',
   asksForNewest: true,
   table: 'fitted',
-  wayFrom: (cpriRow, site) => ['CpriDetails', { cpriRow, site }],
+  wayFrom: (cpriRow, site) => (navigation) => navigation.navigate('CpriDetails', { cpriRow, site }),
   columns: () => [
     { label: title('RiLink'), width: 20, value: (row) => row.riLink },
     { label: title('IssueType'), width: 30, value: (row) => row.issueType },
