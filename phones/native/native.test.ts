@@ -41,16 +41,13 @@ async function standIn(system: System) {
   return { ...reactNative, ...expo };
 }
 
-test.each(['android', 'ios'] as const)(
-  "the tests' %s phone offers only what the installed native code has",
-  async (system) => {
-    const code = nativeCode(system);
-    const missing = Object.entries(await standIn(system)).flatMap(([module, members]) => {
-      const own = code.filter((text) => text.includes(module)).join('\n');
-      return functionsOf(members)
-        .filter((name) => !new RegExp(`\\b${name}\\b`).test(own))
-        .map((name) => `${module}.${name}`);
-    });
-    expect(missing).toEqual([]);
-  },
-);
+test.each(['android', 'ios'] as const)('what this %s phone offers exists in the installed code', async (system) => {
+  const code = nativeCode(system);
+  const missing = Object.entries(await standIn(system)).flatMap(([module, members]) => {
+    const own = code.filter((text) => text.includes(module)).join('\n');
+    return functionsOf(members)
+      .filter((name) => !new RegExp(`\\b${name}\\b`).test(own))
+      .map((name) => `${module}.${name}`);
+  });
+  expect(missing).toEqual([]);
+});
