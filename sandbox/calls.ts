@@ -8,13 +8,13 @@ import { type World, worldPart } from './world';
 interface CallRecord {
   readonly at: string;
   readonly method: string;
-  /** Without the query, which can hold secrets. */
+  /** Without the query, since that can hold secrets. */
   readonly path: string;
   readonly status: number;
   /** How long the sandbox took for its answer. */
   readonly milliseconds: number;
   readonly signum?: string;
-  /** The same id twice is one request sent again, a new id a new attempt. */
+  /** A request that is sent again keeps its id; a new attempt gets a new one. */
   readonly transactionId?: string;
 }
 

@@ -1,20 +1,20 @@
 /**
- * What somebody can do to the world from outside, with the words and fields that the page at /sandbox shows for it:
+ * A control changes the world from outside. It brings the sentence and the fields that the page at /sandbox shows:
  *
  *   dropAnswers: once('The next answers get lost.', [PATH, TIMES], (path, times = 1) => …)
  *
- * A test calls it as the function that it is: `sandbox.controls.dropAnswers('/dispatcher/')`.
+ * It is a function, which a test can call: `sandbox.controls.dropAnswers('/dispatcher/')`.
  */
 import type { Field } from './fields';
 
-/** In the order of the page: what passes by itself comes first, what stays comes last. */
+/** The page shows them in this order. */
 export const KINDS = {
   once: 'Happens once',
   look: 'Only looks',
   lasting: 'Stays until it is changed again',
 } as const;
 
-/** A parameter has a field; one that is a record has a field for each of its own. */
+/** Each parameter has a field. A parameter that is a record has one for each of its values. */
 export type Taken = Field<unknown> | { readonly [name: string]: Taken };
 type ValueOf<One> = One extends Field<infer Value> ? Value : { readonly [Name in keyof One]: ValueOf<One[Name]> };
 type ValuesOf<All extends readonly Taken[]> = { readonly [I in keyof All]: ValueOf<All[I]> };

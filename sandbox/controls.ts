@@ -1,10 +1,11 @@
 /**
- * What a developer or a test can do to the world from outside: accidents, events, and a look at what was received.
+ * Everything that a developer or a test can do to the world from outside: cause accidents and events, and read what the
+ * services have received.
  *
- * Each service offers its own as a function `(world) => ({ verb: … })`, joined below (see control.ts for how one is written).
- * In a test that starts the sandbox itself: `sandbox.controls.refuseNextOperation('Place is blocked')`.
- * Over HTTP the same: `POST /sandbox/refuseNextOperation` with the arguments as a JSON list: `["Place is blocked"]`.
- * The page at /sandbox says what each does, and runs them at the press of a button.
+ * Each service has a function `(world) => ({ verb: … })` with its own controls (see control.ts), joined below.
+ * A test calls them on the sandbox that it has started: `sandbox.controls.refuseNextOperation('Place is blocked')`.
+ * Over HTTP it is `POST /sandbox/refuseNextOperation`, with the arguments as a JSON list: `["Place is blocked"]`.
+ * The page at /sandbox explains each control, and runs it when its button is pressed.
  */
 import { Hono } from 'hono';
 import { accidentControls } from './accidents';
@@ -70,7 +71,7 @@ export const createControls = (world: World) => ({
 
 export type Controls = ReturnType<typeof createControls>;
 
-/** Only a form of the page at /sandbox comes in parts. */
+/** Forms of the page at /sandbox send their values in parts; nothing else does. */
 const isFilledIn = (type = '') => type.startsWith('multipart/form-data');
 
 export const controlsOverHttp = (controls: Readonly<Record<string, Control>>) =>

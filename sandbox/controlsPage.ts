@@ -15,11 +15,11 @@ const read = (taken: Taken, name: string, form: FormData): unknown =>
     ? taken.read(String(form.get(name)))
     : Object.fromEntries(Object.entries(taken).map(([part, one]) => [part, read(one, `${name}.${part}`, form)]));
 
-/** What a control takes, from its form on the page. */
+/** Reads a control's arguments from its form on the page. */
 export const filledIn = ({ takes }: Control, form: FormData): unknown[] =>
   takes.map((taken, index) => read(taken, String(index), form));
 
-/** A line for each thing; what belongs to one stands further in below it. */
+/** Writes each value on a line of its own, and what belongs to it further in below. */
 function inWords(value: unknown, margin = ''): string {
   if (typeof value !== 'object' || value === null) return `${margin}${value}`;
   if (Array.isArray(value))

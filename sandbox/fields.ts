@@ -1,6 +1,6 @@
 import { html } from 'hono/html';
 
-/** What somebody fills in on the page at /sandbox; an example stands in it already. */
+/** A field on the page at /sandbox. It already contains an example. */
 export interface Field<T> {
   readonly label: string;
   readonly draw: (name: string) => ReturnType<typeof html>;
@@ -27,7 +27,7 @@ export const lines = (label: string, ...example: readonly string[]): Field<reado
 
 type Choices<T> = Readonly<Record<string, T>>;
 
-/** Each value by the words that stand for it. What there is to choose may change while the sandbox runs. */
+/** Lets the user choose a value by its name. The choices may change while the sandbox runs. */
 export const choice = <T>(label: string, choices: Choices<T> | (() => Choices<T>)): Field<T> => {
   const all = () => (typeof choices === 'function' ? choices() : choices);
   return {
@@ -41,7 +41,7 @@ export const choice = <T>(label: string, choices: Choices<T> | (() => Choices<T>
   };
 };
 
-/** The same where each value speaks for itself. */
+/** Lets the user choose one of these values, which are shown as they are. */
 export const oneOf = <T extends string>(label: string, values: readonly T[]): Field<T> =>
   choice(label, Object.fromEntries(values.map((value) => [value, value])) as Choices<T>);
 

@@ -22,7 +22,7 @@ async function main() {
   if (state !== undefined && !isState(state)) throw new Error(`There is no state "${state}".\n${USAGE}`);
 
   const port = Number(process.env.PORT || 8080);
-  // Each port has a world of its own, so that two sandboxes can run side by side.
+  // Each port has its own world, so that two sandboxes can run at the same time.
   const stateFolder = join(__dirname, '..', '.sandbox', String(port));
   const webApp = process.env.WEB_APP;
   const sandbox = await startSandbox({ port, stateFolder, webApp, world: state, log: console.log });

@@ -1,8 +1,8 @@
 import type { IncomingMessage } from 'node:http';
 
 /**
- * Tells this machine's own pages, and phones on a cable, from everybody else. Any page that a browser shows here can send
- * requests to an address of this machine, and read the answers, too, where its host's name is made to lead here.
+ * Accepts only pages of this machine, and phones on a cable. Any page in a browser can send requests to this machine.
+ * It can even read the answers when the name of its host leads here.
  */
 export function ownPages(address: string) {
   const { port } = new URL(address);

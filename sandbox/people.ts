@@ -2,11 +2,11 @@ import { lasting } from './control';
 import { choice } from './fields';
 import { type World, worldPart } from './world';
 
-/** The groups that open parts of the app. */
+/** The groups that give access to parts of the app. */
 export const GROUPS = {
   customers: 'idm-0c0000000001',
   engineers: 'idm-0e0000000001',
-  /** Sees the developer and support tools. */
+  /** Has access to the tools for developers and support. */
   support: 'idm-7b1e05c8ae2f',
 } as const;
 

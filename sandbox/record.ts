@@ -1,4 +1,4 @@
-/** Newest last; old ones go so that a sandbox left running for weeks does not fill the memory. */
+/** Drops old items, so that a sandbox can run for weeks without filling the memory. */
 const KEPT = 2000;
 
 export function record<T>(list: T[], item: T): void {

@@ -36,7 +36,7 @@ beforeEach(async () => {
 });
 afterEach(() => sandbox.stop());
 
-test('signing in gives the user a gateway session and a token that names them', async () => {
+test('a sign-in gives the user a gateway session and a token with their name', async () => {
   const claims = decodeJwt(engineer.accessToken);
 
   expect(claims).toMatchObject({ signum: 'ENGINEER', userOrigin: 'internal', email: 'field.engineer@example.com' });
@@ -44,7 +44,7 @@ test('signing in gives the user a gateway session and a token that names them', 
   expect((await ask('/dispatcher-api/api/ping')).headers.get('vantor-authenticated')).toBe('true');
 });
 
-test('a cancelled sign-in says so, and a made-up identity token opens no session', async () => {
+test('a cancelled sign-in says so, and an invented identity token opens no session', async () => {
   const stranger = createBrowserFetch();
 
   expect(await authorise(stranger, sandbox.address, { cancel: 'true' })).toEqual({
@@ -70,7 +70,7 @@ test.each([
   expect(await answer.text()).toContain('<!doctype html>');
 });
 
-test('errors behind the gateway carry its mark too', async () => {
+test('errors from behind the gateway have its header, too', async () => {
   sandbox.controls.refuseRequests(INBOX, 400, 'Place is blocked');
 
   const answers = [await ask(INBOX), await ask('/nothing'), await ask(INBOX, {}, 'made up')];
@@ -80,7 +80,7 @@ test('errors behind the gateway carry its mark too', async () => {
   expect(answers.map(({ headers }) => headers.get('vantor-authenticated'))).toEqual(['true', 'true', 'true']);
 });
 
-test('an expired token is renewed once by its refresh token', async () => {
+test('a refresh token renews an expired token, but only once', async () => {
   sandbox.controls.expireTokens('ENGINEER');
   expect((await ask(INBOX)).status).toBe(401);
 
@@ -93,7 +93,7 @@ test('an expired token is renewed once by its refresh token', async () => {
   expect((await refresh(renewed.refresh_token)).status).toBe(200);
 });
 
-test('a lost answer was carried out all the same', async () => {
+test('a request whose answer got lost was carried out', async () => {
   sandbox.controls.push('ENGINEER', { eventId: 'VANTOR_NOTIF_ID', title: 'Hello' });
   const [{ id }] = (await (await ask(INBOX)).json()).notifications;
   const approve = () =>
@@ -108,7 +108,7 @@ test('a lost answer was carried out all the same', async () => {
   expect(sandbox.controls.notificationsOf('ENGINEER')).toMatchObject([{ status: 'Approved' }]);
 });
 
-test('the hub brings an event to its user only, and tells when the line drops', async () => {
+test('the hub sends an event only to its user, and notices when the connection breaks', async () => {
   const path = '/com-notification-manager-signalr-dotnet/v1/vantor_vav/negotiate?negotiateVersion=1';
   const { url, accessToken } = await (await ask(path, { method: 'POST' })).json();
   const connection = new HubConnectionBuilder()
@@ -136,7 +136,7 @@ test('the hub brings an event to its user only, and tells when the line drops', 
   await expect(tooLate.start()).rejects.toThrow('401');
 });
 
-test('a restart forgets neither sessions nor tokens nor notifications', async () => {
+test('sessions, tokens and notifications are still there after a restart', async () => {
   const stateFolder = mkdtempSync(join(tmpdir(), 'sandbox-restart-'));
   const before = await startSandbox({ port: 0, stateFolder, world: 'unread notifications' });
   engineer = await signIn(before.address, 'ENGINEER');
@@ -152,7 +152,7 @@ test('a restart forgets neither sessions nor tokens nor notifications', async ()
   rmSync(stateFolder, { recursive: true });
 });
 
-test('the web app comes compressed, keeps its hashed files and answers every address with its page', async () => {
+test('the web app comes compressed, its hashed files stay in the cache, and every address opens it', async () => {
   const webApp = mkdtempSync(join(tmpdir(), 'web-app-'));
   writeFileSync(join(webApp, 'index.html'), '<html>The app</html>');
   writeFileSync(join(webApp, 'index-0123456789abcdef0123456789abcdef.js'), 'const text = "text";'.repeat(1000));
@@ -174,7 +174,7 @@ test('the web app comes compressed, keeps its hashed files and answers every add
   rmSync(webApp, { recursive: true });
 });
 
-test('the controls answer over HTTP as they do to a test', async () => {
+test('the controls give the same answers over HTTP as in a test', async () => {
   const control = async (name: string, given: string) => {
     const answer = await fetch(`${sandbox.address}/sandbox/${name}`, { method: 'POST', body: given });
     return [answer.status, await answer.json()];
@@ -188,7 +188,7 @@ test('the controls answer over HTTP as they do to a test', async () => {
   expect(await control('notificationsOf', '["ENGINEER"]')).toEqual([200, []]);
 });
 
-test('each control works at a press on the page, by the example that is filled in', async () => {
+test('each control works when its button on the page is pressed, with the example that is filled in', async () => {
   await sandbox.controls.startAnew('device registered');
   document.body.innerHTML = await (await fetch(`${sandbox.address}/sandbox`)).text();
   const answers: Record<string, string> = {};
@@ -207,7 +207,7 @@ test('each control works at a press on the page, by the example that is filled i
 });
 
 describe('pages of other addresses', () => {
-  /** What a browser sends for a page, and no `fetch` lets anybody write. */
+  /** Sends the headers that a browser sends for a page, which `fetch` does not allow. */
   const knock = (headers: OutgoingHttpHeaders, path: string) =>
     new Promise<number | undefined>((resolve, reject) => {
       const told = ({ statusCode }: IncomingMessage) => resolve(statusCode);

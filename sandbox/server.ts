@@ -7,10 +7,10 @@
  *   /hub        the notification hub
  *   /chat       the support chat's webhook
  *   /updates    the app's code packages
- *   /companion  a page in the place of each companion app
+ *   /companion  a page that replaces each companion app
  *   /packages, /portal, /batteries
- *               where companion apps are downloaded from, some of them behind gateways of their own
- *   /parcels    a page in the place of each carrier's
+ *               where companion apps are downloaded, partly behind gateways of their own
+ *   /parcels    a page that replaces each carrier's own
  *   /sandbox    the controls (see controls.ts)
  *   /           the web app
  */
@@ -37,13 +37,13 @@ import { type StartingState, World } from './world';
 export interface SandboxOptions {
   /** 0 takes any free port. */
   readonly port: number;
-  /** Where the world is kept. Without a folder it ends with the sandbox. */
+  /** The folder that keeps the world. Without one, the world ends with the sandbox. */
   readonly stateFolder?: string;
-  /** Begins a new world in this state; otherwise the one in the folder goes on. */
+  /** Begins a new world in this state. Without it, the world in the folder continues. */
   readonly world?: StartingState;
-  /** Where the web app comes from: the folder of the exported one, or the address of the bundler that watches it. */
+  /** The folder with the exported web app, or the address of the bundler that builds it while its code changes. */
   readonly webApp?: string;
-  /** Gets a line for each request to the platform. */
+  /** Called with one line for each request to the platform. */
   readonly log?: (line: string) => void;
 }
 
@@ -81,7 +81,7 @@ function routes(world: World, address: string, { controls, web, log }: Surroundi
 
   app.use(async (_, next) => {
     await next();
-    // What an answer tells must still be true after a restart.
+    // Store the change before the answer is sent: what that says must still be true after a restart.
     world.save();
   });
   app.route('/sandbox', controlsOverHttp(controls));
@@ -93,7 +93,7 @@ function routes(world: World, address: string, { controls, web, log }: Surroundi
   return app;
 }
 
-/** Other machines never get in: the sandbox listens on the loopback address only. */
+/** Only this machine can connect, since the sandbox listens on the loopback address. */
 const listen = (server: Server, port: number) =>
   new Promise<string>((resolve, reject) => {
     server.once('error', reject);
@@ -102,7 +102,7 @@ const listen = (server: Server, port: number) =>
 
 export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
   const folder = options.stateFolder ?? mkdtempSync(join(tmpdir(), 'sandbox-'));
-  // On a busy machine it would close a connection just when the app uses it again.
+  // Keep connections open: a busy machine might close one just when the app uses it again.
   const server = createServer({ keepAliveTimeout: 0 });
   const address = await listen(server, options.port);
   const world = new World(folder, options.world);

@@ -1,16 +1,16 @@
 /**
- * How a service of the platform plugs into the sandbox: a function in `services/` and a line in `services/index.ts`.
+ * To add a service of the platform, write a function in `services/` and list it in `services/index.ts`:
  *
  *   export const profiles: Service = ({ platform, cookieOnly }, world) => {
  *     platform.get('/upm-api/api/device/:signum/:deviceId', (call) => call.json(…));
  *   };
  *
- * Paths are those below /platform. Routes of `platform` are open to a live gateway session with a valid bearer token,
- * those of `cookieOnly` to the gateway session alone. `call.get('user')` is the signed-in person (people.ts).
+ * The paths are those below /platform. Routes of `platform` need a gateway session and a valid bearer token, routes of
+ * `cookieOnly` just the session. `call.get('user')` is the signed-in person (people.ts).
  * Every answer gets the header `vantor-authenticated: true`.
  *
- * To tell a phone something, call `sendNotification(world, signum, { eventId: 'DatabaseSyncData', isBackground: true })`
- * of services/notifications.ts.
+ * To send something to a user's phones, call
+ * `sendNotification(world, signum, { eventId: 'DatabaseSyncData', isBackground: true })` of services/notifications.ts.
  */
 import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
@@ -25,7 +25,7 @@ export interface Refusal {
   readonly text: string;
 }
 
-/** `refusal` is what somebody wants this operation to be refused with. */
+/** `refusal` is set when somebody wants this operation to be refused. */
 export type Env = { Bindings: HttpBindings; Variables: { user: Person; refusal?: Refusal } };
 export type Call = Context<Env>;
 
@@ -36,15 +36,15 @@ export interface Routes {
 
 export type Service = (routes: Routes, world: World) => void;
 
-/** A service that stands beside the platform, under a path of its own; `address` is where the sandbox answers. */
+/** A service outside the platform, with its own path. `address` is that of the sandbox. */
 export type OpenService = (world: World, address: string) => Hono<Env>;
 
-/** Takes over a connection that is to become a web socket. */
+/** Takes over a connection that becomes a web socket. */
 export type UpgradeHandler = (request: IncomingMessage, connection: Duplex, head: Buffer) => unknown;
 
-/** Refuses with a text that the user reads: it is the status text, and the body as JSON, alone or in a record. */
+/** Refuses a request with a text for the user. The text is in the status line, and in the body alone or in a record. */
 export function refuse(call: Call, status: ContentfulStatusCode, text: string) {
-  // Status texts hold one line of Latin letters; anything else would break the answer.
+  // A status line can only hold Latin letters. Anything else would break the answer.
   call.env.outgoing.statusMessage = text.replace(/[^\x20-\x7e\xa0-\xff]/g, ' ');
   const isRecord = call.req.path.includes('/siteanalytics/api/v');
   return call.json(isRecord ? { Code: status, Message: text } : text, status);

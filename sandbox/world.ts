@@ -1,19 +1,19 @@
 /**
  * The one world that all services of the sandbox read and change.
  *
- * Each service keeps its share as a part, declared once beside the service and used from anywhere:
+ * Each service keeps its data as a part of it. The part is declared beside the service, and can be used from anywhere:
  *
  *   export const devices = worldPart('devices', (state): Record<string, Device> => ({}));
  *
- *   world.read(devices)[id]                                   // as it is now; never change what you read
- *   world.change(devices, (all) => { all[id] = device; })     // gives back what the function gives back
+ *   world.read(devices)[id]                                   // the current value, which must not be changed
+ *   world.change(devices, (all) => { all[id] = device; })     // answers the function's own result
  *
- * A part is plain JSON. What a request changed is on disk before its answer leaves, so a restart forgets nothing.
- * `state` is the starting state that somebody chose; a part that looks the same in all of them ignores it.
- * A part declared with `{ kept: false }` lives in memory only (recordings, accidents).
+ * A part is plain JSON. The changes of a request are on disk before it is answered, so nothing is lost by a restart.
+ * `state` is the chosen starting state. Parts that begin the same way in every state ignore it.
+ * With `{ kept: false }` a part is only in memory. This is for recordings and accidents.
  *
- * Files that are no JSON, such as databases, belong into `world.files`: a folder that is emptied with each new start.
- * Close what is open there on `world.events.on('reset' | 'stop', …)`; a listener may give back a promise.
+ * Other files, such as databases, belong in the folder `world.files`, which is emptied when a new world begins.
+ * Close them in a listener of `world.events.on('reset' | 'stop', …)`, which may answer a promise.
  */
 import { mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -51,7 +51,7 @@ export class World {
   private isStopped = false;
   private readonly listeners: Record<WorldEvent, Listener[]> = { reset: [], stop: [] };
 
-  /** Goes on with the world found in the folder, unless a starting state asks for a new one. */
+  /** Continues the world in the folder, unless a starting state asks for a new one. */
   constructor(folder: string, state?: StartingState) {
     this.files = join(folder, 'files');
     this.records = join(folder, 'records');
@@ -82,7 +82,7 @@ export class World {
     return result;
   }
 
-  /** Forgets everything and starts anew. */
+  /** Deletes everything and begins a new world. */
   async reset(state: StartingState): Promise<void> {
     await this.tell('reset');
     this.begin(state);
@@ -91,7 +91,7 @@ export class World {
   async stop(): Promise<void> {
     await this.tell('stop');
     this.save();
-    // A late answer may still be on its way, and the folder may be gone by then.
+    // A late answer may still arrive when the folder is gone.
     this.isStopped = true;
   }
 

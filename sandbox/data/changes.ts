@@ -6,8 +6,8 @@ const listed = (row: Row, between: string) =>
     .join(between);
 
 /**
- * Statements that bring one row to these values wherever they run: on the phone that made the row, on a phone that
- * never saw it, and a second time. The row is changed, not replaced, because open screens hold on to it.
+ * Statements that give a row these values, on the phone that made it as well as on one that never saw it, and also when
+ * they run twice. They change the row and do not replace it, because open screens still use it.
  */
 export function bring(table: string, key: Row, values: Row): string[] {
   const isKey = listed(key, ' AND ');

@@ -1,4 +1,4 @@
-/** Where the customers' equipment stands. Every user of the sandbox may order for all of these places. */
+/** A place with a customer's equipment. Every user of the sandbox can order for all of them. */
 export interface Customer {
   readonly placeId: string;
   readonly name: string;
@@ -11,7 +11,7 @@ export interface Customer {
   readonly country: string;
   /** The app finds the time zone by the first city of the label. */
   readonly timeZone: string;
-  /** A second address that replacements can go to. */
+  /** A second address for replacements. */
   readonly depot: string;
   readonly contacts: readonly (readonly [firstName: string, lastName: string])[];
   readonly poRequired?: boolean;
@@ -26,7 +26,7 @@ export interface Customer {
   readonly asksSiteId?: boolean;
   readonly hasTimedDelivery?: boolean;
   readonly leastTicket?: number;
-  /** Whether lines of one kind become an RMA of their own. */
+  /** Whether lines of different kinds become separate RMAs. */
   readonly splitRma: 'Y' | 'N';
 }
 
@@ -141,7 +141,7 @@ export const CUSTOMERS: readonly Customer[] = [
   },
 ];
 
-/** Where replacements are shipped from. Nobody orders for these. */
+/** Replacements are sent from here. Nobody can order for these places. */
 export const HUBS = [
   {
     placeId: 'HUB-EU',

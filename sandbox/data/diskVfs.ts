@@ -26,7 +26,7 @@ interface OpenFile {
   readonly passing: boolean;
 }
 
-/** Lets SQLite work on the files of this machine. One process at a time: there are no locks. */
+/** Lets SQLite use the files of this machine. It does not lock them, so only one process may open a file. */
 export class DiskVfs extends FacadeVFS {
   override mxPathname = 1024;
   private readonly open = new Map<number, OpenFile>();

@@ -11,10 +11,10 @@ const MODULE_ID = /^[0-9a-f]{24}$/;
 const ENDING = '.master.db';
 
 const opened = worldPart('masterCopies', () => new Map<string, Promise<MasterCopy>>(), { kept: false });
-/** Undefined is the usual size. */
+/** Undefined means the usual size. */
 const newCopies = worldPart('newMasterCopies', (): { rmas?: number } => ({}));
 
-/** The master copy of one user's module database; made when it is first asked for. */
+/** The master copy of one user's module database. It is made when somebody first asks for it. */
 export function masterCopy(world: World, person: Person, moduleId: string): Promise<MasterCopy> {
   // The id becomes part of a file name.
   if (!MODULE_ID.test(moduleId)) throw new Error(`"${moduleId}" is no module id`);
@@ -28,14 +28,14 @@ export function masterCopy(world: World, person: Person, moduleId: string): Prom
   return copy;
 }
 
-/** The same by user id, for controls: who runs one may mistype it. */
+/** Finds it by user id, for controls, where a person may mistype the id. */
 export async function masterCopyOf(world: World, signum: string, moduleId: string): Promise<MasterCopy> {
   const person = findPerson(world, signum);
   if (!person) throw new Error(`Nobody is called ${signum}`);
   return masterCopy(world, person, moduleId);
 }
 
-/** Every master copy of one user that there is, by module id. */
+/** All master copies that one user has, with the ids of their modules. */
 export async function masterCopiesOf(
   world: World,
   person: Person,

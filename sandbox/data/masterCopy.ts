@@ -6,7 +6,7 @@ import { type Frame, operationOf } from './operations';
 import { BUSINESS_TABLES } from './schema';
 import { quoted, SqliteFile, type Value } from './sqlite';
 
-/** What the back end keeps beside the business data. In the same file, so that one transaction covers both. */
+/** The back end's own tables. They are in the same file as the business data, so that one transaction covers both. */
 const OWN_TABLES = `
 CREATE TABLE IF NOT EXISTS server_phone (device_id TEXT PRIMARY KEY);
 CREATE TABLE IF NOT EXISTS server_operation (
@@ -16,7 +16,7 @@ CREATE TABLE IF NOT EXISTS server_package (id TEXT, device_id TEXT, statements T
 CREATE TABLE IF NOT EXISTS server_news (statement TEXT);
 `;
 
-/** The refusals that a new user starts with are over once they ask for news, except those of orders. */
+/** A new user starts with some refusals. When they synchronise, these disappear, except those of orders. */
 const NEWS_OF_REFUSALS = `
 INSERT INTO server_news
   SELECT 'UPDATE request SET cust_error_status = NULL, cust_error_message = NULL WHERE request_id = ' || quote(request_id)
@@ -36,9 +36,9 @@ export interface ReceivedOperation {
 }
 
 interface Outcome {
-  /** What the user reads if the operation is refused. */
+  /** Why the operation was refused, for the user to read. */
   readonly refusal?: string;
-  /** Whether there is something for the phones. */
+  /** Whether the phones have something new to fetch. */
   readonly isNews: boolean;
 }
 
@@ -49,7 +49,7 @@ interface StoredPackage {
   readonly failure: string | null;
 }
 
-/** The back end's own copy of one user's module database, and what the user's phones still have to hear of it. */
+/** The back end's own copy of one user's module database, with the changes that phones have not fetched yet. */
 export class MasterCopy {
   private last: Promise<unknown> = Promise.resolve();
 
@@ -69,7 +69,7 @@ export class MasterCopy {
     return new MasterCopy(path, file, person);
   }
 
-  /** Writes an encrypted copy for a phone, which from then on hears of every change. */
+  /** Writes an encrypted copy for a phone. From then on the phone gets every change. */
   writeCopy(target: string, key: string, deviceId: string): Promise<void> {
     return this.inTurn(async () => {
       rmSync(target, { force: true });
@@ -89,8 +89,8 @@ export class MasterCopy {
   }
 
   /**
-   * Carries an operation out, once however often it comes. With a planned refusal it is refused whatever it asks for,
-   * and would be taken if it came again.
+   * Carries out an operation, but only once if it arrives again. With a planned refusal it refuses the operation in any
+   * case, and accepts it the next time.
    */
   receive(frame: Frame, plannedRefusal?: string): Promise<Outcome> {
     const id = frame.mTransactionId ?? frame.MTransactionId ?? randomUUID();
@@ -119,7 +119,7 @@ export class MasterCopy {
     );
   }
 
-  /** Publishes what was put off until somebody asks for news. Answers whether there was any. */
+  /** Publishes the changes that were held back for the next synchronisation. Answers whether there were any. */
   bringNews(): Promise<boolean> {
     return this.inTurn(() =>
       this.file.transaction(async () => {
@@ -130,19 +130,19 @@ export class MasterCopy {
     );
   }
 
-  /** A change that begins in the back end. */
+  /** Makes a change that begins in the back end. */
   change(statements: readonly string[]): Promise<void> {
     return this.inTurn(async () => {
       await this.file.transaction(() => this.publish(statements));
     });
   }
 
-  /** Sends statements to the phones alone, right or wrong. */
+  /** Sends statements to the phones only, even wrong ones. */
   send(statements: readonly string[]): Promise<void> {
     return this.inTurn(() => this.pack(statements));
   }
 
-  /** What one phone has neither confirmed nor given up, oldest first. */
+  /** The packages that a phone has neither confirmed nor given up, oldest first. */
   waitingFor(deviceId: string): Promise<SyncPackage[]> {
     return this.inTurn(async () => {
       const packages = await this.file.all<StoredPackage>(
@@ -171,7 +171,7 @@ export class MasterCopy {
     );
   }
 
-  /** The phone has the database no more. */
+  /** Called when the phone no longer has the database. */
   forgetPhone(deviceId: string): Promise<void> {
     return this.inTurn(async () => {
       await this.file.all('DELETE FROM server_phone WHERE device_id = ?', [deviceId]);
@@ -194,7 +194,7 @@ export class MasterCopy {
     );
   }
 
-  /** Whether a phone has this database and hears of its changes. */
+  /** Whether a phone has this database and gets its changes. */
   isOn(deviceId: string): Promise<boolean> {
     return this.inTurn(async () => {
       const found = await this.file.all('SELECT 1 FROM server_phone WHERE device_id = ?', [deviceId]);

@@ -33,7 +33,7 @@ const requestDatabase = () => {
   const tags = { '{SIGNUM}': 'ENGINEER' };
   return ask('POST', '/sync/api/database/init', { deviceId: 'phone', applicationId: MODULE, encryptionKey: KEY, tags });
 };
-/** As the app does: with the cookies, without the bearer token. */
+/** The app downloads with the cookies only, without the bearer token. */
 const download = () => engineer.fetch(`${sandbox.address}/platform/sync/api/database/download/${INSTANCE}`);
 const status = async () => (await (await ask('GET', '/sync/api/database/status/device/phone')).json()).statuses;
 
@@ -67,7 +67,7 @@ const order = (changes: object = {}) =>
     },
   });
 
-test('a generated database opens with the key that the phone sent and with no other', async () => {
+test('a generated database opens with the key that the phone has sent, and with no other', async () => {
   const { path, answer, content } = await setUpPhone();
 
   expect(await status()).toMatchObject([
@@ -85,7 +85,7 @@ test('a generated database opens with the key that the phone sent and with no ot
     'PENDING',
     'PICK-UP PENDING',
   ]);
-  // Only lines whose part is under the contract of their place show up in the app.
+  // The app only shows lines whose part is in the contract of their place.
   const unseen = `SELECT count(*) AS lines FROM request_line JOIN request USING (request_id)
     LEFT JOIN tolva_csul_places ON childplaceid = place_id AND childcontractid = parentcontract
     LEFT JOIN tolva_csul_parts ON contract_id = parentcontract AND part_id = item_id_to_rcv WHERE part_id IS NULL`;
@@ -97,7 +97,7 @@ test('a generated database opens with the key that the phone sent and with no ot
   expect((await download()).status).toBe(404);
 });
 
-test('an order reaches the master copy once, and the phone by a package that it confirms', async () => {
+test('an order reaches the master copy once, and the phone gets its number in a package that it confirms', async () => {
   const { path } = await setUpPhone();
   const phone = await SqliteFile.open(path, { key: KEY });
   await phone.script(`
@@ -123,7 +123,7 @@ test('an order reaches the master copy once, and the phone by a package that it 
 
   const waiting = await packages();
   expect(waiting).toMatchObject([{ signum: 'ENGINEER', moduleInstanceId: INSTANCE }]);
-  // A phone whose database is replaced gets the package again, for a file that may know of the order already.
+  // A phone with a new database gets the package again, though the new file may hold the order already.
   for (let time = 0; time < 2; time += 1) {
     for (const statement of waiting[0].queryPackages) await phone.script(statement);
   }
@@ -146,7 +146,7 @@ test('a refused order changes nothing and says why', async () => {
   expect(await packages()).toEqual([]);
 });
 
-test('a package that a phone gives up is not delivered again, and those after it are', async () => {
+test('a package that a phone has given up is not sent again, but those after it are', async () => {
   await setUpPhone();
   await sandbox.controls.sendPackage('ENGINEER', ['UPDATE nothing SET x = 1']);
   await sandbox.controls.changeData('ENGINEER', [`UPDATE place SET name = 'Renamed' WHERE place_id = 'SE10410'`]);

@@ -8,19 +8,19 @@ import { BUSINESS_TABLES } from './schema';
 import type { SqliteFile } from './sqlite';
 
 export interface Content {
-  /** How many RMAs there are; about 1.5 kB each. */
+  /** How many RMAs it gets. Each takes about 1.5 kB. */
   readonly rmas?: number;
-  /** The day that due dates are counted from. */
+  /** Due dates are counted from this day. */
   readonly today?: Date;
 }
 
-/** Enough to scroll, little enough to make while somebody waits. */
+/** Enough RMAs to scroll, but few enough that nobody waits long for them. */
 const USUAL_RMAS = 60;
 
 const flag = (value: boolean | undefined) => (value ? 'Y' : 'N');
 const contractOf = ({ placeId }: Customer) => `C-${placeId}`;
 
-/** Makes the tables and fills them with what the back end knows for one user: the same user gets the same data. */
+/** Makes the tables and fills them for one user, who gets the same data each time. */
 export async function fillModuleDatabase(
   file: SqliteFile,
   person: Person,

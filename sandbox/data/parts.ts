@@ -1,4 +1,4 @@
-/** What the sandbox's customers can return, and under which terms their contracts replace it. */
+/** A part that the sandbox's customers can return. Their contracts decide how it is replaced. */
 export interface Part {
   readonly partId: string;
   readonly description: string;
@@ -6,7 +6,7 @@ export interface Part {
   readonly modelId: string;
   readonly lowestRevision: string;
   readonly terms: Terms;
-  /** Sold no more; contracts still name it. */
+  /** Whether it is no longer sold. Contracts still name it. */
   readonly isWithdrawn: boolean;
 }
 

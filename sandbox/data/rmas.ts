@@ -9,19 +9,19 @@ type EventType = keyof typeof EVENT_TEXTS;
 
 interface Situation {
   readonly status: string;
-  /** What was asked for and waits for somebody of the maker. */
+  /** Requests that the maker has not handled yet. */
   readonly events?: readonly EventType[];
   readonly isShipped?: boolean;
   readonly isReceived?: boolean;
-  /** Somebody checks first whether the parts may leave the country. */
+  /** Whether the maker still checks if the parts may leave the country. */
   readonly isHeld?: boolean;
-  /** Why what its user asked for last was refused. */
+  /** Why the user's last request was refused. */
   readonly refusal?: string;
 }
 
 const EVENT_TEXTS = { WCHANGE: 'Warning Change', WCANCEL: 'Warning Cancel', WPICKUP: 'Waiting Pickup' };
 
-/** The RMAs of a user go through these in turn, so that each one is there. */
+/** A user's RMAs go through these in turn, so that every situation occurs. */
 const SITUATIONS: readonly Situation[] = [
   { status: 'OPEN' },
   { status: 'OPEN', isShipped: true },
@@ -55,14 +55,14 @@ const PROBLEMS = [
     'connectors, too. The cabinet has been dried and sealed since.',
 ];
 
-/** The last one has no page where its shipments can be followed. */
+/** The last carrier has no page to follow a shipment on. */
 const CARRIERS = ['FEDEX', 'DHL EXPRESS', 'COURIER'];
-/** From this line on, an RMA is about several units of a kind. */
+/** From this line on, each line of an RMA is about several units. */
 const BULK_LINE = 3;
 
 const RETURNED_PARTS = PARTS.filter(({ isWithdrawn, terms }) => !isWithdrawn && terms.reason !== 'STOP');
 const DAY = 24 * 60 * 60 * 1000;
-/** Somebody else of the same customer orders one in five. */
+/** A colleague of the user has ordered one RMA in five. */
 export const COLLEAGUE = 'COLLEAGUE';
 
 interface Given {
@@ -72,9 +72,9 @@ interface Given {
   readonly chance: Chance;
 }
 
-/** The RMAs of one user's database, oldest first, with all that hangs on them. */
+/** Adds the RMAs of one user's database, oldest first, with everything that belongs to them. */
 export function rmaRows(rows: Rows, { person, today, count, chance }: Given): void {
-  // RMA numbers are compared as text, so all have the same length.
+  // RMA numbers are compared as texts, so all must have the same length.
   const firstNumber = (400 + chance.below(500)) * 1_000_000;
   const after = (days: number, hour: number) => new Date(today.getTime() + days * DAY + hour * 3_600_000).toISOString();
 
@@ -116,7 +116,7 @@ export function rmaRows(rows: Rows, { person, today, count, chance }: Given): vo
     });
 
     const lines = 1 + chance.below(4);
-    // Some returns are late, some are due today, most are due in the weeks to come.
+    // Some returns are late, some are due today, and most are due in the next weeks.
     const due = after(((index * 7) % 41) - 7, 15);
     for (let number = 1; number <= lines; number++) {
       const part = chance.oneOf(RETURNED_PARTS);
@@ -161,7 +161,7 @@ export function addressId({ placeId }: Pick<Customer, 'placeId'>, type: 'DEFAULT
   return 1000 + index * 10 + (type === 'DEFAULT' ? 0 : 1);
 }
 
-/** Where replacements for a country come from. */
+/** The warehouse that sends replacements to this country. */
 export const hubOf = (country: string) => (['US', 'CA', 'BR'].includes(country) ? HUBS[1] : HUBS[0]).placeId;
 
 type Contact = Customer['contacts'][number];
@@ -197,13 +197,13 @@ function lineTerms({ partId, modelId, terms }: Part, customer: Customer, chance:
   };
 }
 
-/** With a serial number a line stands for one unit. The first line of a received RMA has come back, the others not. */
+/** A line with a serial number stands for one unit. Of a received RMA only the first line has come back. */
 function progress({ status, isShipped, isReceived, isHeld }: Situation, number: number): Row {
   const isBulk = number >= BULK_LINE;
   return {
     status: status === 'DELETED' ? 'CL' : status === 'PENDING' || isHeld ? 'HR' : 'OP',
     qty_authorized: isBulk ? 4 : 1,
-    // The rest follows.
+    // The last one is sent later.
     qty_shipped: isShipped ? (isBulk ? 3 : 1) : 0,
     qty_received: isReceived && (isBulk || number === 1) ? 1 : 0,
   };

@@ -1,6 +1,6 @@
 import type { Row, SqliteFile, Value } from './sqlite';
 
-/** Rows on their way into a database. The first row of a table names its columns. */
+/** Collects rows for a database. The first row of each table decides its columns. */
 export class Rows {
   private readonly byTable = new Map<string, Row[]>();
 

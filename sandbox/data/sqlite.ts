@@ -24,23 +24,23 @@ async function startEngine() {
 }
 
 let engine: ReturnType<typeof startEngine> | undefined;
-/** The engine hands a new file over in a place that the next one overwrites, so files open one after the other. */
+/** The engine writes the handle of a new file where it writes the next one, too. So files must be opened one by one. */
 let lastOpened: Promise<unknown> = Promise.resolve();
 
 export const quoted = (text: string) => `'${text.replaceAll("'", "''").replaceAll('\0', '')}'`;
 export const literal = (value: Value) => (typeof value === 'string' ? quoted(value) : String(value ?? 'NULL'));
 
-/** Names the cipher of the phones' databases, SQLCipher 4, for whatever is opened or attached next. */
+/** Chooses the encryption of the phones' databases, SQLCipher 4, for the next file that is opened or attached. */
 const CIPHER = `PRAGMA cipher = 'sqlcipher'; PRAGMA legacy = 4;`;
 
-/** One open SQLite file. Callers do one thing at a time with it. */
+/** An open SQLite file. Wait for each call before the next one. */
 export class SqliteFile {
   private constructor(
     private readonly engine: SQLiteAPI,
     private readonly handle: number,
   ) {}
 
-  /** A file with a key is encrypted as the phones' databases are; a wrong key rejects. */
+  /** With a key, the file is encrypted like the phones' databases. Rejects when the key is wrong. */
   static async open(path: string, { key, create = true }: { key?: string; create?: boolean } = {}) {
     engine ??= startEngine();
     const flags = SQLITE_OPEN_READWRITE | (create ? SQLITE_OPEN_CREATE : 0);
@@ -58,12 +58,12 @@ export class SqliteFile {
     return file;
   }
 
-  /** From now on no statement reaches another file of this machine, whoever wrote it. */
+  /** After this, no statement can reach another file on this machine. */
   confine(): void {
     this.engine.limit(this.handle, SQLITE_LIMIT_ATTACHED, 0);
   }
 
-  /** Runs any number of statements without parameters. */
+  /** Runs several statements without parameters. */
   async script(sql: string): Promise<void> {
     await this.engine.exec(this.handle, sql);
   }
@@ -81,7 +81,7 @@ export class SqliteFile {
     return rows;
   }
 
-  /** Runs one statement once for each list of parameters. */
+  /** Runs one statement for each list of parameters. */
   async each(sql: string, lists: Iterable<readonly Value[]>): Promise<void> {
     for await (const statement of this.engine.statements(this.handle, sql)) {
       for (const parameters of lists) {

@@ -3,14 +3,14 @@ import { Hono } from 'hono';
 import { proxy } from 'hono/proxy';
 import type { Env, UpgradeHandler } from '../service';
 
-/** Takes the web app from the bundler that watches its source, so that it still lives beside its back end. */
+/** Passes requests for the web app on to the bundler, so that the app has the same origin as its back end. */
 export const bundler = (source: string) =>
   new Hono<Env>().all('*', (call) => {
     const { pathname, search } = new URL(call.req.url);
     return proxy(source + pathname + search, call.req);
   });
 
-/** The bundler tells the page over its own sockets that a file has changed. */
+/** The bundler has sockets of its own, by which it tells the page that a file has changed. */
 export function bundlerLine(source: string): UpgradeHandler {
   const { hostname, port } = new URL(source);
   return ({ method, url, rawHeaders }, connection, head) => {

@@ -4,10 +4,10 @@ import { masterCopiesOf } from '../data/masterCopies';
 import { type Env, refuse, type Service } from '../service';
 import { page } from './page';
 
-/** Carriers without a page for their customers. */
+/** These carriers have no page for their customers. */
 const WITHOUT_PAGE = ['COURIER'];
 
-/** Knows where a carrier tells what became of a shipment: one of those that went to the user. */
+/** Answers where the user can follow a shipment, if it is one of theirs. */
 export const carriers: Service = ({ platform }, world) => {
   platform.get('/cm-backend/api/carrier/:carrier/:waybill', async (call) => {
     const { carrier, waybill } = call.req.param();
@@ -24,7 +24,7 @@ export const carriers: Service = ({ platform }, world) => {
   });
 };
 
-/** In the place of a carrier's own page. */
+/** Replaces the carrier's own page. */
 export const parcelPage = () =>
   new Hono<Env>().get('/:carrier/:waybill', (call) => {
     const { carrier, waybill } = call.req.param();

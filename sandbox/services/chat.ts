@@ -21,7 +21,7 @@ function readPayload(text: unknown): Post | undefined {
   }
 }
 
-/** The support chat's incoming webhook. */
+/** Receives messages for the support chat. */
 export const chat = (world: World) =>
   new Hono<Env>().post('/', async (call) => {
     const post = readPayload((await call.req.parseBody()).payload);

@@ -18,11 +18,11 @@ const STAGES = [
   'Final',
 ] as const;
 
-/** How the next database of a module goes wrong. */
+/** What should happen to the next database of a module. */
 interface Plan {
-  /** How long it takes; ready at once otherwise. */
+  /** How long the server takes to make it. Without this it is ready at once. */
   readonly seconds?: number;
-  /** Why it fails in the end. */
+  /** Why the server fails to make it. */
   readonly error?: string;
   readonly download?: 'wrong checksum' | 'no checksum' | 'empty file' | 'error';
 }
@@ -36,7 +36,7 @@ interface DatabaseRequest extends Plan {
   readonly file: string;
 }
 
-/** By module instance id. */
+/** The keys are the ids of module instances. */
 const requests = worldPart<Record<string, DatabaseRequest>>('databaseRequests', () => ({}));
 const plans = worldPart<Record<string, Plan>>('databasePlans', () => ({}), { kept: false });
 
@@ -82,7 +82,7 @@ export const databases: Service = ({ platform, cookieOnly }, world) => {
     });
     const file = `${randomUUID()}.copy.db`;
     const request = { signum: user.signum, deviceId, moduleId, startedAt: Date.now(), file, ...plan };
-    // However long the rest takes: what changes from now on is not in the file, and the phone hears of it by packages.
+    // Write the file now, however long the request should take. The phone gets every later change in packages.
     await (await masterCopy(world, user, moduleId)).writeCopy(join(world.files, file), encryptionKey, deviceId);
     drop(instanceId);
     world.change(requests, (all) => {

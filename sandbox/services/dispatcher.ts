@@ -8,13 +8,13 @@ import type { World } from '../world';
 import { isModule, MODULE } from './modules';
 import { announceChanges } from './syncPackages';
 
-/** Takes what users did on their phones, one operation a request. */
+/** Receives what users did on their phones, one operation in each request. */
 export const dispatcher: Service = ({ platform }, world) => {
   platform.post('/dispatcher-api/api/dispatcher/', async (call) => {
     const frame: Frame = await call.req.json().catch(() => ({}));
     const planned = call.get('refusal');
     const [, moduleId = ''] = String(frame.moduleInstanceId ?? frame.ModuleInstanceId).split('_');
-    // What was ordered before a module was withdrawn still counts, so only unknown modules are turned away.
+    // An order for a module that was withdrawn meanwhile still counts. So refuse only modules that do not exist.
     if (!isModule(world, moduleId)) return refuse(call, 400, 'The operation belongs to no known module');
 
     const user = call.get('user');

@@ -27,7 +27,7 @@ interface Attachment {
   readonly signum: string;
   readonly name: string;
   readonly type: string;
-  /** What a text file holds; of others their size tells enough. */
+  /** The content of a text file. For other files the size is enough. */
   readonly text?: string;
   readonly size: number;
 }
@@ -48,7 +48,7 @@ const reports = worldPart<Report[]>('reports', () => []);
 const plans = worldPart('feedbackPlans', () => ({ losesNext: false, refusesDocuments: false }), { kept: false });
 
 const GUIDE = 'KELT_Connect_IDM_Request_User_Guide.pdf';
-/** Any guide will do: this one comes with the app. */
+/** This guide comes with the app, but any other would do. */
 const guide = () =>
   readFileSync(
     join(
@@ -63,7 +63,7 @@ const MAY_LACK = ['moduleId', 'moduleName'];
 
 const isText = (value: unknown) => typeof value === 'string' && value !== '';
 
-/** Says what is wrong with a report, as the service's own checks do. */
+/** Checks a report as the real service does, and answers what is wrong with it. */
 function faultIn(body: Record<string, unknown>, known: ReadonlySet<string>): string | undefined {
   const expected = FIELDS.split(' ').filter((field) => field in body || !MAY_LACK.includes(field));
   if (Object.keys(body).join() !== expected.join()) return `The fields must be ${expected.join(', ')}`;
@@ -80,7 +80,7 @@ function faultIn(body: Record<string, unknown>, known: ReadonlySet<string>): str
   return undefined;
 }
 
-/** Takes feedback and requests for help, with the files that belong to them. */
+/** Receives feedback and requests for help, with their files. */
 export const feedback: Service = ({ platform }, world) => {
   platform.get('/feedback/api/v3.0/Categories', (call) => call.json({ categories }));
 

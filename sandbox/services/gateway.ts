@@ -9,14 +9,14 @@ import { type World, worldPart } from '../world';
 import { vouchFor } from './companion/saml';
 import { page } from './page';
 
-/** Marks every answer that a signed-in user got from the platform itself. */
+/** This header is on every answer that a signed-in user gets from the platform itself. */
 const AUTHENTICATED = 'vantor-authenticated';
 const COOKIE = 'NSC_TMAS';
 const IDLE_SECONDS = 24 * 60 * 60;
-/** The session decides when it ends: a cookie that went before it would end one that is in use. */
+/** The cookie must last longer than the session, which is renewed while it is in use. */
 const COOKIE_SECONDS = 30 * IDLE_SECONDS;
 const MINUTE = 60_000;
-/** What the gateway's form asks for; the identity provider needs none. */
+/** The password for the gateway's form. The identity provider asks for none. */
 const FORM_PASSWORD = 'sandbox';
 
 interface Session {
@@ -34,7 +34,7 @@ export function openSession(call: Context, world: World, { signum }: Person): vo
     for (const [old, session] of Object.entries(all)) if (!isLive(session)) delete all[old];
     all[id] = { signum, lastUsed: Date.now() };
   });
-  // Readable by the page: a browser shows the app no other cookie, and the app checks for this one.
+  // The page must be able to read it: the app checks for this cookie, and a browser shows it no others.
   setCookie(call, COOKIE, id, { path: '/', sameSite: 'Lax', maxAge: COOKIE_SECONDS });
 }
 
@@ -58,7 +58,7 @@ const logOff = (world: World) => (call: Context) => {
   return call.text('Logged off');
 };
 
-/** Lets nobody through to the platform without a live session: they land on the gateway's own page. */
+/** Lets only users with a session through to the platform. Everybody else gets the gateway's own page. */
 export const guard =
   (world: World): MiddlewareHandler<Env> =>
   async (call, next) => {
@@ -77,7 +77,7 @@ const REFUSED = loginAnswer(
   '<AuthenticationRequirements><Requirements><Requirement><Credential><ID>ERROR</ID></Credential><Label><Text>Incorrect user name or password</Text></Label></Requirement></Requirements></AuthenticationRequirements>',
 );
 
-/** The gateway's own pages: the one that an unknown visitor sees, the form login of test gateways, and the log-off. */
+/** The gateway's own pages: the one for unknown visitors, the form of test gateways, and the sign-out. */
 export const gateway = (world: World) =>
   new Hono<Env>()
     .get('/login', (call) =>

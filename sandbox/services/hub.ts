@@ -8,7 +8,7 @@ import type { Env, Service, UpgradeHandler } from '../service';
 import { type World, worldPart } from '../world';
 import { readToken, signToken } from './identity';
 
-/** Ends each message of the hub's protocol. */
+/** Every message of the hub's protocol ends with this character. */
 const END = '\x1e';
 const MESSAGE = { invocation: 1, completion: 3, ping: 6, close: 7 };
 const PING_EVERY = 15_000;
@@ -36,7 +36,7 @@ const signumOf = async (world: World, token: string | null | undefined) =>
 
 const bearer = (header: string | undefined) => header?.replace(/^Bearer /, '');
 
-/** Tells a signed-in phone where the hub is and gives it the key to it. */
+/** Gives a signed-in phone the address of the hub and a token for it. */
 export const hubNegotiation: Service = ({ platform }, world) => {
   platform.post('/com-notification-manager-signalr-dotnet/v1/:hub/negotiate', async (call) => {
     const url = new URL('/hub', call.req.url);
@@ -47,7 +47,7 @@ export const hubNegotiation: Service = ({ platform }, world) => {
   });
 };
 
-/** The hub client's own first question: which ways of talking the hub knows. */
+/** The hub's client first asks which kinds of connection the hub offers. */
 export const hub = (world: World) =>
   new Hono<Env>().post('/negotiate', async (call) => {
     if (!(await signumOf(world, bearer(call.req.header('Authorization'))))) return call.text('Unauthorized', 401);
@@ -92,7 +92,7 @@ const hangUp = (world: World, signum?: string) => {
   for (const phone of world.read(phones)) if (!signum || phone.signum === signum) phone.socket.terminate();
 };
 
-/** Takes the hub's lasting connections. */
+/** Accepts the phones' permanent connections to the hub. */
 export function phoneLine(world: World): UpgradeHandler {
   const sockets = new WebSocketServer({ noServer: true });
 

@@ -16,7 +16,7 @@ interface Tokens {
   lifeSeconds: number;
   isRefreshedOnce: boolean;
   isWithoutRefresh?: boolean;
-  /** Access tokens of an earlier series than a person's current one have expired before their time. */
+  /** When this number grows, all earlier access tokens of that person expire at once. */
   readonly series: Record<string, number>;
   readonly refresh: Record<string, string>;
 }
@@ -34,7 +34,7 @@ const failingRefreshes = worldPart('failingRefreshes', () => ({ count: 0 }), { k
 const keyOf = (world: World) => Buffer.from(world.read(tokens).secret, 'hex');
 const seriesOf = (world: World, signum: string) => world.read(tokens).series[signum] ?? 0;
 
-/** A signed token for one purpose; another service does not take it. */
+/** Signs a token for one service. Others do not accept it. */
 export const signToken = (world: World, audience: string, claims: Record<string, unknown>, lifeSeconds: number) =>
   new SignJWT(claims)
     .setProtectedHeader({ alg: 'HS256', typ: 'JWT' })
@@ -68,7 +68,7 @@ async function issue(world: World, { signum, email, groups, userType }: Person, 
   };
 }
 
-/** Whose refresh token this is. Each one serves once, so a stolen or repeated one shows. */
+/** The user of a refresh token. Each token works only once, so that a stolen or repeated one is noticed. */
 function redeem(world: World, refreshToken: string): Person | undefined {
   const { refresh, isRefreshedOnce } = world.read(tokens);
   const signum = Object.hasOwn(refresh, refreshToken) ? refresh[refreshToken] : undefined;
@@ -93,7 +93,7 @@ export const identity: Service = ({ cookieOnly }, world) => {
   });
 };
 
-/** Answers 401 to everybody without a valid bearer token; whom the token names is the user from here on. */
+/** Answers 401 without a valid bearer token. Otherwise the person in the token is the user of the request. */
 export const bearerGuard =
   (world: World): MiddlewareHandler<Env> =>
   async (call, next) => {

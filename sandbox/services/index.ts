@@ -21,7 +21,7 @@ import { siteAnalytics } from './siteAnalytics';
 import { syncPackages } from './syncPackages';
 import { updates } from './updates';
 
-/** Every service of the platform, behind the gateway. The first one that knows a path answers it. */
+/** All services of the platform, behind the gateway. If two know a path, the first one answers. */
 export const services: readonly Service[] = [
   gatewaySession,
   identity,
@@ -43,7 +43,7 @@ export const services: readonly Service[] = [
   reporting,
 ];
 
-/** What anybody may ask, each under its own path. */
+/** Services that are open to everybody, with their paths. */
 export const openServices: readonly (readonly [path: string, service: OpenService])[] = [
   ['/platform', cookieExchange],
   ['/gateway', gateway],

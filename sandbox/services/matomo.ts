@@ -8,7 +8,7 @@ type Hit = Readonly<Record<string, string>>;
 
 const hits = worldPart<Hit[]>('hits', () => [], { kept: false });
 
-/** Usage analytics: trackers send their parameters in the address or as a form. */
+/** Usage statistics. The tracker sends its parameters in the address or as a form. */
 export const matomo: Service = ({ cookieOnly }, world) => {
   cookieOnly.on(['GET', 'POST'], '/matomo/matomo.php', async (call) => {
     const form = call.req.method === 'POST' ? ((await call.req.parseBody()) as Hit) : {};

@@ -15,7 +15,7 @@ interface Module {
 
 interface Catalogue {
   readonly modules: Module[];
-  /** The ids of the modules that each user may use besides the default one, which needs no grant. */
+  /** The ids of the modules that each user may use. The default module is open to everybody, and is not listed. */
   readonly granted: Record<string, string[]>;
 }
 

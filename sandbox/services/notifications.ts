@@ -16,7 +16,7 @@ export interface PushEvent {
   readonly data?: unknown;
 }
 
-/** In the order in which a notification passes through them; it never goes back. */
+/** A notification goes through these in this order, and never back. */
 const STATUSES = ['Sent', 'Delivered', 'Approved'] as const;
 type Status = (typeof STATUSES)[number];
 
@@ -28,7 +28,7 @@ interface Notification extends PushEvent {
 
 interface Inboxes {
   lastId: number;
-  /** By user id, newest first. */
+  /** The notifications of each user, newest first. */
   readonly of: Record<string, Notification[]>;
 }
 
@@ -60,7 +60,7 @@ const inboxes = worldPart<Inboxes>('notifications', (state) => {
   return start;
 });
 
-/** Stores the notification for one person, or for everybody, and sends it to their phones. */
+/** Stores a notification for one user or for everybody, and sends it to their phones. */
 export function sendNotification(world: World, to: string | 'everybody', event: PushEvent): void {
   const receivers = to === 'everybody' ? world.read(people).map(({ signum }) => signum) : [to.toUpperCase()];
   for (const signum of receivers) {

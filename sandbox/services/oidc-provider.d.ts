@@ -1,4 +1,4 @@
-// The package's entry file warns of Node 20, on which it works; these are the two files behind it that we use.
+// Import these two files directly: the package's entry file warns about Node 20, although it works there.
 declare module 'oidc-provider/lib/provider.js' {
   export { default as Provider } from 'oidc-provider';
 }

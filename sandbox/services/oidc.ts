@@ -16,7 +16,7 @@ import { page } from './page';
 
 export const ISSUER_PATH = '/directory/00000000-0000-4000-8000-000000000001/v2.0';
 const CLIENT_ID = '00000000-0000-4000-8000-000000000002';
-/** Where a phone's debug build comes back to; a browser comes back to the app's own address. */
+/** After the sign-in, a phone's debug build is opened by this address, and the app in a browser by its own. */
 const PHONE_REDIRECT = 'com.tolvane.vesk.vantor.debug://oauth/redirect';
 const DAY = 24 * 60 * 60;
 
@@ -34,7 +34,7 @@ const directory = worldPart<Directory>('directory', () => ({
 
 function policyFor(world: World) {
   const policy = base();
-  // The app is the maker's own: nobody is asked whether it may know who they are.
+  // Do not ask users whether the app may know who they are: it is the maker's own.
   policy.remove('consent');
   policy.add(new Prompt({ name: 'select_account', requestable: true }), 0);
   policy
@@ -117,10 +117,10 @@ const choicePage = (all: readonly Person[]) =>
       </form>`,
   );
 
-/** The identity provider: a real one, with a page where a click takes the place of a password. */
+/** A real identity provider. On its page a click replaces the password. */
 export function identityProvider(world: World, address: string) {
   let current: { readonly keys: Directory; readonly provider: Provider } | undefined;
-  // A new world has new keys.
+  // Each new world has new keys, and so needs a new provider.
   const provider = () => {
     const keys = world.read(directory);
     if (current?.keys !== keys) current = { keys, provider: createProvider(world, address) };
@@ -141,14 +141,14 @@ export function identityProvider(world: World, address: string) {
     })
     .all('*', async (call) => {
       const { incoming, outgoing } = call.env;
-      // The provider finds its own prefix by comparing the two addresses.
+      // The provider compares these two addresses to find the path that it is served under.
       Object.assign(incoming, { originalUrl: incoming.url, url: incoming.url?.slice(ISSUER_PATH.length) });
       await provider().callback()(incoming, outgoing);
       return RESPONSE_ALREADY_SENT;
     });
 }
 
-/** Opens a gateway session for whom the identity provider's token names. */
+/** Opens a gateway session for the user whom the identity provider's token names. */
 export const cookieExchange = (world: World, address: string) =>
   new Hono<Env>().get('/openid/cookies', async (call) => {
     const [, token = ''] = /^Bearer (.+)$/.exec(call.req.header('Authorization') ?? '') ?? [];

@@ -8,7 +8,7 @@ import { MODULE, mayUseModule } from './modules';
 import { phoneField } from './profiles';
 import { announceChanges } from './syncPackages';
 
-/** What the phones' databases are refreshed by. */
+/** The tables that a synchronisation covers. */
 const TABLES = new Set(
   `REQUEST REQUEST_EVENT REQUEST_LINE PART REQUEST_CONTACT CONTACT SHIPMENT PART_NEED RECEIVING PLACE PLACE_ADDRESS
   PLACE_NOTE ADDRESS COUNTRY STATE_PROV TOLVA_CSUL_PLACES TOLVA_CSUL_PARTS TOLVA_WEXAX_RR_PREFERENCE_RULE
@@ -23,12 +23,12 @@ interface History {
 
 const NEVER: History = { lastScn: 0, firstSyncDttm: 0, lastSyncDttm: 0 };
 
-/** By module instance id. */
+/** The keys are the ids of module instances. */
 const histories = worldPart<Record<string, History>>('synchronisations', () => ({}));
 const running = worldPart('runningSynchronisations', () => new Map<string, NodeJS.Timeout>(), { kept: false });
 const pace = worldPart('synchronisationPace', () => ({ seconds: 3 }), { kept: false });
 
-/** Brings a phone's database up to date when its user asks for it. */
+/** Updates a phone's database when its user asks for that. */
 export const onDemandSync: Service = ({ platform }, world) => {
   for (const event of ['reset', 'stop'] as const) {
     world.events.on(event, () => world.read(running).forEach(clearTimeout));

@@ -1,6 +1,6 @@
 import { html } from 'hono/html';
 
-/** The frame of the few pages that the sandbox itself shows. */
+/** The layout of the sandbox's own pages. */
 export const page = (title: string, body: ReturnType<typeof html>) => html`<!doctype html>
   <html lang="en">
     <head>

@@ -6,7 +6,7 @@ const CAPABILITIES: Record<string, readonly string[]> = {
   [GROUPS.engineers]: ['rma', 'siteAnalytics', 'insights'],
 };
 
-/** Which capabilities the signed-in user may use; whom the request names does not matter. */
+/** Answers what the signed-in user may use, whoever the request names. */
 export const permissions: Service = ({ platform }) => {
   platform.post('/capability-manager-api/api/capabilities/access/list', (call) => {
     const granted = call.get('user').groups.flatMap((group) => CAPABILITIES[group] ?? []);

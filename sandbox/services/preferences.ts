@@ -4,7 +4,7 @@ import { onlyOwn } from './profiles';
 
 interface Preferences {
   vswrOrReturnLoss: string;
-  /** Names of nodes, by customer and report. */
+  /** The names of nodes, by customer and report. */
   favourites: Record<string, string[]>;
   lastSubmitted: { readonly customer: string; readonly nodes: readonly string[] };
 }
@@ -19,7 +19,7 @@ const initial = (): Preferences => ({
 
 const groupOf = (customer: string, report: string) => JSON.stringify([customer, report]);
 
-/** What the site analytics remember for each user. */
+/** What site analytics remember about each user. */
 export const userPreferences: Service = ({ platform }, world) => {
   const own = (signum: string) => world.read(preferences)[signum] ?? initial();
   const change = (signum: string, work: (own: Preferences) => void) =>

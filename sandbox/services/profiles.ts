@@ -12,10 +12,10 @@ interface ModuleInstance {
   initRequired: boolean;
 }
 
-/** One user's entry for one phone. Two users of the same phone have an entry each. */
+/** One phone in a user's profile. When two users share a phone, each profile has it. */
 interface Device {
   readonly deviceId: string;
-  /** The hash of the PIN, which the phone needs back to open its databases. */
+  /** The hash of the PIN. The phone asks for it to open its databases. */
   readonly pin: string;
   readonly osVersion: string;
   readonly deviceModel: string;
@@ -31,7 +31,7 @@ interface Profile {
   readonly devices: Record<string, Device>;
 }
 
-/** Of the PIN 1234. */
+/** The hash of the PIN 1234. */
 const REGISTERED_PIN = '$2a$10$kD9nn7QgBRyfXM3k7.0e4uUffmgwqrSSQFEaRU2SEtB4lf5ABhkqe';
 
 function registered({ firstName, lastName, email }: Person): Profile {
@@ -60,13 +60,13 @@ const deviceOf = (world: World, signum: string, deviceId: string): Device | unde
   return Object.hasOwn(devices, deviceId) ? devices[deviceId] : undefined;
 };
 
-/** Lets users at their own records only. */
+/** Lets users reach only their own records. */
 export const onlyOwn: MiddlewareHandler<Env> = async (call, next) => {
   const isOwn = call.req.param('signum')?.toUpperCase() === call.get('user').signum;
   return isOwn ? next() : refuse(call, 403, 'This profile belongs to somebody else');
 };
 
-/** Knows a user's phones, the hash that opens the databases on each, and which module databases are there. */
+/** Keeps the users' phones, with the hash that opens the databases on each, and the modules that it has. */
 export const userProfiles: Service = ({ platform }, world) => {
   const profileOf = (signum: string) => world.read(profiles)[signum];
   const forgetPhone = async (user: Person, deviceId: string, moduleId?: string) => {
@@ -155,7 +155,7 @@ export const userProfiles: Service = ({ platform }, world) => {
   });
 };
 
-/** The phones that somebody has set up. */
+/** Lets the user choose one of the phones that were set up. */
 export const phoneField = (world: World) =>
   choice('Phone', () => {
     const phones = Object.values(world.read(profiles)).flatMap(({ devices }) => Object.values(devices));

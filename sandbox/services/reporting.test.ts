@@ -20,7 +20,7 @@ type Products = { productNo: string; pqatLevel2Type: string; events: { totalRetu
 const total = (products: Products) =>
   products.flatMap(({ events }) => events).reduce((sum, { totalReturn }) => sum + totalReturn, 0);
 
-test('each filter leaves what it names, and the parts add up to the whole', async () => {
+test('each filter keeps what it names, and the parts add up to the whole', async () => {
   const fjellvik = 'FJELLVIK%20MOBIL';
   const all: Products = await volume(fjellvik);
   expect(all.length).toBeGreaterThan(200);
@@ -37,11 +37,11 @@ test('each filter leaves what it names, and the parts add up to the whole', asyn
   expect(kiruna).toBeGreaterThan(0);
   expect(sweden).toBeGreaterThan(kiruna);
   expect(total(all)).toBeGreaterThan(sweden);
-  // A whole country beside one city of another.
+  // All of one country, and one city of another.
   expect(total(await volume(`${fjellvik}&country=Sweden;Norway&cities=Oslo`))).toBeGreaterThan(sweden);
 });
 
-test('the return rate is told for every month since the one asked for, the newest first', async () => {
+test('the return rate is given for every month since the chosen one, the newest first', async () => {
   const since = new Date().getUTCFullYear() * 100 + 1;
   const filter = `customer=TALBLICK%20FUNK&countries=Germany;Austria&level4Type=Power%2CClimate&filterHistory=${since}`;
   const { items } = await (await get(`NffReportRate?api-version=5&${filter}`)).json();
@@ -56,7 +56,7 @@ test('the return rate is told for every month since the one asked for, the newes
   expect(Number(months.at(-1))).toBe(since);
 });
 
-test('the history of sites takes a number of returns, and no other expression', async () => {
+test('the history of sites accepts a number of returns, and no other expression', async () => {
   const history = async (expression: string, more = '') => {
     const filter = `customer=TALBLICK%20FUNK&expression=${encodeURIComponent(expression)}${more}`;
     const answer = await get(`NffReportSiteIdReplacementHistory5?${filter}&api-version=5`);
@@ -73,7 +73,7 @@ test('the history of sites takes a number of returns, and no other expression', 
   expect(await history('x => x.TotalReturn >= 1 || true')).toBe(400);
 });
 
-test('some customers have data that cannot be had', async () => {
+test("some customers' data cannot be read", async () => {
   const customers = ['AURORA%20DO%20SUL', 'MINATO%20AIR%20NETWORKS', 'PRAIRIE%20RIDGE%20WIRELESS', 'NOBODY'];
   expect(await Promise.all(customers.map(volume))).toEqual([403, 500, 504, 403]);
   expect((await get('Customer2?api-version=2&signum=support')).status).toBe(403);

@@ -11,7 +11,7 @@ import { type Call, refuse, type Service } from '../service';
 
 const ALL = REPORTED_CUSTOMERS.map(({ name }) => name);
 
-/** Whose returns the users may read about. */
+/** The customers that each user may read about. */
 const OPEN: Readonly<Record<string, readonly string[]>> = {
   ENGINEER: ALL,
   CUSTOMER: ['FJELLVIK MOBIL'],
@@ -20,7 +20,7 @@ const OPEN: Readonly<Record<string, readonly string[]>> = {
 
 const customersOf = (call: Call) => OPEN[call.get('user').signum] ?? [];
 
-/** The query as it was sent. Names in a list are encoded one by one, so it is taken apart first. */
+/** Reads the query as it was sent. Split the address before decoding it: names in a list are encoded one by one. */
 function queryOf(call: Call) {
   const pairs = new URL(call.req.url).search.slice(1).split('&');
   const sent = new Map(pairs.map((pair) => [pair.split('=', 1)[0] ?? '', pair.slice(pair.indexOf('=') + 1)]));
@@ -43,7 +43,7 @@ function isWanted({ city }: ReturnedUnit['site'], countries: readonly string[], 
 }
 
 function chosenUnits(customer: ReportedCustomer, { text, list }: Query): readonly ReturnedUnit[] {
-  // Each report has a word of its own for them.
+  // The reports have different names for this parameter.
   const countries = [...list('country', ';'), ...list('countries', ';')];
   const names = list('cities', ';');
   const cities = customer.cities.filter(
@@ -70,7 +70,7 @@ const dictionaryOf = (name: string) => {
     : { provinces: [], locations: [], productGroups: [] };
 };
 
-/** What the figures on units without a fault are asked about. */
+/** The filters for figures on units without a fault. */
 type Figures = Readonly<Partial<Record<'customer' | 'area' | 'latitude' | 'longitude', string>>>;
 
 const COUNTRY_CODES: Readonly<Record<string, string>> = { 'FJELLVIK MOBIL': 'SE', 'TALBLICK FUNK': 'DE' };
@@ -79,7 +79,7 @@ const path = '/reporting/api';
 
 /** The data warehouse behind the reports on returned hardware. */
 export const reporting: Service = ({ platform }) => {
-  /** Answers in the one version that it knows, and only about customers that the user may read about. */
+  /** Adds a report. It answers in one version only, and only about customers that the user may read about. */
   const report = (
     name: string,
     version: string,
@@ -126,7 +126,7 @@ export const reporting: Service = ({ platform }) => {
     const { customer } = await call.req.json();
     if (!customersOf(call).includes(customer)) return refuse(call, 403, 'You may not see this customer');
     const { sites = [] } = REPORTED_CUSTOMERS.find(({ name }) => name === customer) ?? {};
-    // Some units came back from a place that nobody wrote down.
+    // For some units nobody has noted the site.
     return call.text(JSON.stringify([...sites.map(({ siteId }) => siteId), null]));
   });
   report('NffReportSiteIdReplacementHistory5', '5', (call, customer, query) => {
@@ -185,7 +185,7 @@ export const reporting: Service = ({ platform }) => {
   );
   platform.post(`${path}/NffReport`, async (call) => areas(call, await call.req.json()));
   platform.post(`${path}/NffReportGeo`, async (call) => places(call, await call.req.json()));
-  // Their first addresses.
+  // The same reports at their first addresses.
   platform.get(`${path}/NffReport`, (call) => areas(call, call.req.query()));
   platform.get(`${path}/NffReportDetail`, (call) => details(call, call.req.query()));
   platform.get('/reporting-mockup/api/NffReportGeo', (call) => places(call, call.req.query()));

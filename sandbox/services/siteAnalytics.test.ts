@@ -14,7 +14,7 @@ beforeAll(async () => {
 });
 afterAll(() => sandbox.stop());
 
-test('an ordered job is followed to its end, and its node then has a new first audit', async () => {
+test('an ordered job runs to its end, and then its node has a new first audit', async () => {
   const order = { eNodeB: 'FJM/12 "Dom" #3?', typeOfCollection: 'Quick Node Check', sourceId: '4101' };
   const [before] = await read(`enodeb/jobs/sourceid/4101/${NODE}`);
   const job = await (await ask('POST', '/siteanalytics/api/v2/ondemand/jobs', order)).json();
@@ -43,7 +43,7 @@ test('an audit keeps its name when others follow', async () => {
   expect((await read(path)).slice(1)).toEqual(before);
 });
 
-test('an order that comes again because its answer was lost makes no second job', async () => {
+test('an order that is sent again after a lost answer makes no second job', async () => {
   const order = { enodeBs: ['FJM1001_QUARRY'], typeOfCollection: 'CPRI', sourceId: '4101' };
   const send = async (transactionId: string) =>
     (await ask('POST', '/siteanalytics/api/v3/ondemand/jobs/manyEnodeBs', order, { transactionId })).json();
@@ -52,7 +52,7 @@ test('an order that comes again because its answer was lost makes no second job'
   expect((await send('second')).jobId).not.toBe(jobId);
 });
 
-test('nothing is told of a customer whose data the user may not see, nor of what does not exist', async () => {
+test('users learn nothing about customers whose data they may not see, nor about what does not exist', async () => {
   const statuses = await Promise.all(
     ['enodeb/enodes/sourceid/4103', 'report/details/4101/NOWHERE', `report/hw/4101/${NODE}/yesterday`].map(
       async (path) => (await ask('GET', `/siteanalytics/api/v2/${path}`)).status,

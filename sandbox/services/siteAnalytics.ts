@@ -10,7 +10,7 @@ import { type World, worldPart } from '../world';
 interface Diagnoses {
   /** Newest first. */
   jobs: readonly Job[];
-  /** How long a job waits, and then collects. */
+  /** How long a job waits, and how long it then collects. */
   pace: { readonly waits: number; readonly collects: number };
 }
 
@@ -23,7 +23,7 @@ const diagnoses = worldPart<Diagnoses>('diagnoses', () => ({
 
 interface Access {
   readonly open: readonly string[];
-  /** Their data may not be shown to this user. */
+  /** The customers whose data the user may not see. */
   readonly blocked: readonly string[];
 }
 
@@ -38,7 +38,7 @@ const accessOf = (world: World, signum: string): Access =>
 const path = '/siteanalytics/api';
 const nodeOf = (call: Call) => call.req.param('node') ?? '';
 
-/** Orders diagnoses of radio nodes, and tells what they found. */
+/** Accepts orders for diagnoses of radio nodes, and answers what they found. */
 export const siteAnalytics: Service = ({ platform }, world) => {
   const jobs = () => world.read(diagnoses).jobs;
   const networkOf = (call: Call, id: unknown): Network | undefined => {
@@ -46,7 +46,7 @@ export const siteAnalytics: Service = ({ platform }, world) => {
     return isOpen ? NETWORKS.find((network) => network.id === id) : undefined;
   };
 
-  /** Answers about a customer only to those who may see its data. */
+  /** Adds a report on a customer. Only users who may see the customer's data get an answer. */
   const ofCustomer = (address: string, answer: (call: Call, network: Network) => Response) =>
     platform.get(`${path}/v2/${address}`, (call) => {
       const network = networkOf(call, call.req.param('customer'));
@@ -128,7 +128,7 @@ export const siteAnalytics: Service = ({ platform }, world) => {
     const { signum } = call.get('user');
     const transactionId = call.req.header('transactionId');
     const job = world.change(diagnoses, (all) => {
-      // Who got no answer sends the same order again, under the same id.
+      // A phone that got no answer sends the same order again, with the same id.
       const known = transactionId && all.jobs.find((one) => one.transactionId === transactionId);
       if (known) return known;
       const submitted = Date.now();

@@ -10,7 +10,7 @@ import { sendNotification } from './notifications';
 export const announceChanges = (world: World, signum: string) =>
   sendNotification(world, signum, { eventId: 'DatabaseSyncData', isBackground: true });
 
-/** Hands each phone the changes of its module databases until it confirms them or gives them up. */
+/** Sends each phone the changes of its module databases, until it confirms them or gives them up. */
 export const syncPackages: Service = ({ platform }, world) => {
   platform.get('/aqs-api/api/v2/atomicquery/deviceid/:deviceId', async (call) => {
     const deviceId = call.req.param('deviceId');

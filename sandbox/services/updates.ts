@@ -13,7 +13,7 @@ interface CodePackage {
   readonly label: string;
   readonly description: string;
   readonly content: string;
-  /** The version of the app that the package needs; any, when it is not given. */
+  /** The version of the app that the package needs. Without it, any version will do. */
   readonly appVersion?: string;
   readonly fault?: 'signature' | 'digest';
 }
@@ -27,7 +27,7 @@ const makePackage = (deploymentKey: string, number: number, more: Partial<CodePa
   ...more,
 });
 
-/** By deployment key, newest last. The app's default deployment has none: what was installed is up to date. */
+/** The packages of each deployment, newest last. The default one has none, so the installed code is up to date. */
 const deployments = worldPart<Record<string, CodePackage[]>>('codePackages', () =>
   Object.fromEntries(MODULE_DEPLOYMENTS.map((key) => [key, [makePackage(key, 1)]])),
 );
@@ -40,7 +40,7 @@ const newest = (world: World, key: string) => {
   return Object.hasOwn(all, key) ? all[key]?.at(-1) : undefined;
 };
 
-/** Code packages over the air, by the protocol of Expo Updates. */
+/** Serves code packages over the air, by the protocol of Expo Updates. */
 export const updates = (world: World, address: string) =>
   new Hono<Env>()
     .get('/manifest', (call) => {
@@ -48,7 +48,7 @@ export const updates = (world: World, address: string) =>
       call.header('expo-sfv-version', '0');
       call.header('cache-control', 'private, max-age=0');
       const deploymentKey = call.req.header('expo-channel-name') ?? '';
-      // These packages hold no app. A browser does not mind, it runs the page that it was given; a phone would.
+      // These packages hold no app. A browser runs the page that it has anyway, but a phone would run the package.
       const isPhone = call.req.header('expo-updates-environment') !== undefined;
       const offered = isPhone ? undefined : newest(world, deploymentKey);
       if (!offered) return call.body(null, 204);

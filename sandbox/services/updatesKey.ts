@@ -1,5 +1,5 @@
 /**
- * Signs the sandbox's own code packages, nothing else. Only a build that asks the sandbox for its packages trusts it;
+ * This key only signs the sandbox's own code packages. Only builds that get their packages from the sandbox trust it;
  * every other build names its own certificate.
  */
 export const SANDBOX_PACKAGE_KEY = `-----BEGIN PRIVATE KEY-----

@@ -23,7 +23,7 @@ afterEach(async () => {
   rmSync(stateFolder, { recursive: true });
 });
 
-test('a registered phone gets its PIN hash and its modules back, also after a restart', async () => {
+test('a registered phone gets back its PIN hash and its modules, also after a restart', async () => {
   const path = '/upm-api/api/device/ENGINEER/phone';
   expect((await ask('GET', path)).status).toBe(404);
   await ask('POST', '/upm-api/api/userProfile', { signum: 'ENGINEER', name: 'Field Engineer', email: 'a@example.com' });
@@ -45,7 +45,7 @@ test('a registered phone gets its PIN hash and its modules back, also after a re
   expect((await ask('GET', '/upm-api/api/device/CUSTOMER/phone')).status).toBe(403);
 });
 
-test('favourite nodes keep names with signs that mean something in an address', async () => {
+test('favourite nodes keep their names, also those with characters that have a meaning in addresses', async () => {
   const path = '/upm-api/api/favoriteNodes/ENGINEER';
   const own = async () => (await ask('GET', `${path}/A%2FB%20Tel/3`)).json();
   await ask('PUT', path, { customer: 'A/B Tel', report: '3', nodes: ['N/1?', 'N2'] });
@@ -57,7 +57,7 @@ test('favourite nodes keep names with signs that mean something in an address', 
   expect(await own()).toEqual(['N2', 'N3']);
 });
 
-test('the app trusts the packages that the update service offers, unless they are spoilt', async () => {
+test('the app accepts the packages of the update service, unless they are damaged', async () => {
   const key = 'sandbox-emea-android';
   const offered = async () => {
     const headers = { 'expo-channel-name': key, 'expo-runtime-version': '1.0.0' };

@@ -8,7 +8,7 @@ import { getMimeType } from 'hono/utils/mime';
 import type { Env } from '../service';
 import { page } from './page';
 
-/** The build puts a digest into these names, so what they hold never changes. */
+/** The build puts a hash into these names, so the content of such a file never changes. */
 const IS_HASHED = /[.-][0-9a-f]{32}[.@]/;
 const IS_COMPRESSIBLE = /\.(html|js|css|json|map|svg|txt|ttf|wasm|ico)$/;
 
@@ -30,7 +30,7 @@ const changeOf = (file: string) => {
   return stat?.isFile() ? stat.mtimeMs : undefined;
 };
 
-/** Serves the exported web app as a production host does: compressed, with long-lived hashed files. */
+/** Serves the exported web app like a production host: compressed, and with hashed files that stay in the cache. */
 export function webApp(folder: string, address: string) {
   const cache = new Map<string, Served>();
 
@@ -46,13 +46,13 @@ export function webApp(folder: string, address: string) {
   };
 
   return new Hono<Env>().get('*', (call) => {
-    // Cookies and the way back from the identity provider belong to one name of this machine.
+    // Use one name for this machine: cookies, and the way back from the identity provider, belong to a name.
     const { hostname, pathname, search } = new URL(call.req.url);
     if (hostname === '127.0.0.1') return call.redirect(address + pathname + search);
 
-    // Normalised from the root, so no ".." leads out of the folder.
+    // Normalised from the root, so that ".." cannot lead out of the folder.
     const asked = join(folder, normalize(decodeURIComponent(call.req.path)));
-    // One page draws every screen, so an address that names no file is one of its own.
+    // An address without a file is that of a screen, and one page draws all screens.
     const file = changeOf(asked) ? asked : join(folder, 'index.html');
     const changed = changeOf(file);
     if (!changed) {

@@ -1,6 +1,6 @@
 import type { SignedIn } from './signIn';
 
-/** Questions to the platform with everything that the app sends along. */
+/** Sends a request to the platform with everything that the app sends along. */
 export const asking =
   (address: string, { fetch: send, accessToken }: SignedIn) =>
   (method: string, path: string, body?: unknown, headers: Record<string, string> = {}) =>

@@ -1,16 +1,16 @@
 import { Cookies } from './cookies';
 
-/** Node's own, also for a test that puts the one below in its place. */
+/** Node's own `fetch`. Keep it here, since a test may replace the global one. */
 const bareFetch = globalThis.fetch;
 
 /**
- * A `fetch` that keeps cookies and takes them along through redirects, as a browser and a phone do and Node does not.
- * Where a redirect leads out of the web, such as to an app's own scheme, it hands back the redirect itself.
+ * A `fetch` that keeps cookies and sends them along, also through redirects. Browsers and phones do that, but Node does
+ * not. A redirect that leads out of the web, such as into an app, is returned as it is.
  */
 export function createBrowserFetch(cookies = new Cookies()): typeof fetch {
   const send = async (url: string, init: RequestInit): Promise<Response> => {
     const headers = new Headers(init.headers);
-    // A page cannot write this header itself.
+    // A page may not set this header itself.
     headers.delete('Cookie');
     const own = cookies.header(url);
     if (own) headers.set('Cookie', own);

@@ -4,7 +4,7 @@ interface Cookie {
   readonly path: string;
 }
 
-/** The cookies of one browser or phone, by the rules that matter on one host. */
+/** The cookies of one browser or phone. It follows the rules that matter for a single host. */
 export class Cookies {
   private readonly all = new Map<string, Cookie>();
 
@@ -24,7 +24,7 @@ export class Cookies {
     this.all.set(`${cookie.path} ${cookie.name}`, cookie);
   }
 
-  /** What goes to an address, the cookies of the longest path first. */
+  /** The cookies for an address. Those with the longest path come first. */
   for(url: string): readonly Cookie[] {
     const place = `${new URL(url).pathname}/`;
     return [...this.all.values()]

@@ -7,14 +7,14 @@ const IDENTITY_CLIENT = 'sandbox-apps-vantor-mobile';
 
 const form = (fields: Record<string, string>) => ({ method: 'POST', body: new URLSearchParams(fields) });
 
-/** Makes a choice on the provider's page, as somebody in a browser does. Answers the address that leads back. */
+/** Chooses something on the provider's page, as a user does in a browser. Answers the address that leads back. */
 export async function choose(send: typeof fetch, question: string, choice: Record<string, string>): Promise<string> {
   const page = await send(question, { redirect: 'manual' });
   const choicePage = new URL(page.headers.get('Location') ?? '', question).href;
   return (await send(choicePage, form(choice))).headers.get('Location') ?? '';
 }
 
-/** Signs in at the identity provider by the code flow with PKCE, as an OpenID Connect client does. */
+/** Signs in at the identity provider by the code flow with PKCE, like any OpenID Connect client. */
 export async function authorise(send: typeof fetch, address: string, choice: Record<string, string>) {
   const issuer = `${address}/directory/${TENANT}/v2.0`;
   const endpoints = await (await send(`${issuer}/.well-known/openid-configuration`)).json();
@@ -44,7 +44,7 @@ export interface SignedIn {
   readonly refreshToken: string;
 }
 
-/** A signed-in phone: its cookies travel with `fetch`, its tokens are the caller's to send. */
+/** Signs a user in. `fetch` then sends the cookies, but the caller has to send the tokens. */
 export async function signIn(address: string, signum: string): Promise<SignedIn> {
   const send = createBrowserFetch();
   const { id_token } = await authorise(send, address, { signum });

@@ -9,7 +9,7 @@ import { signIn } from './signIn';
 const MODULE = '000000000000000000000000';
 const KEY = 'key';
 
-/** A phone reduced to one user's module database and its talk with the server. */
+/** The part of a phone that keeps one user's module database in step with the server. */
 export async function syncedPhone(sandbox: Sandbox, signum = 'ENGINEER', deviceId = 'phone') {
   const user = await signIn(sandbox.address, signum);
   const ask = asking(sandbox.address, user);
@@ -28,7 +28,9 @@ export async function syncedPhone(sandbox: Sandbox, signum = 'ENGINEER', deviceI
     database,
     send: (frame: object) =>
       ask('POST', '/dispatcher-api/api/dispatcher/', { moduleInstanceId, created: new Date().toISOString(), ...frame }),
-    /** Runs what waits on the server, twice where the phone's confirmation got lost. Answers how many packages came. */
+    /**
+     * Runs the waiting packages; with `times` 2 again, as if the confirmation was lost. Answers how many there were.
+     */
     async synchronise(times = 1): Promise<number> {
       const answer = await ask('GET', `/aqs-api/api/v2/atomicquery/deviceid/${deviceId}`);
       const { atomicQueries } = await answer.json();

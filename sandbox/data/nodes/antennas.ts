@@ -2,7 +2,7 @@ import type { Chance } from '../chance';
 import type { Equipment } from './equipment';
 import { colorOf, type Status, someStatus } from './statuses';
 
-/** One tilt unit for each antenna. The order of the fields is the order in which the app's narrow table shows them. */
+/** One tilt unit for each antenna. The app's narrow table shows the fields in this order. */
 export const tilts = ({ radios }: Equipment, chance: Chance) =>
   radios.map((radio, index) => {
     const status = someStatus(chance);
@@ -23,7 +23,7 @@ export const tilts = ({ radios }: Equipment, chance: Chance) =>
 const LETTERS = ['A', 'B', 'C', 'D', 'E', 'F', 'G', 'H'] as const;
 const portsOf = (count: number) => LETTERS.slice(0, count);
 
-/** How well each antenna branch is matched: as a ratio (1 is perfect) or as the loss of what comes back (high is good). */
+/** How well each antenna branch is matched: as a ratio, where 1 is perfect, or as return loss, where high is good. */
 const match = (kind: 'vswr' | 'returnLoss') => (equipment: Equipment, chance: Chance) =>
   equipment.cells.map(({ name, technology, sector, radio }) => {
     const branches = portsOf(radio.ports).map((letter) => ({
@@ -56,7 +56,7 @@ const match = (kind: 'vswr' | 'returnLoss') => (equipment: Equipment, chance: Ch
 export const standingWaves = match('vswr');
 export const returnLosses = match('returnLoss');
 
-/** The noise that each cell's receivers hear. */
+/** The noise at the receivers of each cell. */
 export const uplinkNoise = ({ cells }: Equipment, chance: Chance) =>
   cells.map(({ name, technology, sector, radio }) => {
     const status = someStatus(chance);

@@ -13,21 +13,21 @@ import { hardware, links, siteAlarms } from './units';
 export interface Audit {
   readonly node: string;
   readonly job: Job;
-  /** Its only name: requests must repeat it to the letter. Empty when it has none. */
+  /** Names the audit in requests, which must repeat it exactly. Empty when the audit has no name. */
   readonly auditDate: string;
-  /** Set when only a part of the data was collected. */
+  /** Set when only part of the data was collected. */
   readonly note: string | null;
-  /** Some audits are listed, and nothing is known of what they found. */
+  /** False for an audit that is listed, but whose findings are missing. */
   readonly hasRecord: boolean;
 }
 
-/** An audit keeps its name when others follow: it depends on those before it alone. */
+/** Depends only on earlier audits, so that an audit keeps its name when others follow. */
 function nameOf(job: Job, node: string, count: number): string {
   if (node === REMARKABLE.taciturn && count === 3) return '';
   return `${dateText(job.ended)}${node === REMARKABLE.wellKnown && count === 7 ? ' Completed' : ''}`;
 }
 
-/** Newest first. `jobs` are newest first too. */
+/** The newest audit comes first, as in `jobs`. */
 export function auditsOf(jobs: readonly Job[], sourceId: string, node: string): readonly Audit[] {
   const now = Date.now();
   const found = jobs.filter(
@@ -66,7 +66,7 @@ const isCollected = ({ note }: Audit, report: Report) => !note || !LEFT_OUT.incl
 
 function look(audit: Audit, report: Report) {
   if (!isCollected(audit, report)) return [];
-  // The same antennas, measured in another way.
+  // Both reports measure the same antennas, each in its own way.
   const subject = report === 'rl' ? 'vswr' : report;
   const chance = new Chance(`${audit.node} ${audit.auditDate} ${subject}`);
   return REPORTS[report](equipmentOf(audit.node), chance, new Date(audit.job.ended));
@@ -77,7 +77,7 @@ const TABLES = { cellltetraffic: lteTraffic, cellnrtraffic: nrTraffic, connectiv
 const isReport = (name: string): name is Report => Object.hasOwn(REPORTS, name);
 const isTable = (name: string): name is keyof typeof TABLES => Object.hasOwn(TABLES, name);
 
-/** A report of one audit, or nothing where there is no report of that name. */
+/** A report of one audit. Nothing when there is no report with that name. */
 export function reportOf(audit: Audit, name: string): unknown {
   if (isReport(name)) return look(audit, name).map(({ row }) => row);
   if (isTable(name)) return TABLES[name](equipmentOf(audit.node), new Chance(`${audit.node} ${audit.auditDate}`));
@@ -89,7 +89,7 @@ function summaryOf(audit: Audit, report: Report): string {
   return worstOf(look(audit, report).map(({ status }) => status));
 }
 
-/** The state of each report at a glance. */
+/** The state of every report, for the overview. */
 export function summarise(audit: Audit) {
   const isBrief = audit.node === REMARKABLE.taciturn;
   const { cells } = equipmentOf(audit.node);

@@ -44,7 +44,7 @@ export const cellStates = ({ cells }: Equipment, chance: Chance) =>
 
 const percent = (chance: Chance) => (100 - chance.below(300) / 100).toFixed(2);
 
-/** Summary rows stand among the others: whoever shows them puts them last. */
+/** Puts the summary rows between the others. The app has to move them to the end. */
 function withSummaries<Row extends object>(rows: readonly Row[], summary: (label: string) => Row): readonly Row[] {
   const middle = Math.ceil(rows.length / 2);
   return [...rows.slice(0, middle), summary('Node total'), ...rows.slice(middle), summary('Market average')];

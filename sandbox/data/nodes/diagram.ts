@@ -2,7 +2,7 @@ import type { Chance } from '../chance';
 import type { Equipment, Unit } from './equipment';
 import { someStatus } from './statuses';
 
-/** What fits on a drawing that somebody can read on a phone. */
+/** More radios would make the diagram too small to read on a phone. */
 const MOST_RADIOS = 36;
 
 const COLORS = { OK: 'Green', 'Borderline OK': 'Yellow', Warning: 'Yellow', 'NOT OKB': 'Yellow', 'NOT OK': 'Red' };
@@ -43,7 +43,9 @@ const linkOf = (
   ...more,
 });
 
-/** Which unit hangs on which, with a cable to a root, one between two basebands' radios, and a unit nobody reaches. */
+/**
+ * How the units are connected: also by a cable to a root, and one between radios of two basebands. One unit has none.
+ */
 export function connections({ basebands, extension, radios }: Equipment, chance: Chance) {
   const shown = radios.slice(0, MOST_RADIOS);
   const [first, second] = basebands;
@@ -55,7 +57,7 @@ export function connections({ basebands, extension, radios }: Equipment, chance:
     [lost.name, boxOf(lost, chance)],
   ]);
 
-  // Two neighbours on one baseband.
+  // Finds two neighbours on one baseband.
   const [upper, lower] = shown
     .filter(({ parent }) => parent === first?.name)
     .sort((a, b) => a.parentPort.localeCompare(b.parentPort));

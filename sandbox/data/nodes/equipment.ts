@@ -12,7 +12,7 @@ export interface Unit {
 export interface Radio extends Unit {
   readonly sector: number;
   readonly ports: number;
-  /** What it hangs on: the name of a baseband or of an extension unit, and the port there. */
+  /** The baseband or extension unit that the radio is connected to, and the port there. */
   readonly parent: string;
   readonly parentPort: string;
 }
@@ -26,7 +26,7 @@ export interface Cell {
   readonly radio: Radio;
 }
 
-/** What stands at a node. It stays the same from one audit to the next. */
+/** The equipment of a node. It is the same in every audit. */
 export interface Equipment {
   readonly node: string;
   readonly basebands: readonly Unit[];

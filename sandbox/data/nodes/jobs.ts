@@ -1,17 +1,17 @@
 import { Chance } from '../chance';
 import { NETWORKS, REMARKABLE } from './networks';
 
-/** An order to collect data from nodes, and what became of it. */
+/** An order to collect data from nodes, and how it went. */
 export interface Job {
-  /** Empty for the nightly ones, which nobody ordered. */
+  /** Empty for jobs of the night, which nobody has ordered. */
   readonly jobId: string;
   readonly signum: string;
   readonly sourceId: string;
   readonly nodes: readonly string[];
   readonly typeOfCollection: string;
-  /** Ordered through the way for several nodes, even if it names one. */
+  /** Whether it was ordered as a job for several nodes, even if it names only one. */
   readonly isForMany: boolean;
-  /** Of the request that ordered it. */
+  /** The id of the request that ordered the job. */
   readonly transactionId?: string;
   readonly submitted: number;
   readonly started: number;
@@ -23,7 +23,7 @@ export const REFRESH = 'Refresh node list';
 export const FIRST_NEW_JOB = 700_000;
 export const COLLECTIONS = ['CPRI', 'Quick Node Check', `${REFRESH} OSS`, `${REFRESH} Vexor`] as const;
 
-/** Nothing that somebody orders reaches this node any more; by night it was reached once. */
+/** Ordered jobs never reach this node. A job of the night once did. */
 export const isReached = (node: string, { jobId }: Job) => node !== REMARKABLE.unreachable || !jobId;
 
 export function statusOf(job: Job, now = Date.now()) {
@@ -32,10 +32,10 @@ export function statusOf(job: Job, now = Date.now()) {
   return job.nodes.every((node) => isReached(node, job)) ? 'Complete' : 'Collection Issue';
 }
 
-/** Dates without fractions of a second, always in UTC. */
+/** A date in UTC, without fractions of a second. */
 export const dateText = (time: number) => `${new Date(time).toISOString().slice(0, 19)}Z`;
 
-/** A job as the phone is told of it. */
+/** Describes a job to the phone. */
 export function tell(job: Job) {
   const jobStatus = statusOf(job);
   const hasFailed = jobStatus === 'Collection Issue';
@@ -65,7 +65,7 @@ const PAST_JOBS: Readonly<Record<string, number>> = {
   [REMARKABLE.taciturn]: 3,
 };
 
-/** What was collected before the sandbox began, newest first: some by order of a person, the rest by night. */
+/** The jobs before the sandbox began, newest first. People ordered some of them, the others ran at night. */
 export function pastJobs(today: number): readonly Job[] {
   const chance = new Chance('jobs');
   const jobs = NETWORKS.flatMap(({ id, nodes }) =>

@@ -1,13 +1,13 @@
 import { Chance } from '../chance';
 
-/** The network of one customer, as the diagnoses know it. */
+/** The network of one customer, as site analytics know it. */
 export interface Network {
   readonly id: string;
   readonly name: string;
-  /** Who manages its nodes. */
+  /** The system that manages its nodes. */
   readonly manager: 'OSS' | 'Vexor';
   readonly nodes: readonly string[];
-  /** How many nodes one order may hold; without it the app decides. */
+  /** How many nodes one order may name. Without a limit the app decides. */
   readonly limit?: number;
 }
 
@@ -31,19 +31,19 @@ function sites(prefix: string, count: number): readonly string[] {
   return Array.from({ length: count }, (_, index) => `${prefix}${1001 + index * 3}_${chance.oneOf(PLACES)}`);
 }
 
-/** Nodes that behave or look unlike the others. */
+/** Nodes that differ from the others. */
 export const REMARKABLE = {
-  /** Checked again and again. */
+  /** It has many audits. */
   wellKnown: 'FJM0007_CATHEDRAL',
-  /** Hundreds of cells under one roof. */
+  /** It has hundreds of cells. */
   huge: 'FJM0001_CENTRAL_STATION_INDOOR',
-  /** Every job on it ends in a collection issue. */
+  /** Every ordered job on it ends with a collection issue. */
   unreachable: 'FJM0013_MOUNTAIN_HUT',
-  /** Never had a job. */
+  /** It never had a job. */
   brandNew: 'FJM0099_NEW_BRIDGE',
-  /** A name that means something in an address. */
+  /** Its name contains characters with a meaning in addresses. */
   oddlyNamed: 'FJM/12 "Dom" #3?',
-  /** What is told of it lacks whatever may be lacking. */
+  /** Its answers leave out every field that may be missing. */
   taciturn: 'FJM0020_SIGNAL_BOX',
 } as const;
 

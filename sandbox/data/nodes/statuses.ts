@@ -16,6 +16,6 @@ const COLORS: Readonly<Record<Status, string>> = {
 
 export const colorOf = (status: Status): string => COLORS[status];
 
-/** Most things work. */
+/** Usually "OK". */
 export const someStatus = (chance: { below(limit: number): number; oneOf<T>(of: readonly T[]): T }): Status =>
   chance.below(12) === 0 ? chance.oneOf(STATUSES) : 'OK';

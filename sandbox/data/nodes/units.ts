@@ -27,7 +27,7 @@ export const hardware = ({ basebands, extension, radios }: Equipment, chance: Ch
 
 const SLOGANS = ['Door open', 'Smoke', 'Battery low', 'Mains failure', 'Air conditioning', 'Water in the shelter'];
 
-/** What the sensors of the site report through the support alarm unit. */
+/** The alarms that the site's sensors report through the support alarm unit. */
 export const siteAlarms = (_: Equipment, chance: Chance) =>
   SLOGANS.map((slogan, index) => {
     const status = someStatus(chance);
@@ -54,7 +54,7 @@ const ISSUES: Readonly<Record<Status, readonly [type: string, subType: string]>>
 const ADVICE =
   '1. Clean both connectors.\n2. Exchange the patch cable.\n3. Exchange the optical module at the radio, then the one at the baseband.';
 
-/** The fibres between basebands and radios, and the cables of the transport network. */
+/** The fibres between basebands and radios, and the cables to the transport network. */
 export const links = ({ basebands, radios, cells }: Equipment, chance: Chance, at: Date) =>
   radios.map((radio, index) => {
     const status = someStatus(chance);

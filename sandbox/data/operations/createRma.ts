@@ -40,7 +40,7 @@ const nextNumber = async (master: SqliteFile): Promise<string> => {
   return String((last?.number ?? 0) + 1);
 };
 
-/** What the user asked for meanwhile follows the RMA from the number that the phone gave it to the real one. */
+/** The user may already have asked for a change or a pick-up. These rows get the RMA's real number, too. */
 const followers = (requestId: string, correlationId: string) =>
   ['request_event', 'tolva_rma_pickup'].map(
     (table) =>
@@ -73,7 +73,7 @@ const lineRow = (line: Given, { country }: Place, created: number, turnAround: n
   user_def_dttm1: orNothing(line.desiredDeliveryDate),
 });
 
-/** Gives the RMA its number and its lines their dates. The phone's own rows are found by their correlation ids. */
+/** Gives the RMA its number and its lines their dates. Correlation ids tell which rows on the phone these are. */
 const order: Operation['decide'] = async (frame, master, person) => {
   const content = record(frame.content);
   const correlationId = text(content.correlationId);
@@ -129,5 +129,5 @@ const order: Operation['decide'] = async (frame, master, person) => {
   };
 };
 
-/** A refused order stays on its phone, where its user deletes it or corrects and sends it again. */
+/** A refused order stays on the phone. There the user can delete it, or correct it and send it again. */
 export const createRma: Operation = { name: 'create an RMA', decide: order };

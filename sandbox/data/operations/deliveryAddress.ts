@@ -8,8 +8,8 @@ interface Settled {
 }
 
 /**
- * Finds the delivery address of an order. One that was entered on the phone comes with the first order that uses it
- * and gets its number here; without any, the place's own address is meant.
+ * Finds the delivery address of an order. An address that was entered on the phone arrives with the first order that
+ * uses it, and gets its number here. An order without address goes to the place's own.
  */
 export async function settleAddress(master: SqliteFile, given: Given, placeId: string, stamps: Row): Promise<Settled> {
   const correlationId = text(given.correlationId);
@@ -42,7 +42,7 @@ export async function settleAddress(master: SqliteFile, given: Given, placeId: s
   return {
     id: address_id,
     changes: [
-      // Other orders on the phone go there too: they wait for their turn, or were refused.
+      // Other orders on the phone use this address, too. They were refused, or are still in the queue.
       `UPDATE request SET address_id = ${address_id} ` +
         `WHERE address_id = (SELECT address_id FROM address WHERE user_def22 = ${quoted(correlationId)})`,
       ...bring('address', { user_def22: correlationId }, address),

@@ -21,14 +21,14 @@ const findLine = async (master: SqliteFile, { content }: Frame): Promise<Line | 
   return line;
 };
 
-/** Settles the line on the phone, which shows the change as pending until then. */
+/** Writes the result into the line on the phone, where the change is pending until then. */
 const settle = ({ content }: Frame, values: Row) => {
   const columns = Object.entries({ ...values, syncid: null }).map(([column, value]) => `${column} = ${literal(value)}`);
   const correlationId = quoted(text(record(content).correlationId));
   return `UPDATE request_line SET ${columns.join(', ')} WHERE user_def22 = ${correlationId}`;
 };
 
-/** Corrects what the user said about a unit that is still to come back. The survey stays with the operation. */
+/** Corrects what the user said about a unit that has not come back yet. The survey is only kept in the operation. */
 export const editLine: Operation = {
   name: 'edit a line',
   decide: async (frame, master, person) => {

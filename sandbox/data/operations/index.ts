@@ -8,7 +8,7 @@ export type { Frame } from './operation';
 
 const CHANGE_OR_CANCEL = '50000000-0000-0000-0000-000000000002';
 
-/** What users can ask for, by form and button. */
+/** All operations that the back end knows, by form and button. */
 const OPERATIONS: Readonly<Record<string, Operation>> = {
   '10000000-0000-0000-0000-000000000000 Save': createRma,
   '20000000-0000-0000-0000-000000000001 Save': requestPickUp,
@@ -17,7 +17,7 @@ const OPERATIONS: Readonly<Record<string, Operation>> = {
   [`${CHANGE_OR_CANCEL} RequestCancel`]: requestCancellation,
 };
 
-/** Takes note of it, which changes nothing. */
+/** Records an unknown operation, and changes nothing. */
 const UNKNOWN: Operation = { name: 'unknown', decide: async () => ({ changes: [] }) };
 
 export const operationOf = ({ formId, buttonId }: Frame) => OPERATIONS[`${formId} ${buttonId}`] ?? UNKNOWN;

@@ -1,7 +1,7 @@
 import type { Person } from '../../people';
 import type { SqliteFile, Value } from '../sqlite';
 
-/** What a phone sends for one action of its user. The kinds differ in the case of some names. */
+/** What a phone sends for one action of its user. Some names are in upper or lower case, depending on the operation. */
 export interface Frame {
   readonly formId?: string;
   readonly buttonId?: string;
@@ -13,38 +13,38 @@ export interface Frame {
   readonly content?: unknown;
 }
 
-/** Statements for the master copy and the phones. */
+/** Statements that run in the master copy and on the phones. */
 export type Changes = readonly string[];
 
 export type Verdict =
-  /** What carries the operation out. */
+  /** Carries out the operation. */
   | { readonly changes: Changes }
-  /** What the user reads. */
+  /** The reason, for the user to read. */
   | { readonly refusal: string };
 
-/** A phone shows at once what its user asked for. After a refusal it has to hear that nothing came of it. */
+/** The phone shows a change at once. When it is refused, these statements undo it there. */
 export interface Amends {
   readonly changes: Changes;
-  /** The refusal itself stands on the phone until the user asks for news. */
+  /** Removes the refusal itself, which the phone shows until the user synchronises. */
   readonly atNextSync: Changes;
 }
 
 export interface Operation {
   readonly name: string;
-  /** Decides by what the master copy holds, and changes nothing itself. */
+  /** Decides by the data in the master copy, and changes nothing. */
   readonly decide: (frame: Frame, master: SqliteFile, person: Person) => Promise<Verdict>;
   readonly amends?: (frame: Frame, master: SqliteFile) => Promise<Amends>;
 }
 
 export type Given = Readonly<Record<string, unknown>>;
 
-/** A frame comes from outside: nothing in it is what it should be until it is looked at. */
+/** A frame comes from outside, so check every value before using it. */
 export const record = (value: unknown): Given => (typeof value === 'object' && value !== null ? (value as Given) : {});
 export const text = (value: unknown): string =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 export const orNothing = (value: unknown): Value => text(value) || null;
 
-/** When the user did it, and who that was, as each row tells. */
+/** Who did it and when, for the columns that every row has. */
 export function stampsOf({ created }: Frame, { signum }: Person) {
   const at = new Date(Date.parse(text(created)) || Date.now()).toISOString();
   return { created_by: signum, created_dttm: at, modified_by: signum, modified_dttm: at };

@@ -37,7 +37,7 @@ const find = async (condition: string) => {
 const NEW = `req_status = 'OPEN' AND qty_shipped = 0 AND request.user_def7 IS NULL
   AND NOT EXISTS (SELECT 1 FROM request_event WHERE request_event.request_id = request.request_id)`;
 
-/** How the phone's tables differ from the server's, row by row. */
+/** All differences between the phone's tables and the server's. */
 async function differences() {
   const found: object[] = [];
   for (const table of TABLES) {
@@ -69,10 +69,10 @@ interface Rma {
 
 interface Kind {
   readonly kind: string;
-  /** What the app writes at once. */
+  /** The app writes this at once. */
   readonly writes: (rma: Rma) => string;
   readonly frame: (rma: Rma, content?: object) => object;
-  /** Where it writes a refusal. */
+  /** The table where the app writes a refusal. */
   readonly table: 'request' | 'request_line';
   readonly result: string;
   readonly expected: object;
@@ -125,7 +125,7 @@ const CORRECTION: Kind = {
 };
 
 describe.each([CHANGE, CANCELLATION, PICK_UP, CORRECTION])('$kind', ({ writes, frame, table, result, expected }) => {
-  test('stands alike on both sides once it is accepted, however often its package runs', async () => {
+  test('is the same on both sides once it is accepted, also when its package runs twice', async () => {
     const rma = await find(NEW);
     await phone.database.script(writes(rma));
     expect((await phone.send(frame(rma))).status).toBe(200);
@@ -134,7 +134,7 @@ describe.each([CHANGE, CANCELLATION, PICK_UP, CORRECTION])('$kind', ({ writes, f
     expect(await differences()).toEqual([]);
   });
 
-  test('leaves nothing but the reason when it is refused, and that until its user asks for news', async () => {
+  test('is undone when it is refused, and the reason stays until the user synchronises', async () => {
     const rma = await find(NEW);
     await phone.database.script(writes(rma));
     sandbox.controls.refuseRequests('/dispatcher/', 400, 'Not today');
@@ -151,7 +151,7 @@ describe.each([CHANGE, CANCELLATION, PICK_UP, CORRECTION])('$kind', ({ writes, f
   });
 });
 
-test('an address that was entered on the phone keeps all its orders when it gets its number', async () => {
+test('when an address that was entered on the phone gets its number, all its orders keep it', async () => {
   const row = (id: string) => `INSERT INTO request (request_id, address_id, user_def22) VALUES ('${id}', -5, '${id}')`;
   await phone.database.script(`
     INSERT INTO address (address_id, city, user_def22) VALUES (-5, 'Kiruna', 'address');
@@ -192,7 +192,7 @@ test.each([
   expect([answer.status, answer.statusText]).toEqual([400, expect.stringMatching(reason)]);
 });
 
-test('one synchronisation runs at a time, and none for a database that is too old', async () => {
+test('only one synchronisation runs at a time, and none when the database is too old', async () => {
   sandbox.controls.letSynchronisationsTake(60);
   expect(await syncState()).toEqual({
     lastScn: 0,
@@ -209,7 +209,7 @@ test('one synchronisation runs at a time, and none for a database that is too ol
   expect(await syncState()).toMatchObject({ initRequire: true });
 });
 
-test('a carrier knows the shipments that went to the user', async () => {
+test('a carrier knows the shipments to this user', async () => {
   await sandbox.controls.changeData('ENGINEER', ["UPDATE shipment SET way_bill = 'JD 01/46' WHERE ship_via = 'FEDEX'"]);
   const ask = (path: string) => phone.ask('GET', `/cm-backend/api/carrier/${path}`);
   const { statusUrl } = await (await ask('FEDEX/JD%2001%2F46')).json();

@@ -7,7 +7,7 @@ interface OrderedRma {
   readonly takesPickUps: 0 | 1;
   readonly hasPickUp: 0 | 1;
   readonly isShipped: 0 | 1;
-  /** Types of the events that wait for somebody of the maker, joined by blanks. */
+  /** The types of events that the maker has not handled yet, separated by spaces. */
   readonly events: string;
 }
 
@@ -22,7 +22,7 @@ const ORDERED = `
   FROM request JOIN place USING (place_id) JOIN person_place USING (place_id)
   WHERE request_id = ? AND person_id = ?`;
 
-/** An RMA that its user may still do something about, or what stands against that. */
+/** Finds an RMA that its user can still change, or says why they cannot. */
 export async function findOrderedRma(
   master: SqliteFile,
   { signum }: Person,
@@ -38,7 +38,7 @@ export async function findOrderedRma(
   return rma;
 }
 
-/** Events and pick-ups are numbered in one row. Phones take a number below 0 for their own, not yet received. */
+/** Events and pick-ups share one series of numbers. Phones give theirs a negative number until the server has them. */
 export async function nextSequence(master: SqliteFile): Promise<number> {
   const [last] = await master.all<{ sequence: number | null }>(
     `SELECT max(sequence) AS sequence FROM
@@ -47,6 +47,6 @@ export async function nextSequence(master: SqliteFile): Promise<number> {
   return Math.max(last?.sequence ?? 0, 0) + 1;
 }
 
-/** Takes the refusal off an RMA, which can then be changed, cancelled and picked up again. */
+/** Removes the refusal of an RMA, so that the user can change it, cancel it or have it picked up again. */
 export const clearErrorOf = (requestId: string) =>
   `UPDATE request SET cust_error_status = NULL, cust_error_message = NULL WHERE request_id = ${quoted(requestId)}`;

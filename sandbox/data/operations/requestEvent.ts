@@ -7,12 +7,12 @@ interface Kind {
   readonly name: string;
   readonly event_type: string;
   readonly description: string;
-  /** What has been asked for, as a sentence goes on. */
+  /** What was asked for, as the end of a sentence. */
   readonly asked: string;
   readonly isTooLateOnceShipped: boolean;
 }
 
-/** The phone's own event becomes the server's; what was asked for is then up to somebody of the maker. */
+/** Takes over the event that the phone has made. Then the maker has to handle it. */
 const ask = ({ name, event_type, description, asked, isTooLateOnceShipped }: Kind): Operation => ({
   name,
   decide: async (frame, master, person) => {

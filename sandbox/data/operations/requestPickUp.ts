@@ -3,7 +3,7 @@ import { quoted, type Row } from '../sqlite';
 import { type Frame, type Given, type Operation, orNothing, record, stampsOf, text } from './operation';
 import { clearErrorOf, findOrderedRma, nextSequence } from './orderedRma';
 
-/** The columns of a pick-up, by their names in the operation. */
+/** The columns for the fields of the operation. */
 const COLUMNS: Readonly<Record<string, string>> = {
   name: 'name',
   address: 'address',
@@ -43,7 +43,7 @@ const rmasOf = ({ content }: Frame): readonly Given[] => {
   return Array.isArray(rmas) ? rmas.map(record) : [];
 };
 
-/** Has the returned units of some RMAs collected: of all of them, or of none. */
+/** Orders the pick-up of the units of several RMAs. If one cannot be picked up, none is. */
 export const requestPickUp: Operation = {
   name: 'request a pick-up',
   decide: async (frame, master, person) => {
@@ -86,7 +86,7 @@ export const requestPickUp: Operation = {
     }
     return { changes };
   },
-  // Left on the phone, they would keep the RMAs from ever being picked up.
+  // Delete these rows: otherwise the RMAs could never be picked up.
   amends: async (frame) => ({
     changes: rmasOf(frame).flatMap(({ correlationId }) =>
       ['request_event', 'tolva_rma_pickup'].map(

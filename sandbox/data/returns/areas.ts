@@ -2,18 +2,18 @@ import { Chance } from '../chance';
 import { REPAIR_ACTIONS, type ReturnedUnit } from './units';
 import { count, groupBy } from './volume';
 
-/** By repair action. What never happened is not told. */
+/** How many units had each repair action. Leaves out those that no unit had. */
 const counted = (units: readonly ReturnedUnit[]) =>
   REPAIR_ACTIONS.map((name) => ({ name, value: count(units, name) })).filter(({ value }) => value > 0);
 
-/** How many units came back from each country, and what became of them. */
+/** How many units came back from each country, and how they were repaired. */
 export const areasOf = (units: readonly ReturnedUnit[]) =>
   groupBy(units, ({ site }) => site.city.country).map((returned) => ({
     name: returned[0]?.site.city.country,
     items: counted(returned),
   }));
 
-/** Somewhere on the earth, except for one city of seven: nobody wrote down where that is. */
+/** A made-up position for each city, except for one in seven, whose position is unknown. */
 function positionOf(city: string) {
   const chance = new Chance(city);
   const isKnown = chance.below(7) > 0;
@@ -33,7 +33,7 @@ export const placesOf = (units: readonly ReturnedUnit[], area: string) =>
     totalReturnCounts: counted(returned).map(({ name, value }) => ({ nff: name, totalReturnCount: value })),
   }));
 
-/** The single units from an area, or from one place of it; with neither, from everywhere. */
+/** The units from one area, or from one place in it. Without either, all units. */
 export const detailsOf = (units: readonly ReturnedUnit[], area: string, latitude: string, longitude: string) =>
   units
     .filter(({ site }) => {
@@ -49,7 +49,7 @@ export const detailsOf = (units: readonly ReturnedUnit[], area: string, latitude
       city: site.city.name,
     }));
 
-/** The earth as a rectangle, with a dot for each place. */
+/** A rectangular map of the earth, with a dot for each place. */
 export function mapWith(width: number, height: number, places: readonly string[]): string {
   const dots = places.map((place) => {
     const [latitude = 0, longitude = 0, id = 0] = place.split(':').map(Number);

@@ -11,12 +11,12 @@ export interface Site {
   readonly city: City;
 }
 
-/** A customer whose returns are reported. */
+/** A customer in the reports on returns. */
 export interface ReportedCustomer {
   readonly name: string;
   readonly cities: readonly City[];
   readonly sites: readonly Site[];
-  /** What the data warehouse answers in place of this customer's returns. */
+  /** The data warehouse answers with this error when asked about the customer. */
   readonly refusal?: { readonly status: 403 | 500 | 504; readonly text: string };
 }
 
@@ -48,7 +48,7 @@ export const REPORTED_CUSTOMERS: readonly ReportedCustomer[] = [
     'FJM',
     200,
     citiesOf({
-      // One name stands in two countries, and one holds the character that separates names.
+      // Some of these test the app: a city in two countries, and a name with the character that separates names.
       Sweden: ['Göteborg', 'Kiruna; Lappland', 'Malmö', 'Stockholm', 'Uppsala'],
       Norway: ['Bergen', 'Oslo', 'Tromsø'],
       Denmark: ['Aarhus', 'København', 'Odense'],
@@ -83,7 +83,7 @@ export const REPORTED_CUSTOMERS: readonly ReportedCustomer[] = [
 
 const unique = (names: readonly string[]) => [...new Set(names)];
 
-/** Countries with their cities. Other levels stand between them, which the app does not ask for. */
+/** Countries with their cities. The list also has other levels, which the app ignores. */
 export const locationsOf = ({ cities }: ReportedCustomer) => [
   { locationLevel: 'REGION', name: 'All regions', children: [{ name: 'North' }] },
   ...unique(cities.map(({ country }) => country)).map((name) => ({
@@ -93,7 +93,7 @@ export const locationsOf = ({ cities }: ReportedCustomer) => [
   })),
 ];
 
-/** Where some cities belong to no province, the list says so. */
+/** The list contains null, since some cities belong to no province. */
 export const provincesOf = ({ cities }: ReportedCustomer): readonly (string | null)[] => [
   null,
   ...unique(cities.flatMap(({ province }) => province ?? [])),

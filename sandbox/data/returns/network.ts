@@ -2,22 +2,22 @@ import { isSince } from './sites';
 import { lastMonths, monthOf, type ReturnedUnit } from './units';
 import { groupBy } from './volume';
 
-/** Radio and baseband units know where they stood, others do not. */
+/** Only for these products is it known at which site they were. */
 const WITH_SITES = ['Sorvik Radio System', 'Pellard6000'];
 
 interface Filter {
   readonly siteIds: readonly string[];
-  /** As the app shows it. */
+  /** The product group, as the app writes it. */
   readonly level2Type: string;
   readonly productName: string;
-  /** "YYYY-MM-DD" */
+  /** A day, "YYYY-MM-DD". */
   readonly since: string;
   readonly isWanted: (count: number) => boolean;
 }
 
 /**
- * The returns of a whole network: a row for each site and product, a line in it for each repair action, and a count for
- * each month. A month's key is its year and its name, "202501".
+ * The returns of a whole network. Each site and product has a row, with a line for each repair action and a count for
+ * each month. The key of a month is its year and number, such as "202501".
  */
 export function networkHistoryOf(all: readonly ReturnedUnit[], filter: Filter) {
   const { siteIds, level2Type, productName, since, isWanted } = filter;

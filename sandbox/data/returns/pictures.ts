@@ -13,7 +13,7 @@ function checksum(bytes: Buffer): number {
   return ~sum >>> 0;
 }
 
-/** A part of a PNG file. */
+/** Writes one part of a PNG file. */
 function chunk(type: string, content: Buffer): Buffer {
   const body = Buffer.concat([Buffer.from(type), content]);
   const [length, check] = [Buffer.alloc(4), Buffer.alloc(4)];
@@ -22,7 +22,7 @@ function chunk(type: string, content: Buffer): Buffer {
   return Buffer.concat([length, body, check]);
 }
 
-/** The photo of a scrapped unit: a housing with cooling ribs, and where something burnt. */
+/** The photo of a scrapped unit: a housing with cooling ribs and a burnt spot. */
 export function pictureOf(complaintId: string, number: number): Buffer {
   const chance = new Chance(`${complaintId} ${number}`);
   const [burnX, burnY, burnt] = [90 + chance.below(300), 80 + chance.below(200), 30 + chance.below(60)];
@@ -44,7 +44,7 @@ export function pictureOf(complaintId: string, number: number): Buffer {
   const head = Buffer.alloc(13);
   head.writeUInt32BE(WIDTH, 0);
   head.writeUInt32BE(HEIGHT, 4);
-  // Eight bits for each of three colours.
+  // Three colours with eight bits each.
   head.set([8, 2], 8);
   const signature = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a]);
   return Buffer.concat([
@@ -55,7 +55,7 @@ export function pictureOf(complaintId: string, number: number): Buffer {
   ]);
 }
 
-/** All pictures of a returned unit. Only the one asked for, counted from 1, comes with what it shows. */
+/** Lists all pictures of a returned unit. Only picture number `asked`, counted from 1, has its content. */
 export function picturesOf(complaintId: string, asked: number) {
   const count = 1 + new Chance(complaintId).below(5);
   return Array.from({ length: count }, (_, index) => ({

@@ -1,4 +1,4 @@
-/** A product as the reports on returns know it. */
+/** A product in the reports on returns. */
 export interface Product {
   readonly productNo: string;
   readonly name: string;
@@ -41,7 +41,7 @@ const GROUPS: readonly (readonly [group: string, prefix: string, names: readonly
 ];
 const REVISIONS = Array.from({ length: 10 }, (_, index) => `R${index + 1}`);
 
-/** 300 of them: each model in ten revisions, under numbers of their own. */
+/** 300 products: each model in ten revisions, each with its own number. */
 export const PRODUCTS: readonly Product[] = GROUPS.flatMap(([group, prefix, names], family) =>
   names.flatMap((name, model) =>
     REVISIONS.map((revision, index) => ({

@@ -4,7 +4,7 @@ import { PRODUCTS } from './products';
 import { lastMonths, monthOf, type ReturnedUnit } from './units';
 import { count, groupBy } from './volume';
 
-/** How many units of each product stood at the customer's sites, month by month, and how many of them came back. */
+/** For each product and month: how many units were at the customer's sites, and how many came back. */
 export function ratesOf(customer: ReportedCustomer, units: readonly ReturnedUnit[], since: string) {
   const months = lastMonths(new Date()).map(monthOf);
   const returned = new Map(
@@ -19,7 +19,7 @@ export function ratesOf(customer: ReportedCustomer, units: readonly ReturnedUnit
     const chance = new Chance(`installed ${customer.name} ${productNo}`);
     const atFirst = chance.below(3000) + 40;
     const added = chance.below(60);
-    // Some products were delivered only after the first month.
+    // Some products were first delivered later than the first month.
     const isNew = chance.below(4) === 0;
     const rows = months.map((yearAndMonth, index) => {
       const month = returned.get(productNo)?.get(yearAndMonth) ?? [];

@@ -3,7 +3,7 @@ import { groupBy } from './volume';
 
 const usDate = (date: Date) => date.toISOString().replace(/^(\d+)-(\d+)-(\d+).*/, '$2/$3/$1');
 
-/** How many returns a site must have, by a condition that the app writes as an expression. */
+/** The app filters sites by their number of returns. It writes this condition as an expression. */
 export function returnsCondition(expression: string): ((count: number) => boolean) | undefined {
   if (expression === 'x => true') return () => true;
   const [, sign, number] = /^x => x\.TotalReturn (>=|<=) (\d+(?:\.\d+)?)$/.exec(expression) ?? [];
@@ -11,7 +11,7 @@ export function returnsCondition(expression: string): ((count: number) => boolea
   return (count) => (sign === '>=' ? count >= Number(number) : count <= Number(number));
 }
 
-/** What came back from each site, the newest first. */
+/** The returns of each site, the newest first. */
 export const historyOf = (units: readonly ReturnedUnit[], isWanted: (count: number) => boolean) =>
   groupBy(units, ({ site }) => site.siteId)
     .filter(({ length }) => isWanted(length))
@@ -34,5 +34,5 @@ export const historyOf = (units: readonly ReturnedUnit[], isWanted: (count: numb
     }))
     .sort((one, other) => (String(one.siteId) < String(other.siteId) ? -1 : 1));
 
-/** Whether a unit came back in the time frame that begins on this day, "YYYY-MM-DD". */
+/** Whether a unit came back on this day ("YYYY-MM-DD") or later. */
 export const isSince = (day: string) => (unit: ReturnedUnit) => !day || unit.date.toISOString().slice(0, 10) >= day;

@@ -11,7 +11,7 @@ export interface ReturnedUnit {
   readonly product: Product;
   readonly serialNumber: string;
   readonly site: Site;
-  /** Noon of the day, in UTC. */
+  /** Noon in UTC on the day of the return. */
   readonly date: Date;
   readonly repairAction: RepairAction;
   readonly hasPictures: boolean;
@@ -20,7 +20,7 @@ export interface ReturnedUnit {
 /** "YYYYMM" */
 export const monthOf = (date: Date): string => date.toISOString().slice(0, 7).replace('-', '');
 
-/** The first days of the last two years' months, the oldest first. */
+/** The first day of each month in the last two years, the oldest first. */
 export function lastMonths(today: Date): readonly Date[] {
   return Array.from(
     { length: 24 },
@@ -30,7 +30,7 @@ export function lastMonths(today: Date): readonly Date[] {
 
 const lengthOf = (month: Date) => new Date(Date.UTC(month.getUTCFullYear(), month.getUTCMonth() + 1, 0)).getUTCDate();
 
-/** What becomes of a unit; of the latest ones nobody knows yet. */
+/** How a unit was repaired. For the latest ones that is not known yet. */
 function repairOf(chance: Chance, monthsAgo: number): RepairAction {
   if (chance.below(10) < 9 - monthsAgo * 3) return 'No Info';
   return chance.oneOf(['No Fault Found', 'No Fault Found', 'Repaired', 'Repaired', 'Repaired', 'Scrap', 'No Info']);
@@ -62,7 +62,7 @@ function returnsOf(customer: ReportedCustomer, product: Product, months: readonl
 
 const known = new Map<string, readonly ReturnedUnit[]>();
 
-/** All that a customer returned in the last two years, product by product, the oldest first. */
+/** Everything that a customer has returned in the last two years, product by product, the oldest first. */
 export function unitsOf(customer: ReportedCustomer): readonly ReturnedUnit[] {
   const today = new Date();
   const months = lastMonths(today);

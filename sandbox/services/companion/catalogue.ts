@@ -38,7 +38,7 @@ const portal = (edition: string) => ({
   apkUrlDownloadEndpoint: `/api/package?edition=${edition}`,
 });
 
-/** One of each kind. Addresses are paths until somebody asks for them. */
+/** One app of each kind. Their addresses are only paths, until somebody asks for the catalogue. */
 export const catalogue = worldPart<CatalogueApp[]>('companionApps', () => [
   app(1, 'Site photos', 'Pictures of a site visit, sorted by cabinet and unit.', {
     cookiesPermission: true,
@@ -80,7 +80,7 @@ export const catalogue = worldPart<CatalogueApp[]>('companionApps', () => [
 export const findApp = (world: World, packageName: string) =>
   world.read(catalogue).find((one) => one.packageName === packageName);
 
-/** The catalogue as it is served, with whole addresses. */
+/** The catalogue with complete addresses. */
 export const catalogueAt = (world: World, address: string): readonly CatalogueApp[] =>
   JSON.parse(JSON.stringify(world.read(catalogue)), (name, value) =>
     typeof value === 'string' && value.startsWith('/') && name !== 'tokenEndpoint' && name !== 'apkUrlDownloadEndpoint'

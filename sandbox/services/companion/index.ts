@@ -8,14 +8,14 @@ import { packageControls } from './packages';
 import { batteries, packages, portal, portalControls } from './portal';
 import { behindOwnGateway, samlControls } from './saml';
 
-/** The integration manager: which other field apps the maker offers. */
+/** Answers which other field apps the maker offers. */
 export const companionApps: Service = ({ cookieOnly }, world) => {
   cookieOnly.get('/emam-api/api/externalMobileApps', (call) =>
     call.json(catalogueAt(world, new URL(call.req.url).origin)),
   );
 };
 
-// What came along stands behind the "#", which a browser sends nowhere.
+// The app puts this data after the "#", which a browser does not send.
 const SCRIPT = `
   const shown = (name, value) => /token|cookie/.test(name) && value ? 'received' : String(value);
   const show = (extras) => {
@@ -40,8 +40,8 @@ const SCRIPT = `
   };`;
 
 /**
- * In a browser no other app can be started: this page takes its place, tells what it was started with, and asks for
- * more. With "?as=" and the package of another app it lies about who it is.
+ * A browser cannot start another app, so this page replaces it. It shows what it was started with, and can ask for
+ * more. With "?as=" and the package of another app, it pretends to be that one.
  */
 const launchPage = (world: World) =>
   new Hono<Env>().get('/:packageName', (call) => {
@@ -60,7 +60,7 @@ const launchPage = (world: World) =>
     );
   });
 
-/** What the companion apps have outside the platform. */
+/** The companion apps' own services, outside the platform. */
 export const companionPlaces: readonly (readonly [path: string, service: OpenService])[] = [
   ['/companion', launchPage],
   ['/packages', packages],

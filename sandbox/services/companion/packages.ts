@@ -15,14 +15,14 @@ const faults = worldPart<Record<string, Fault>>('packageFaults', () => ({}), { k
 
 const SIZE = 300_000;
 
-/** Names itself in its first line, for the browser that plays a phone. */
+/** The first line names the app, so that a browser that plays a phone can read it. */
 function contentOf(packageName: string, version: string): Buffer {
   const content = Buffer.alloc(SIZE, 'package ');
   content.write(`PK${JSON.stringify({ packageName, version })}\n`);
   return content;
 }
 
-/** Answers HEAD and GET with an installation package, or with what somebody wants to go wrong. */
+/** Answers HEAD and GET with an installation package, or with the error that somebody has planned. */
 export async function servePackage(call: Call, world: World, packageName: string) {
   const wanted = findApp(world, packageName);
   if (!wanted) return call.text('There is no such package', 404);

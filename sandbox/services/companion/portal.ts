@@ -18,7 +18,7 @@ const EDITIONS: Readonly<Record<string, string>> = {
 
 const refusals = worldPart<{ token?: number; package?: number }>('portalRefusals', () => ({}), { kept: false });
 
-/** The site-integration portal: a token first, then an address that soon ends. */
+/** The site-integration portal. It first gives a token, and for that an address which soon expires. */
 export const portal = (world: World, address: string) =>
   new Hono<Env>()
     .post('/api/token', async (call) => {
@@ -45,7 +45,7 @@ export const portal = (world: World, address: string) =>
       });
     });
 
-/** Packages that anybody may fetch, and those whose address ends. */
+/** Serves packages. Some are open to everybody, others have an address that expires. */
 export const packages = (world: World) =>
   new Hono<Env>()
     .get('/timed/:packageName', async (call) => {
@@ -55,7 +55,7 @@ export const packages = (world: World) =>
     })
     .get('/:file', (call) => servePackage(call, world, call.req.param('file').replace(/\.apk$/, '')));
 
-/** A service with a gateway of its own, whose package wants the user's token as well. */
+/** A service with its own gateway. For its package it also needs the user's token. */
 export const batteries = (world: World) =>
   new Hono<Env>()
     .get('/package.apk', async (call) => {

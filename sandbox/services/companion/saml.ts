@@ -8,13 +8,13 @@ import { type World, worldPart } from '../../world';
 import { page } from '../page';
 
 interface Session {
-  /** The gateway that it is for. */
+  /** The gateway that may use it. */
   readonly place: string;
   readonly signum: string;
 }
 
 interface Sessions {
-  /** What the platform's gateway vouches for, until somebody takes it to the gateway that asked. */
+  /** What the platform's gateway has said about its users, until somebody shows it to the gateway that asked. */
   readonly assertions: Record<string, Session>;
   readonly open: Record<string, Session>;
 }
@@ -32,7 +32,7 @@ const form = (title: string, fields: Readonly<Record<string, string>>) =>
       </form>`,
   );
 
-/** The platform's gateway vouches for a signed-in user towards the one that sent them. */
+/** The platform's gateway tells the one that has sent this user who they are. */
 export function vouchFor(world: World, signum: string, request: string, RelayState: string) {
   const SAMLResponse = newId();
   world.change(sessions, ({ assertions }) => {
@@ -41,7 +41,7 @@ export function vouchFor(world: World, signum: string, request: string, RelaySta
   return form('Signed in', { SAMLResponse, SAMLRequest: request, RelayState });
 }
 
-/** Sends everybody without a session to the platform's gateway, with a page in place of the answer. */
+/** Without a session, answers with a page that leads to the platform's gateway. */
 const guard =
   (world: World, place: string): MiddlewareHandler<Env> =>
   async (call, next) => {
@@ -52,7 +52,7 @@ const guard =
     return call.html(form('Sign in', { SAMLRequest, RelayState: call.req.path }));
   };
 
-/** A companion service behind an access gateway of its own, whose sessions are for it alone. */
+/** A companion service behind its own access gateway. Its sessions are valid there only. */
 export function behindOwnGateway(world: World, place: string, service: Hono<Env>): Hono<Env> {
   return new Hono<Env>()
     .post('/cgi/samlauth', async (call) => {
