@@ -8,12 +8,17 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 // biome-ignore lint/suspicious/noEmptyInterface: the screens fill it.
 export interface Routes {}
 
-/** The last argument of `navigate`. If the name of the route is only known when the app runs, it can be anything. */
-export type ParamsFor<Name extends string> = Name extends keyof Routes
-  ? Partial<Routes[Name]> extends Routes[Name]
-    ? [params?: Routes[Name]]
-    : [params: Routes[Name]]
-  : [params?: object];
+/**
+ * The last argument of `navigate`: what the screen has declared, or nothing. If the name of the route is only known when
+ * the app runs, it can be anything.
+ */
+export type ParamsFor<Name extends string> = string extends Name
+  ? [params?: object]
+  : Name extends keyof Routes
+    ? Partial<Routes[Name]> extends Routes[Name]
+      ? [params?: Routes[Name]]
+      : [params: Routes[Name]]
+    : [];
 
 /** The parameters that a screen was opened with: `paramsOf<'DetailsRma'>(navigation)`. */
 export const paramsOf = <Name extends keyof Routes>({ state }: { readonly state: Pick<RouteState, 'params'> }) =>

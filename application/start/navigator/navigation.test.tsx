@@ -11,6 +11,7 @@ import { AppNavigator } from './AppNavigator';
 
 declare module '../../../base/navigation' {
   interface Routes {
+    List: { readonly id?: number };
     Details: { readonly id?: number; readonly tab?: string };
   }
 }
