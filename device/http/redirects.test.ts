@@ -28,7 +28,7 @@ test.each([
   ['another host', 302, `${stranger}/sign-in`, 'GET', false],
   ['another host, body and all', 308, `${stranger}/sign-in`, 'POST', false],
   ['another host and back', 302, `${stranger}/302?to=${platform}/there`, 'GET', false],
-])('a redirect to %s tells only the same host who the user is', async (_, status, to, method, isKnown) => {
+])('a redirect to %s takes the token along only within one host', async (_, status, to, method, isKnown) => {
   const answer = await followRedirects(`${platform}/${status}?to=${encodeURIComponent(to)}`, {
     method: 'POST',
     body: '{}',

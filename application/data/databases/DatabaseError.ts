@@ -29,7 +29,7 @@ export class DatabaseError extends DataError {
 const isStorageFull = (error: unknown): boolean => /ENOSPC|disk is full/i.test(String(error));
 
 /** Whether the storage failed and not the request: the same work may succeed another time. */
-export const isPassing = (error: unknown): boolean =>
+export const isStorageFailure = (error: unknown): boolean =>
   isStorageFull(error) || /\bEIO\b|disk I\/O error|database (table )?is locked|out of memory/i.test(String(error));
 
 function messageOf(error: unknown, message: string): string {

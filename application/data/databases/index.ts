@@ -1,7 +1,7 @@
 export { getActivePin, getDbForApplicationId, setActiveDb } from './activeDb';
 export { getActiveDb } from './activeDescriptor';
 export type { DatabaseDescriptor } from './DatabaseDescriptor';
-export { createError, DatabaseError, ErrorTypes, isPassing } from './DatabaseError';
+export { createError, DatabaseError, ErrorTypes, isStorageFailure } from './DatabaseError';
 export { COMMON_ERROR_TYPES, DataError } from './DataError';
 export { isSuccessorExpected } from './databaseGate';
 export { databaseName } from './databaseName';

@@ -2,7 +2,7 @@ import { type Database, openDatabase as openFile } from '../../../device/sqlite'
 import type { DatabaseDescriptor } from './DatabaseDescriptor';
 import { alone, disconnect, knownDatabases, type Slot, together } from './databaseGate';
 import { getDatabaseLibraryPath } from './dbFileLocations';
-import { noting } from './successor';
+import { noteAddedRows } from './successor';
 
 /** Everybody shares one connection: a phone takes a good part of a second to derive the key. */
 async function connect(slot: Slot, descriptor: DatabaseDescriptor): Promise<Database> {
@@ -11,7 +11,7 @@ async function connect(slot: Slot, descriptor: DatabaseDescriptor): Promise<Data
   slot.connection ??= {
     key,
     database: openFile({ path: `${getDatabaseLibraryPath()}/${name}`, key }).then((database) =>
-      noting(database, () => slot.successor),
+      noteAddedRows(database, () => slot.successor),
     ),
   };
   const { connection } = slot;

@@ -42,10 +42,10 @@ export async function phoneMarks(old: Database, tables: Tables, unsettled: reado
       const changes = columns.map((column) => `${column} = ?`).join(', ');
       for (const row of rows) {
         // All of them must match: an order that has got its number meanwhile is no longer refused.
-        const told = keys.filter((each) => row[each]);
-        if (told.length === 0) continue;
-        const isMeant = told.map((each) => `${each} = ?`).join(' AND ');
-        const values = [...columns, ...told].map((column) => row[column]);
+        const given = keys.filter((each) => row[each]);
+        if (given.length === 0) continue;
+        const isMeant = given.map((each) => `${each} = ?`).join(' AND ');
+        const values = [...columns, ...given].map((column) => row[column]);
         statements.push({ sql: `UPDATE "${table}" SET ${changes} WHERE ${isMeant} AND ${onlyIf}`, parameters: values });
       }
     }

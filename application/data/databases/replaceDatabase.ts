@@ -1,7 +1,7 @@
 import { files } from '../../../device/files';
 import { type Database, openDatabase } from '../../../device/sqlite';
 import { carryOver } from './carryOver';
-import { isPassing } from './DatabaseError';
+import { isStorageFailure } from './DatabaseError';
 import { alone } from './databaseGate';
 import { databaseName } from './databaseName';
 import { getDbDownloadLocation, log } from './dbFileLocations';
@@ -9,14 +9,14 @@ import type { Successor, Unsettled } from './successor';
 import { journalOf, removeIfExists, swapFile } from './swapFiles';
 
 /** Answers whether the old file was there and could be read. */
-async function takeAlong(path: string, replacement: Database, key: string, successor: Successor): Promise<boolean> {
+async function copyFromOld(path: string, replacement: Database, key: string, successor: Successor): Promise<boolean> {
   if (!(await files.exists(path))) return false;
   try {
     const old = await openDatabase({ path, key });
     await carryOver(old, replacement, successor).finally(old.close);
     return true;
   } catch (error) {
-    if (isPassing(error)) throw error;
+    if (isStorageFailure(error)) throw error;
     // The old file is damaged, or a new PIN has made it unreadable. The new file replaces it all the same.
     log.error(error);
     return false;
@@ -28,7 +28,7 @@ async function writeAgain(replacement: Database, changes: Unsettled['changes']):
     try {
       await replacement.transaction(statements);
     } catch (error) {
-      if (isPassing(error)) throw error;
+      if (isStorageFailure(error)) throw error;
       // A change that the new file has no place for must not keep out the others.
       log.error(error);
     }
@@ -56,7 +56,7 @@ export async function replaceDatabase(
     const successor = { unsettled: [...unsettled, ...ids], added };
     const replacement = await openDatabase({ path: downloaded, key, create: isEmpty });
     try {
-      if (!(await takeAlong(path, replacement, key, successor))) await writeAgain(replacement, changes);
+      if (!(await copyFromOld(path, replacement, key, successor))) await writeAgain(replacement, changes);
     } finally {
       await replacement.close();
     }

@@ -31,7 +31,7 @@ async function select(database: Database, what: string, table: string, column: s
 }
 
 /** The server keeps the correlation id of a row that it takes over, but may give the row another number. */
-async function givenByServer(old: Database, replacement: Database, column: string, table: string, rows: RowsByTable) {
+async function numbersByServer(old: Database, replacement: Database, column: string, table: string, rows: RowsByTable) {
   const what = `${column} AS number, user_def22 AS id`;
   const before = await select(old, what, table, column, numbersNamed(rows, column));
   const ids = before.flatMap(({ id }) => id ?? []);
@@ -45,7 +45,7 @@ async function givenByServer(old: Database, replacement: Database, column: strin
 }
 
 /** The phone gave out numbers that stand for something else in the new file. They get free ones. */
-async function givenAnew(replacement: Database, column: string, table: string, own: readonly Row[]) {
+async function numbersByPhone(replacement: Database, column: string, table: string, own: readonly Row[]) {
   const numbers = own.flatMap(({ [column]: number }) => number ?? []);
   const taken = await select(replacement, `DISTINCT ${column} AS number`, table, column, numbers);
   if (taken.length === 0) return [];
@@ -82,9 +82,9 @@ export async function withNumbersOf(
     const table = GIVEN_OUT_BY[column];
     const columns = tables.get(table) ?? [];
     if (!columns.includes(column)) continue;
-    const renumbering = new Map(await givenAnew(replacement, column, table, rows.get(table) ?? []));
+    const renumbering = new Map(await numbersByPhone(replacement, column, table, rows.get(table) ?? []));
     if (columns.includes('user_def22')) {
-      for (const [number, given] of await givenByServer(old, replacement, column, table, rows)) {
+      for (const [number, given] of await numbersByServer(old, replacement, column, table, rows)) {
         renumbering.set(number, given);
       }
     }

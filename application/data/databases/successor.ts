@@ -24,7 +24,7 @@ const tableOf = (sql: string) => /\binto\s+"?(\w+)/i.exec(sql)?.[1]?.toLowerCase
  * Notes the rows that are added to a database while its new file is on its way. It leaves out those of scripts: they
  * come from the server, which sends them again for the new file.
  */
-export function noting(database: Database, successor: () => Successor | undefined): Database {
+export function noteAddedRows(database: Database, successor: () => Successor | undefined): Database {
   const note = (sql = '', { insertId, rowsAffected }: SqlResult) => {
     const table = insertId === undefined ? undefined : tableOf(sql);
     const added = successor()?.added;

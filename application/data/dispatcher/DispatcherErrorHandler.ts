@@ -2,7 +2,7 @@ import { Logger } from '../../../base/log/Logger';
 import type { LoggedUser } from '../../../base/session';
 import type { Statement } from '../../../device/sqlite';
 import type { Answer } from '../../frame/requests/answer';
-import { isPassing } from '../databases/DatabaseError';
+import { isStorageFailure } from '../databases/DatabaseError';
 import { hasModuleDatabase, withModuleDatabase } from '../databases/withModuleDatabase';
 import { tellOfServerChange } from '../serverChanges';
 import { getDescriptor, getIdValue } from './ErrorHandlerDescriptor';
@@ -93,7 +93,7 @@ export async function DispatcherErrorHandler(operation: QueuedOperation, user = 
     await showRefusal(operation, user);
   } catch (error) {
     logger.error(error);
-    if (isPassing(error)) return;
+    if (isStorageFailure(error)) return;
   }
   await noteRefusalTold(operation._id).catch((error) => logger.warn(error));
 }

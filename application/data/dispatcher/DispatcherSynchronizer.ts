@@ -61,14 +61,14 @@ export async function batchEnded(): Promise<void> {
   while (running) await running;
 }
 
-/** How many wait for the batch to end. It then stops after the operation that is on its way. */
-let interruptions = 0;
+/** If somebody waits for the batch to end, it stops after the operation that is on its way. */
+let waitingForEnd = 0;
 
 /** Waits until nothing is being sent, and keeps it so until the work is done. */
 export async function betweenBatches<Result>(work: () => Promise<Result>): Promise<Result> {
-  interruptions += 1;
+  waitingForEnd += 1;
   while (running) await running;
-  interruptions -= 1;
+  waitingForEnd -= 1;
   const result = work();
   const release = () => {
     running = undefined;
@@ -183,7 +183,7 @@ export class DispatcherSynchronizer {
       const status = isHeld(operation) ? OP_STATUS.RETRY : await this._processObject(operation);
       if (status === OP_STATUS.RETRY) hold(operation);
       isComplete &&= status === OP_STATUS.PROCESSED;
-      if (isStopped() || interruptions > 0) break;
+      if (isStopped() || waitingForEnd > 0) break;
     }
     return isComplete;
   }

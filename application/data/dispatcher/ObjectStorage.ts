@@ -23,7 +23,7 @@ async function newestInLine(): Promise<number> {
 }
 
 /** Even if the clock is set back or has stood still, a change must not overtake the order that it is about. */
-async function inOrder(): Promise<number> {
+async function nextTimestamp(): Promise<number> {
   newest = Math.max(newest ?? (await newestInLine()), Date.now());
   return newest;
 }
@@ -47,7 +47,7 @@ export async function persistOperationObject<Frame extends DispatcherFrame>(
 ): Promise<QueuedOperation<Frame>> {
   const op_user = ownerOfNewOperation();
   const op_module = await getActiveModuleId();
-  const op_timestamp = await inOrder();
+  const op_timestamp = await nextTimestamp();
   const stored = await mongoStorage.insert({
     ...frame,
     op_timestamp,

@@ -14,13 +14,18 @@ function queued(text: string): QueuedOperation {
 
 test.each([
   { situation: 'nothing has failed', queue: 'a:1 b:1 c d:2', failed: '', next: 'a b c' },
-  { situation: 'failed ones let others pass', queue: 'a:1 b:2 c:3 d:4', failed: 'a b', next: 'c d a' },
-  { situation: 'the longest untried goes first of them', queue: 'a b c', failed: 'c a b', next: 'c a b' },
-  { situation: 'nothing overtakes its own record', queue: 'a:1 b:1 c:2', failed: 'a', next: 'c a' },
-  { situation: 'who waits holds up what comes after them', queue: 'a:1 b:1+2 c:2 d:3', failed: 'a', next: 'd a' },
+  { situation: 'failed operations let others pass', queue: 'a:1 b:2 c:3 d:4', failed: 'a b', next: 'c d a' },
+  { situation: 'the one that failed longest ago goes first', queue: 'a b c', failed: 'c a b', next: 'c a b' },
+  { situation: 'no operation overtakes one on the same record', queue: 'a:1 b:1 c:2', failed: 'a', next: 'c a' },
+  {
+    situation: 'an operation that waits holds up its other records',
+    queue: 'a:1 b:1+2 c:2 d:3',
+    failed: 'a',
+    next: 'd a',
+  },
   { situation: 'a draft keeps its place', queue: 'a:1? b:1 c:2', failed: '', next: 'c' },
-  { situation: 'without a record everybody is free', queue: 'a b c', failed: 'a', next: 'b c a' },
-])('of three to send, when $situation: $next', ({ queue, failed, next }) => {
+  { situation: 'operations without a record never wait', queue: 'a b c', failed: 'a', next: 'b c a' },
+])('$situation: of $queue the next are $next', ({ queue, failed, next }) => {
   const ids = new Set(failed.split(' ').filter(Boolean));
   expect(nextOperations(queue.split(' ').map(queued), 3, ids).map(({ _id }) => _id)).toEqual(next.split(' '));
 });

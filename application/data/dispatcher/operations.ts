@@ -32,7 +32,6 @@ export interface QueueFields {
   readonly op_statements?: readonly Statement[];
   /** What the operation is about. An earlier one on the same records always goes out first. */
   readonly op_records?: readonly string[];
-  /** Why the platform refused it. */
   readonly op_refusal?: string;
   /** The user kept it from the server. */
   readonly op_isWithdrawn?: boolean;

@@ -1,7 +1,6 @@
 import { OP_STATUS } from './operations';
 
-/** What an answer to a sent operation tells. */
-export interface Verdict {
+export interface AnswerFacts {
   readonly ok: boolean;
   readonly status: number;
   /** Whether the platform itself answered, not the gateway with its sign-in page, or the app for lack of an answer. */
@@ -13,7 +12,7 @@ export interface Verdict {
 const TOKEN_EXPIRED = 401;
 
 /** Decides what becomes of an operation. It must not be refused, and so be lost, because a token has expired. */
-export function outcomeOf({ ok, status, isAuthenticated, isTokenNew }: Verdict) {
+export function outcomeOf({ ok, status, isAuthenticated, isTokenNew }: AnswerFacts) {
   if (!isAuthenticated || (status === TOKEN_EXPIRED && !isTokenNew)) return OP_STATUS.RETRY;
   return ok ? OP_STATUS.PROCESSED : OP_STATUS.ERROR;
 }

@@ -7,8 +7,8 @@ import { offlineModeNotices } from './offlineModeNotices';
 const logger = new Logger('DispatcherSynchronizer');
 
 let current: DispatcherSynchronizer | undefined;
-/** Grows with each start and stop. A start that had to wait does nothing if another order came after it. */
-let orders = 0;
+/** A start that had to wait does nothing if another start or stop came after it. */
+let startsAndStops = 0;
 
 function makeCurrent(synchronizer: DispatcherSynchronizer): DispatcherSynchronizer {
   current?.stop();
@@ -34,11 +34,11 @@ export async function startSynchronization(
   offlineModeNotices.hideOfflineMode();
   offlineModeNotices.hideOfflineModeWithDataToSend();
   if (clearFirst) clearOperations().catch((error) => logger.warn(error));
-  orders += 1;
-  const own = orders;
+  startsAndStops += 1;
+  const own = startsAndStops;
   current?.stop();
   await batchEnded();
-  if (own === orders) makeCurrent(new DispatcherSynchronizer(address, interval)).start(background);
+  if (own === startsAndStops) makeCurrent(new DispatcherSynchronizer(address, interval)).start(background);
 }
 
 async function showWhatWaits(): Promise<void> {
@@ -52,7 +52,7 @@ async function showWhatWaits(): Promise<void> {
 
 /** Calls back when no batch is running any more. */
 export async function stopSynchronization(callback?: () => unknown): Promise<void> {
-  orders += 1;
+  startsAndStops += 1;
   current?.stop();
   void showWhatWaits();
   await batchEnded();

@@ -1,6 +1,6 @@
 import { Logger } from '../../../base/log/Logger';
 import type { Database } from '../../../device/sqlite';
-import { databaseName, isPassing, isSuccessorExpected } from '../databases';
+import { databaseName, isStorageFailure, isSuccessorExpected } from '../databases';
 import { withModuleDatabase } from '../databases/withModuleDatabase';
 import { extractModuleIdFromModuleInstanceId } from '../modules/moduleInstanceId';
 import type { AtomicQuery, FailedPackage } from './atomicQueryService';
@@ -47,7 +47,7 @@ async function runInOrder(database: Database, packages: readonly AtomicQuery[]):
       success.push(each.id);
     } catch (error) {
       logger.error(error);
-      if (isPassing(error)) return { ...NOTHING, success, failure, isInterrupted: true };
+      if (isStorageFailure(error)) return { ...NOTHING, success, failure, isInterrupted: true };
       failure.push(failed(each, error));
     }
   }
@@ -64,7 +64,7 @@ async function runOnModule(user: string, pin: string, moduleId = '', packages: r
     result = await withModuleDatabase({ signum: user, pin }, moduleId, (database) => runInOrder(database, packages));
   } catch (error) {
     logger.error(error);
-    result = isPassing(error)
+    result = isStorageFailure(error)
       ? { ...NOTHING, isInterrupted: true }
       : { ...NOTHING, failure: packages.map((each) => failed(each, error)) };
   }

@@ -7,7 +7,6 @@ export interface Input<Value = unknown> {
   readonly isValid?: boolean;
 }
 
-/** The state of a slice that holds a form. */
 export interface WithInputs {
   readonly inputs: { readonly [name: string]: Input };
 }

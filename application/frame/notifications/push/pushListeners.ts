@@ -22,7 +22,6 @@ export const removeListeners = (id: string) => {
 };
 
 let received = 0;
-/** How many events have come since the start. */
 export const countReceived = (): number => received;
 
 export const performListenners = (id: string, payload: unknown): readonly PushNotification[] => {

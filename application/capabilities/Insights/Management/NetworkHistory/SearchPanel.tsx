@@ -36,7 +36,6 @@ const LEGEND = [
   ['No Action', CommonColors.reportsNoActionBackground],
 ] as const;
 
-/** The fields of a search for the history of a network. */
 export function SearchPanel({ navigation }: { readonly navigation: Navigation }) {
   const dispatch = useAppDispatch();
   const theme = useTheme();

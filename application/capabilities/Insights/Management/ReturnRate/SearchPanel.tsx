@@ -11,7 +11,6 @@ import {
 } from './actions';
 import { returnRateSlice } from './slice';
 
-/** The fields of a search for return rates. */
 export function SearchPanel() {
   const dispatch = useAppDispatch();
   const { customer, locations, productGroups, productName, productNumber, timeFrameOption } =

@@ -20,7 +20,6 @@ import { returnVolumeSlice } from './slice';
 
 const FILLED = [(value: unknown) => required(value, 'Commons.FieldCanNotBeEmpty')];
 
-/** The fields of a search for return volumes. */
 export function SearchPanel({ navigation }: { readonly navigation: Navigation }) {
   const dispatch = useAppDispatch();
   const { customer, province, locations, productGroups, productName, productNumber, repairAction } =

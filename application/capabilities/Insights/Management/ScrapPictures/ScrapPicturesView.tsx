@@ -12,7 +12,6 @@ import { managementSlice } from '../LegacyNff/slice';
 import { clearPicturesPreviewUrls, getPictureByIndex, getPicturesPreviewUrls } from './actions';
 import { ScrapPicturesCarousel } from './ScrapPicturesCarousel';
 
-/** Shows the pictures of a scrapped unit. */
 export default function ScrapPicturesView({ navigation }: ScreenProps) {
   useScreenTurn('free');
   const dispatch = useAppDispatch();

@@ -21,7 +21,6 @@ import {
 } from './actions';
 import { siteHistorySlice } from './slice';
 
-/** The fields of a search for the history of sites. */
 export function SearchPanel({ navigation }: { readonly navigation: Navigation }) {
   const dispatch = useAppDispatch();
   const { customer, province, siteIds, locations, returnsOption, returnsValue, timeFrameOption } =

@@ -8,7 +8,6 @@ export const getNoResultFoundStyles = themedStyles((colors) => ({
   text: { color: colors.text, fontFamily: Fonts.Ondrea },
 }));
 
-/** Says that a search has found nothing. */
 export const NoResultsFound = withTheme(({ theme }: { readonly theme: ThemeName }) => {
   const styles = getNoResultFoundStyles(theme);
   return (

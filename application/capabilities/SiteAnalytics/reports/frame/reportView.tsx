@@ -34,7 +34,6 @@ function arrowsOf(auditIndex: number, leadsOnBothWays: boolean, show: (auditInde
   };
 }
 
-/** The screen of a report. */
 export function reportView<Row extends object>(report: Report<Row>) {
   const { slice, columns, views, wayFrom, table, leadsOnBothWays = false } = report;
   const { showAudit, showView } = reportActions(report);
