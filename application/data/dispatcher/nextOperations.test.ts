@@ -17,12 +17,7 @@ test.each([
   { situation: 'failed operations let others pass', queue: 'a:1 b:2 c:3 d:4', failed: 'a b', next: 'c d a' },
   { situation: 'the one that failed longest ago goes first', queue: 'a b c', failed: 'c a b', next: 'c a b' },
   { situation: 'no operation overtakes one on the same record', queue: 'a:1 b:1 c:2', failed: 'a', next: 'c a' },
-  {
-    situation: 'an operation that waits holds up its other records',
-    queue: 'a:1 b:1+2 c:2 d:3',
-    failed: 'a',
-    next: 'd a',
-  },
+  { situation: 'one that waits holds up all its records', queue: 'a:1 b:1+2 c:2 d:3', failed: 'a', next: 'd a' },
   { situation: 'a draft keeps its place', queue: 'a:1? b:1 c:2', failed: '', next: 'c' },
   { situation: 'operations without a record never wait', queue: 'a b c', failed: 'a', next: 'b c a' },
 ])('$situation: of $queue the next are $next', ({ queue, failed, next }) => {
