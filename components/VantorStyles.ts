@@ -21,7 +21,7 @@ import {
 import { getListStyles } from './VantorList/styles';
 import { getListWithSearchStyles } from './VantorListWithSearch/styles';
 
-/** The styles that screens build their own on. */
+/** Screens build their own styles from these. */
 export const VantorStyles = {
   ActionBoxStyles,
   getButtonStyles,
@@ -42,7 +42,7 @@ export const VantorStyles = {
   HeaderMainScreenStyles,
   LoginLogoStyles,
   TolvaneToolbarMenuStyles,
-  // The main shell's own: looked up when read, because the shell is made of the kit.
+  // These belong to the main shell. Read them only when needed, because the shell itself uses the kit.
   get getMenuTilesContainerStyles() {
     return getShellParts().getMenuTilesContainerStyles;
   },

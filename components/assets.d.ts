@@ -1,4 +1,4 @@
-/** In a browser: the file's address. */
+/** In a browser, the file's address. */
 declare module '*.ttf' {
   const file: string;
   export default file;
@@ -19,7 +19,7 @@ declare module '*.gif' {
 }
 
 declare module '*.pdf' {
-  /** A number on a phone, an address in a browser: for `device/packagedFiles`. */
+  /** A number on a phone, an address in a browser. `device/packagedFiles` reads both. */
   const file: string | number;
   export default file;
 }

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { VantorComponents } from '.';
 import { setShellParts } from './shellParts';
 
-test("the main shell's members of the catalogue are found once the shell is there", () => {
+test("the kit offers the main shell's parts once the shell has registered them", () => {
   expect(() => VantorComponents.VantorDrawerMenuContainer).toThrow('main shell');
   const Part = () => null;
   const styles = () => ({});

@@ -49,7 +49,7 @@ import { VantorStyles } from './VantorStyles';
 import { VantorToolbarButton } from './VantorToolbarButton';
 import { VantorToolbarMenu, VantorToolbarMenuButton } from './VantorToolbarMenu';
 
-/** Everything that screens are made of. They take each part from its own folder, so that none of them loads the whole kit. */
+/** All parts for screens. The app itself imports each part from its own folder, and so loads only what it needs. */
 export const VantorComponents = {
   VantorButton,
   VantorFooterButton,
@@ -110,7 +110,7 @@ export const VantorComponents = {
   VantorStyles,
   VantorIcon,
 
-  // The main shell's own: looked up when read, because the shell is made of the kit.
+  // These belong to the main shell. Read them only when needed, because the shell itself uses the kit.
   get VantorMenuTilesContainer() {
     return getShellParts().MenuTilesContainer;
   },

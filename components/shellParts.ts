@@ -4,7 +4,7 @@ import type { StyleTable, ThemeName } from './theme';
 // biome-ignore lint/suspicious/noExplicitAny: the main shell knows the properties of its parts.
 type Part = ComponentType<any>;
 
-/** What the kit offers to screens but the main shell draws. */
+/** Parts that screens get from the kit, though the main shell draws them. */
 export interface ShellParts {
   readonly MenuTilesContainer: Part;
   readonly MenuSubsectionContainer: Part;
@@ -16,7 +16,7 @@ export interface ShellParts {
 
 let registered: ShellParts | undefined;
 
-/** Start-up calls this once, before the first screen. */
+/** Start-up calls this before the first screen opens. */
 export const setShellParts = (parts: ShellParts): void => {
   registered = parts;
 };

@@ -5,7 +5,7 @@ import { expect, test, vi } from 'vitest';
 import type { Navigation } from '../../base/navigation';
 import { AutocompleteInputFeature, setRowSource } from '.';
 import { suggestionsFor } from './suggestions';
-// The screen is fetched when it opens; here it is there already.
+// Load the screen's code now, so that no test waits for it.
 import './AutocompleteInputView';
 
 test.each([
@@ -38,7 +38,7 @@ async function open(autocompleteParams: object) {
 
 const params = { SqlQuery: 'SELECT Name FROM Site', SearchKeyColumn: 'Name', Placeholder: 'Commons.Search' };
 
-test('every change reaches the opener, a suggestion like a typed text', async () => {
+test('the screen below gets every change, be it typed or a suggestion', async () => {
   const query = vi.fn(async () => [{ Name: 'Harbour' }, { Name: 'Harbour east' }]);
   setRowSource(query);
   const OnChangeText = vi.fn();
@@ -55,7 +55,7 @@ test('every change reaches the opener, a suggestion like a typed text', async ()
   expect(goBack).toHaveBeenCalledExactlyOnceWith('route-7');
 });
 
-test('the field works without its rows', async () => {
+test('when the suggestions cannot be read, the user can still type', async () => {
   setRowSource(async () => {
     throw new Error('no such table');
   });
@@ -65,7 +65,7 @@ test('the field works without its rows', async () => {
   expect(OnChangeText).toHaveBeenCalledExactlyOnceWith('x');
 });
 
-test('an address that names a query gets none run', async () => {
+test('a query in the address of the page is not run', async () => {
   const query = vi.fn(async () => []);
   setRowSource(query);
   await open({ ...params, OnChangeText: 'text' });

@@ -17,10 +17,10 @@ import { suggestionsFor, textIn } from './suggestions';
 
 /** What a screen passes as `autocompleteParams` when it opens this one. */
 export interface AutocompleteParams {
-  /** Gives the rows to suggest from. */
+  /** The query for the rows that the suggestions come from. */
   readonly SqlQuery: string;
   readonly Value?: string;
-  /** Hears of every change of the text. */
+  /** Called at every change of the text. */
   readonly OnChangeText: (text: string) => void;
   /** The column that is searched and shown. */
   readonly SearchKeyColumn: string;
@@ -30,7 +30,7 @@ export interface AutocompleteParams {
 
 const keyOf = ({ itemUniqueKey }: SuggestionRow) => String(itemUniqueKey);
 
-/** A field over the whole screen that suggests values while the user types. */
+/** A field that fills the screen and suggests values while the user types. */
 const AutocompleteInputView: Screen = ({ navigation }: ScreenProps) => {
   const theme = useTheme();
   const styles = getAutoCompleteInputStyles(theme);
@@ -48,13 +48,13 @@ const AutocompleteInputView: Screen = ({ navigation }: ScreenProps) => {
   const [query, setQuery] = useState(Value);
   const field = useRef<TextInput>(null);
 
-  // Only a screen of the app can pass a function. An address typed into a browser cannot, and gets no query run.
+  // Only a screen of the app can pass a function. An address typed into a browser cannot, so its query is not run.
   const sql = isFunction(OnChangeText) ? SqlQuery : undefined;
   useEffect(() => {
     if (sql) void dispatch(fetchDataFromDb(sql));
   }, [dispatch, sql]);
 
-  // The keyboard goes with the submit key too. The second request finds this route gone and changes nothing.
+  // The submit key also hides the keyboard, so this may be called twice. With the key, the second call changes nothing.
   const { key } = navigation.state;
   const leave = useCallback(() => navigation.goBack(key), [navigation, key]);
   useEffect(() => {
@@ -68,7 +68,7 @@ const AutocompleteInputView: Screen = ({ navigation }: ScreenProps) => {
   };
   const take = (suggestion: string) => {
     change(suggestion);
-    // The submit key still leaves the screen, also where a press on the suggestion took the focus.
+    // A press on the suggestion may have taken the focus, without which the submit key would not close the screen.
     field.current?.focus();
   };
   const placeholder = Placeholder ? t(Placeholder, { defaultValue: PlaceholderDescription }) : PlaceholderDescription;
@@ -94,7 +94,7 @@ const AutocompleteInputView: Screen = ({ navigation }: ScreenProps) => {
         <FlashList
           data={suggestionsFor(dataSource, SearchKeyColumn, query)}
           keyExtractor={keyOf}
-          // Without this the first press would only put the keyboard away, and the screen with it.
+          // Otherwise the first press would only hide the keyboard, which closes the screen.
           keyboardShouldPersistTaps="always"
           automaticallyAdjustKeyboardInsets
           renderItem={({ item }) => (

@@ -2,7 +2,7 @@ import type { AppThunk } from '../../base/store';
 import { fetchRows, type Row } from './rowSource';
 import { rowsFetched } from './slice';
 
-/** Fills the suggestions. The field works without them too, so a query that fails leaves none and says nothing. */
+/** Loads the suggestions. If that fails there are none, and the user can still type. */
 export const fetchDataFromDb =
   (sql: string): AppThunk<Promise<void>> =>
   async (dispatch) => {

@@ -3,7 +3,7 @@ type RowSource = (sql: string) => Promise<readonly Row[]>;
 
 let source: RowSource | undefined;
 
-/** Start-up says where rows come from: the kit knows no database. */
+/** Start-up calls this, since the kit may not know the database. */
 export const setRowSource = (rowSource: RowSource): void => {
   source = rowSource;
 };

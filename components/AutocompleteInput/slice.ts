@@ -11,7 +11,7 @@ export interface AutocompleteInputState {
 
 const initialState: AutocompleteInputState = { dataSource: [] };
 
-/** Without the slice's name before it, as its peers expect. */
+/** Other code expects this type without the slice's name before it. */
 export const rowsFetched = createAction<AutocompleteInputState>('fetchDataFromDb');
 
 export const autocompleteSlice = createSlice({

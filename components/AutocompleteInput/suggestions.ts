@@ -4,7 +4,7 @@ export const textIn = (row: SuggestionRow, column: string): string => String(row
 
 const plain = (text: string) => text.trim().toLowerCase();
 
-/** The rows that contain what was typed; none when the only one left says just that. */
+/** The rows that contain the typed text. Empty when the only one left is exactly that text. */
 export function suggestionsFor(
   rows: readonly SuggestionRow[],
   column: string,

@@ -7,7 +7,7 @@ import type { CodeCameraProps } from '../../device/scanner/contract';
 import { type ShellParts, setShellParts } from '../shellParts';
 import { Text } from '../Text';
 import { type BarCodeReadRequest, BarCodeScannerFeature } from '.';
-// The screen is fetched when it opens; here it is there already.
+// Load the screen's code now, so that no test waits for it.
 import './BarCodeScannerView';
 
 const camera = vi.hoisted(() => ({
@@ -63,7 +63,7 @@ beforeEach(() => {
   camera.vibrate.mockClear();
 });
 
-test('a code that the camera sees many times is taken once', async () => {
+test('a code that the camera sees several times is only taken once', async () => {
   await open({ inputId: 'serial', callback });
   await act(async () => {
     for (const data of ['TU8', 'TU8', 'TU9']) camera.props?.onRead({ data });
@@ -74,14 +74,14 @@ test('a code that the camera sees many times is taken once', async () => {
   expect(camera.vibrate).toHaveBeenCalledExactlyOnceWith(500);
 });
 
-test('a callback may lead on by itself', async () => {
+test('the screen that asked for the code can open the next one itself', async () => {
   await open({ inputId: 'serial', callback, noBackNavigation: true });
   await see('TU8');
   expect(taken).toEqual(['TU8']);
   expect(goBack).not.toHaveBeenCalled();
 });
 
-test('after a code that could not be taken the scanner reads on', async () => {
+test('after a code that was not accepted, the scanner reads the next one', async () => {
   const failing = vi.fn(callback).mockImplementationOnce(() => {
     throw new Error('No such part');
   });
@@ -93,7 +93,7 @@ test('after a code that could not be taken the scanner reads on', async () => {
   expect(goBack).toHaveBeenCalledOnce();
 });
 
-test('without a camera the code is typed', async () => {
+test('without a camera the user types the code', async () => {
   camera.isAllowed = false;
   await open({ inputId: 'serial', callback });
   expect(screen.getByText('To use barcode scanning you must grant Camera permission')).toBeVisible();

@@ -19,10 +19,10 @@ import { TypedCode } from './TypedCode';
 const logger = new Logger('BarCodeScanner');
 const CodeCamera = lazyView(scanner.loadCamera);
 
-// A screen that cannot be turned still reads codes.
+// If the screen cannot be turned, it can still read codes.
 const turn = (turned: Promise<void>) => void turned.catch((error) => logger.warn(Logger.formatErrorLog(error)));
 
-/** Reads one code and hands it to the screen that asked for it. */
+/** Reads one code and gives it to the screen that asked for it. */
 const BarCodeScannerView: Screen = ({ navigation }: ScreenProps) => {
   const theme = useTheme();
   const styles = getBarCodeScannerStyles(theme);
@@ -36,7 +36,7 @@ const BarCodeScannerView: Screen = ({ navigation }: ScreenProps) => {
     void dispatch(requestCameraPermission());
   }, [dispatch]);
 
-  // The camera tells of the same code many times a second, also while the screen is already leaving.
+  // The camera reports the same code many times a second, even while the screen is closing.
   const isTaken = useRef(false);
   const read = async (code: ReadCode) => {
     if (isTaken.current) return;

@@ -6,7 +6,7 @@ import { VantorInputWithIcon } from '../VantorInputWithIcon';
 import { getBarCodeScannerStyles } from './styles';
 import type { TypedCodeProps } from './typedCodeProps';
 
-/** Few computers have a camera that one could hold a unit in front of. */
+/** Most computers have no camera that a unit could be held in front of, so the user types the code. */
 export function TypedCode({ theme, onRead }: TypedCodeProps) {
   const styles = getBarCodeScannerStyles(theme);
   const [code, setCode] = useState('');

@@ -12,11 +12,11 @@ const logger = new Logger('BarCodeScanner');
 
 /** What a screen passes as `barCodeReadRequest` when it opens the scanner. */
 export interface BarCodeReadRequest {
-  /** The opener's own name of the field that the code is for. */
+  /** The field that the code is for, as the opening screen calls it. */
   readonly inputId: string;
-  /** Makes the action that takes in the code. `navigation` is the scanner's own. */
+  /** Makes the action that takes the code. `navigation` is that of the scanner. */
   readonly callback: (inputId: string, data: string, navigation: Navigation) => UnknownAction | AppThunk<unknown>;
-  /** The callback leads on by itself. */
+  /** Set when the callback opens the next screen itself. */
   readonly noBackNavigation?: boolean;
   readonly navigateBackTo?: string;
 }
@@ -30,7 +30,7 @@ export const requestCameraPermission = (): AppThunk<Promise<void>> => async (dis
   }
 };
 
-/** Hands a code to the screen that asked for it. The answer tells whether that worked. */
+/** Gives a code to the screen that asked for it. Answers whether that worked. */
 export const onBarCodeRead =
   ({ data }: ReadCode, navigation: Navigation): AppThunk<Promise<boolean>> =>
   async (dispatch) => {

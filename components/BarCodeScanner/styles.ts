@@ -6,7 +6,7 @@ export const getBarCodeScannerStyles = themedStyles((colors) => ({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    // The picture is as high as the screen is wide: too high for one that lies on its side.
+    // The picture is as high as the screen is wide. When the phone is turned, that is too high.
     overflow: 'hidden',
     backgroundColor: colors.primaryBackground,
   },

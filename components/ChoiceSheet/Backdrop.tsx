@@ -2,14 +2,14 @@ import { Platform, Pressable, type PressableProps, StyleSheet } from 'react-nati
 
 interface BackdropProps extends Pick<PressableProps, 'onPress'> {
   readonly testID: string;
-  /** Leaves the screen behind as it is. */
+  /** Does not darken the screen behind. */
   readonly isClear?: boolean;
 }
 
-// A keyboard would stop here first, where there is nothing to read. A browser takes any number for a stop.
+// Keeps the keyboard's focus away, since there is nothing to read here. In a browser any number would attract it.
 const noStop: object = Platform.OS === 'web' ? { tabIndex: null } : { focusable: false };
 
-/** Darkens the screen behind a window. A press on it is a press beside the window. */
+/** Darkens the screen behind a window, and takes the presses beside it. */
 export const Backdrop = ({ isClear = false, ...props }: BackdropProps) => (
   <Pressable
     aria-hidden

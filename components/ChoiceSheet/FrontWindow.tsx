@@ -13,16 +13,16 @@ import { Backdrop } from './Backdrop';
 
 interface FrontWindowProps extends Pick<ModalProps, 'supportedOrientations'> {
   readonly children: ReactNode;
-  /** What it is for, for screen readers. */
+  /** Tells screen readers what the window is for. */
   readonly label?: string;
   readonly animation: 'fade' | 'slide';
   readonly onClose: () => void;
 }
 
 /**
- * A window in front of everything, under the phone's own bars, too. iOS would turn the whole app upright for it, so it
- * stays as the app is turned. iOS also drops a window that is shown while another one is still moving out, for instance
- * the question that follows a choice in a menu, so there they come and go at once.
+ * A window in front of everything, also of the phone's own bars. On iOS it keeps the app turned as it is, where the
+ * system would turn it upright. There it also appears and disappears at once: iOS drops a window that opens while
+ * another one is still closing, such as the question after a choice in a menu.
  */
 export function FrontWindow({ children, label, animation, onClose, supportedOrientations }: FrontWindowProps) {
   const { width, height } = useWindowDimensions();
@@ -45,19 +45,19 @@ export function FrontWindow({ children, label, animation, onClose, supportedOrie
 const LYING: ModalProps['supportedOrientations'] = ['landscape'];
 const UPRIGHT: ModalProps['supportedOrientations'] = ['portrait'];
 
-/** The least distance between what stands in a window and its ends. */
+/** The smallest distance between the content and the edges of the window. */
 const MARGIN = 20;
 const AFTER_EDGE = 8;
 
 interface InTheMiddleProps {
   readonly children: ReactNode;
-  /** By this name tests find what lies behind. */
+  /** Tests find the darkened screen by this name. */
   readonly backdrop: string;
-  /** Runs at a press beside the children. */
+  /** Called when the user presses beside the content. */
   readonly onLeave: () => void;
 }
 
-/** The middle of a `FrontWindow`, clear of the keyboard and the phone's bars, over a darkened screen. */
+/** Puts its content into the middle of a `FrontWindow`, between keyboard and bars, and darkens the screen behind. */
 export function InTheMiddle({ children, backdrop, onLeave }: InTheMiddleProps) {
   const { top, right, bottom, left } = useEdges();
   const [paddingTop, paddingRight, paddingBottom, paddingLeft] = [top, right, bottom, left].map((edge) =>

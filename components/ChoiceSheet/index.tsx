@@ -4,12 +4,12 @@ import { FrontWindow, InTheMiddle } from './FrontWindow';
 
 interface ChoiceSheetProps extends Pick<ModalProps, 'supportedOrientations'> {
   readonly children: ReactNode;
-  /** What is chosen, for screen readers. */
+  /** Tells screen readers what is chosen. */
   readonly label: string;
   readonly onClose: () => void;
 }
 
-/** What slides in over the screen to choose from. The keyboard does not cover it; a press beside it closes it. */
+/** A sheet that slides in with choices. It stays above the keyboard, and a press beside it closes it. */
 export const ChoiceSheet = ({ children, label, onClose, supportedOrientations }: ChoiceSheetProps) => (
   <FrontWindow label={label} animation="slide" supportedOrientations={supportedOrientations} onClose={onClose}>
     <InTheMiddle backdrop="ChoiceSheet.Backdrop" onLeave={onClose}>

@@ -12,7 +12,7 @@ export interface DataWarehouseUnavailableErrorProps {
   readonly loading?: number | boolean;
 }
 
-/** Stands in place of a report whose data could not be had. */
+/** Replaces a report whose data could not be loaded. */
 export const DataWarehouseUnavailableError = withTheme((props: DataWarehouseUnavailableErrorProps) => {
   const { theme, height, customWarning, loading } = props;
   const styles = getDataWarehouseUnavailableErrorStyles(theme);

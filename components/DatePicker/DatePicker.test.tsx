@@ -13,7 +13,7 @@ afterEach(() => {
   vi.clearAllMocks();
 });
 
-test('the calendar opens on today, and the choice is a day without a time', () => {
+test('the calendar opens on today, and gives the chosen day without a time', () => {
   const field = screen.getByLabelText('Desired delivery date', { selector: 'input' });
   expect(field).toHaveValue('2026-02-03');
   fireEvent.click(screen.getByText('Select'));
@@ -23,7 +23,7 @@ test('the calendar opens on today, and the choice is a day without a time', () =
   expect(chosen.mock.calls).toEqual([[new Date(2026, 1, 3)], [new Date(2026, 2, 31)]]);
 });
 
-test('whoever leaves it has chosen nothing', () => {
+test('a user who leaves the calendar has chosen nothing', () => {
   fireEvent.click(screen.getByText('Cancel'));
   expect([chosen, dismissed].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
 });

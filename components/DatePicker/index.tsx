@@ -10,16 +10,16 @@ import { type ThemeName, withTheme } from '../theme';
 
 export interface DatePickerProps {
   readonly theme: ThemeName;
-  /** What the date is for, for people who do not see the window. */
+  /** Tells screen readers what the date is for. */
   readonly label: string;
-  /** Gets the chosen day, at its beginning on the phone's clock. */
+  /** Called with the start of the chosen day, on the phone's clock. */
   readonly onChoose: (day: Date) => void;
   readonly onDismiss: () => void;
 }
 
 const beginningOf = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate());
 
-/** A calendar over the screen, open on today for as long as it is drawn. */
+/** A calendar over the screen. It opens on today. */
 export const DatePicker = withTheme(({ theme, label, onChoose, onDismiss }: DatePickerProps) => {
   const [day, setDay] = useState(() => new Date());
   const choose = (chosen: Date) => onChoose(beginningOf(chosen));

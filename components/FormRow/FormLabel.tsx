@@ -10,9 +10,9 @@ const NO_BREAK_SPACE = '\u00A0';
 export interface FormLabelProps {
   readonly theme: ThemeName;
   readonly label: string;
-  /** Explains the field. The label is then a button with a mark. */
+  /** Opens an explanation of the field. The label then becomes a button with a mark. */
   readonly helpModal?: () => unknown;
-  /** Whether a label with help ends in a colon. */
+  /** Whether a label with help ends with a colon. */
   readonly colon?: boolean;
 }
 

@@ -6,7 +6,7 @@ import { type MultiPickerItem, VantorFormMultiChoicePicker } from '../VantorForm
 
 const checks = [required, 'no check' as unknown as Validator, valueMinLength(3)];
 
-test('an invalid field says what its checks have against it, unless the screen has words of its own', () => {
+test("an invalid field shows what is wrong, or the screen's own text if there is one", () => {
   const field = (more: object) => <VantorFormInput label="Serial" value="" validate={checks} {...more} />;
   const { rerender } = render(field({ valid: false }));
   expect(screen.getByText('Cannot be empty. Must have at least 3 characters.')).toBeInTheDocument();
@@ -19,7 +19,7 @@ test('an invalid field says what its checks have against it, unless the screen h
   expect(screen.queryByText(/Cannot be empty/)).toBeNull();
 });
 
-test('a label with help opens it', () => {
+test('a press on a label with help opens the help', () => {
   const help = vi.fn();
   render(<VantorFormInput label="Serial" value="" helpModal={help} />);
   fireEvent.click(screen.getByText('Serial'));
@@ -40,7 +40,7 @@ test.each([
   expect(screen.getByText(text)).toBeInTheDocument();
 });
 
-test('a text that the screen gives later shows until the items change', () => {
+test('a text that the screen sets later stays until the items change', () => {
   const items = countries(true, false);
   const row = (locationButtonText: string, children: MultiPickerItem[]) => (
     <VantorFormMultiChoicePicker label="Countries" locationButtonText={locationButtonText}>

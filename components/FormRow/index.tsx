@@ -8,11 +8,11 @@ export { useInvalidText } from './useInvalidText';
 export interface FormRowProps extends FormLabelProps {
   /** The field. A row without one is a heading. */
   readonly children?: ReactNode;
-  /** A line under the whole row. */
+  /** A line of text below the row. */
   readonly description?: string;
 }
 
-/** One line of a form: the label at the left, the field at the right. */
+/** One line of a form, with the label on the left and the field on the right. */
 export function FormRow({ children, description, ...label }: FormRowProps) {
   const styles = getFormTextStyles(label.theme);
   return (

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { runValidators } from '../Validators';
 
-/** The screen's own words, or what the field's checks have against its value: each ends in a full stop and a blank. */
+/** The screen's own text, or all that is wrong with the value. Every message ends with a full stop and a space. */
 export const useInvalidText = <Own>(value: unknown, validate: unknown, own: Own | undefined): Own | string =>
   useMemo(() => own ?? runValidators(value, validate).join(''), [value, validate, own]);

@@ -12,5 +12,5 @@ const LoadedIcon = lazyView<Props>(
   ({ size }) => <View style={{ width: size, height: size }} />,
 );
 
-/** A glyph of the public Font Awesome set, whose font is fetched when the first one is drawn. */
+/** An icon from Font Awesome. The font is loaded with the first one. */
 export const FontAwesomeIcon = ({ size = 20, ...others }: Props) => <LoadedIcon size={size} {...others} />;

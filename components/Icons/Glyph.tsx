@@ -14,7 +14,7 @@ export interface GlyphProps {
 
 const vantorIconSet = createIconSetFromIcoMoon(glyphMap);
 
-// Whole fonts with all their names: fetched only for a glyph that the kit's font lacks.
+// These are whole fonts, so load them only for an icon that the kit's font does not have.
 const PublicGlyph = lazyView(
   () => import('./PublicGlyph'),
   ({ size }: GlyphProps) => <View style={{ width: size, height: size }} />,
@@ -26,7 +26,7 @@ type Reading = Pick<
 >;
 const SILENT: Reading = { 'aria-hidden': true, importantForAccessibility: 'no' };
 
-/** The glyph of that name from the kit's font, else from the public sets. */
+/** Draws an icon from the kit's font, or else from the public ones. */
 export const Glyph = memo((props: GlyphProps) => {
   const { name, size, style, onPress } = props;
   const reading: Reading = onPress ? { accessibilityRole: 'button', accessibilityLabel: glyphLabel(name) } : SILENT;
@@ -38,7 +38,7 @@ export const Glyph = memo((props: GlyphProps) => {
       allowFontScaling={false}
       selectable={false}
       onPress={onPress}
-      // A caller's style may name a typeface, which would turn the glyph into an empty box.
+      // The kit's font must come last: with a typeface from the caller's style, the icon would be an empty box.
       style={[
         { fontSize: size, lineHeight: size },
         style,

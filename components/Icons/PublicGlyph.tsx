@@ -5,7 +5,7 @@ import type { GlyphProps } from './Glyph';
 type IoniconName = keyof typeof Ionicons.glyphMap;
 type FontAwesomeName = keyof typeof FontAwesome.glyphMap;
 
-/** Two public icon sets. The first once had each glyph under a name for every platform too, which screens still use. */
+/** Looks in two public icon sets. The first one used to have "ios-" and "md-" names, which screens still use. */
 export default function PublicGlyph({ name, ...others }: GlyphProps) {
   const plainName = name.replace(/^(ios|md)-/, '');
   if (plainName in Ionicons.glyphMap) return <Ionicons name={plainName as IoniconName} {...others} />;

@@ -12,7 +12,7 @@ interface ThemedIconProps extends VantorIconProps {
   readonly onPress?: () => void;
 }
 
-/** An icon in the theme's colour, which may itself be pressed. */
+/** An icon in the theme's colour. With `onPress` it is a button. */
 export const ThemedIcon = withTheme(({ name, theme, onPress, style, size = 24 }: ThemedIconProps) => {
   const merged = useMemo(() => [getThemedIconStyles(theme), style], [theme, style]);
   return <Glyph name={name} size={size} style={merged} onPress={onPress} />;

@@ -1,2 +1,2 @@
-/** What a screen reader says of a glyph that is pressed and has no words of its own: "reload1" is "reload". */
+/** What a screen reader says for an icon button without a label: "reload" for "reload1". */
 export const glyphLabel = (name: string): string => name.replace(/\d+$/, '').replaceAll('-', ' ');

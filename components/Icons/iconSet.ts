@@ -1,4 +1,4 @@
-/** What is read of a selection file of the IcoMoon tool. */
+/** The parts of an IcoMoon selection file that are used here. */
 export interface IcoMoonSelection {
   readonly icons: readonly { readonly properties: { readonly name: string; readonly code: number } }[];
   readonly preferences: { readonly fontPref: { readonly metadata: { readonly fontFamily: string } } };
@@ -6,7 +6,7 @@ export interface IcoMoonSelection {
 
 export interface IconSet {
   readonly family: string;
-  /** The character that draws the glyph; nothing when the font has none of that name. */
+  /** The character that draws the icon. Nothing when the font does not have it. */
   readonly characterOf: (name: string) => string | undefined;
 }
 

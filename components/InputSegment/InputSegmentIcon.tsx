@@ -14,7 +14,7 @@ interface InputSegmentIconProps {
   readonly onPress?: () => void;
 }
 
-/** The end segment of a field, set off by a line. Its touch area ends there, so that it takes no touch of the field. */
+/** The icon at the end of a field, behind a line. Presses on the field's side of the line go to the field. */
 export const InputSegmentIcon = withDebounce(
   withTheme(({ theme, name, label, size = 25, iiseStyle, valid = true, onPress }: InputSegmentIconProps) => {
     const styles = getInputSegmentStyles(theme);

@@ -99,5 +99,5 @@ function Segment(props: InputSegmentProps) {
   );
 }
 
-/** A bordered field whose barcode icon is a segment of its own. */
+/** A field with a border. Its barcode icon has its own segment. */
 export const InputSegment = withDebounce(withTheme(Segment), 1000);

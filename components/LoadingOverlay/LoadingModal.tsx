@@ -6,9 +6,9 @@ import { getLoadingComponentStyles, getLoadingModalStyles } from '../styles';
 import { type ThemeName, withTheme } from '../theme';
 import { type LoadingProgress, VantorLoadingComponent } from '../VantorLoadingComponent';
 
-/** What takes less is over before anybody could read that it is under way: a veil would only flicker. */
+/** Nothing is shown before this time: a shorter wait would only make the screen flicker. */
 const NOTICEABLE = 250;
-/** From then on people wonder whether anything still happens. */
+/** After this time, a text says that the work still goes on. */
 const LONG = 10_000;
 
 function useTimeIsUp(milliseconds: number, task?: string | null): boolean {
@@ -20,7 +20,7 @@ function useTimeIsUp(milliseconds: number, task?: string | null): boolean {
   return late !== undefined && late.task === task;
 }
 
-/** Lies over the window and takes its touches. It shows once the wait can be felt. */
+/** Covers the window and takes all touches. It becomes visible when the wait is noticeable. */
 export const LoadingModal = withTheme(({ theme, ...progress }: LoadingProgress & { readonly theme: ThemeName }) => {
   const { width, height } = useWindowDimensions();
   const { left } = useEdges();

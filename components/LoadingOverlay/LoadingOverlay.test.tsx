@@ -3,7 +3,7 @@ import { LoadingOverlay } from '.';
 
 afterEach(() => vi.useRealTimers());
 
-test('a wait that gets long says so, and begins anew with each task', () => {
+test('a long wait says that it is long, and each new task starts the time again', () => {
   vi.useFakeTimers();
   const { rerender } = render(<LoadingOverlay loading infoText="Loading data" />);
   const late = () => screen.queryByText(/this takes a while/);

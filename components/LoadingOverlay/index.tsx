@@ -3,7 +3,7 @@ import { LoadingModal } from './LoadingModal';
 export { LoadingModal } from './LoadingModal';
 
 export interface LoadingOverlayProps {
-  /** How many requests are under way, or whether any is. */
+  /** The number of running requests, or whether there are any. */
   readonly loading?: number | boolean;
   readonly infoText?: string;
 }

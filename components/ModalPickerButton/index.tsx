@@ -15,7 +15,7 @@ export interface ModalPickerButtonProps {
   readonly contentDescription?: string;
 }
 
-/** Looks like a picker and opens a choice of its owner's. */
+/** Looks like a picker, but the caller opens the choices. */
 export const ModalPickerButton = withTheme((props: ModalPickerButtonProps) => {
   const { theme, buttonText = '', onPressButton, isInvalid = false, icon, contentDescription } = props;
   const styles = getModalPickerStyles(theme);

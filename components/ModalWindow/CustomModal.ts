@@ -1,7 +1,7 @@
 import { getStore } from '../../base/holders/storeHolder';
 import { closeModal, type ModalWindowOptions, showModalWindow } from './slice';
 
-/** Shows the app's one modal window, in place of the one that is shown. May be called from anywhere. */
+/** Shows the app's modal window, and replaces the one that is open. Any code may call it. */
 export const CustomModal = (options: ModalWindowOptions): void => {
   getStore()?.dispatch(showModalWindow(options));
 };

@@ -34,7 +34,7 @@ test.each([undefined, []])('without buttons there is one that closes and runs no
   expect(defaultAction).not.toHaveBeenCalled();
 });
 
-test('a button runs its action, then the window closes, unless it is to stay', () => {
+test('a button runs its action and then closes the window, unless that should stay open', () => {
   const seen: string[] = [];
   const note = (name: string) => () => seen.push(`${name}, window ${screen.queryByText('Sure?') ? 'open' : 'closed'}`);
   show({
@@ -59,7 +59,7 @@ test('a press beside the window runs the default action and closes', () => {
   expect(screen.queryByText('Sure?')).toBeNull();
 });
 
-test('a second window takes the place of the first with all that belongs to it', () => {
+test('a second window replaces the first one with its buttons and its default action', () => {
   const defaultAction = vi.fn();
   show({ title: 'First', content: 'One', buttons: [{ text: 'Go' }], defaultAction });
   show({ content: () => <Text>Two</Text> });
@@ -70,13 +70,13 @@ test('a second window takes the place of the first with all that belongs to it',
   expect(defaultAction).not.toHaveBeenCalled();
 });
 
-test('a button may lead to another window, which stays', () => {
+test('the window that a button opens stays open', () => {
   show({ title: 'Delete?', buttons: [{ text: 'Yes', onPress: () => CustomModal({ title: 'No network' }) }] });
   press('Yes');
   expect(screen.getByText('No network')).toBeInTheDocument();
 });
 
-test('code that is no screen can close it', () => {
+test('code outside of screens can close the window', () => {
   show({ title: 'Wait' });
   act(() => CustomModal.closeModal());
   expect(screen.queryByText('Wait')).toBeNull();

@@ -2,5 +2,5 @@ import { useSlice } from '../../base/hooks';
 import { ModalWindow } from './ModalWindow';
 import { modalSlice } from './slice';
 
-/** The root holds it for the app's whole life. What draws a window is only loaded with the first one. */
+/** Part of the root, so that any screen can show a window. Its code is loaded with the first one. */
 export const ModalWindowHost = () => useSlice(modalSlice).isModalVisible && <ModalWindow />;

@@ -2,7 +2,7 @@ import { t } from '../../base/texts';
 import { CustomModal, FILLED } from '.';
 
 interface Question {
-  /** Keys of texts, and what these name. */
+  /** The keys of the texts, and the `values` to fill into them. */
   readonly title: string;
   readonly content: string;
   readonly values?: Readonly<Record<string, unknown>>;
@@ -10,7 +10,7 @@ interface Question {
   readonly onNo?: () => void;
 }
 
-/** A question with "No" and, as the one that stands out, "Yes". */
+/** Asks a question with the buttons "No" and "Yes". "Yes" stands out. */
 export const askUser = ({ title, content, values, onYes, onNo }: Question): void => {
   CustomModal({
     title: t(title, values),

@@ -3,26 +3,26 @@ import type { ComponentType } from 'react';
 import type { GestureResponderEvent, StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 export interface ModalWindowButton {
-  /** Tells a button from the others of its window, so each has its own. */
+  /** Every button of a window needs a text of its own, since that identifies it. */
   readonly text: string;
   readonly onPress?: (event: GestureResponderEvent) => unknown;
-  /** Whether the window closes after `onPress`; it does unless this is false. */
+  /** Whether the window closes after `onPress`. It does unless this is false. */
   readonly closeModalOnPress?: boolean;
-  /** Over the filled look. A button without it is drawn with a border only. */
+  /** Changes to the filled style. Without it the button only has a border. */
   readonly ButtonStyle?: StyleProp<ViewStyle>;
   readonly TextStyle?: StyleProp<TextStyle>;
 }
 
-/** Makes a button the one that stands out. */
+/** Makes a button stand out. */
 export const FILLED = { ButtonStyle: {}, TextStyle: {} } as const;
 
 export interface ModalWindowOptions {
   readonly title?: string;
-  /** A message, or what is drawn in its place. */
+  /** A message, or a component to show instead. */
   readonly content?: string | ComponentType;
-  /** The first one stands at the right. Without any there is a button that closes the window. */
+  /** The first button is on the right. Without buttons there is one that closes the window. */
   readonly buttons?: readonly ModalWindowButton[];
-  /** Runs when the user leaves the window without choosing a button. */
+  /** Called when the user leaves the window without pressing a button. */
   readonly defaultAction?: () => unknown;
 }
 

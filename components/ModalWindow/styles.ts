@@ -35,7 +35,7 @@ export const getResetPasswordModalStyles = themedStyles((colors, theme) => {
       color: colors.modalWindowCloseTextColor,
     },
     defaultTransparentButton: { backgroundColor: 'transparent', borderColor: colors.border },
-    // The colour of the border would make "No" hard to read, in the Light theme above all.
+    // In the colour of the border "No" would be hard to read, especially in the Light theme.
     defaultTransparentButtonText: { color: textColor },
   };
 });

@@ -2,7 +2,7 @@ import { getStore } from '../../base/holders/storeHolder';
 import { sliceOf } from '../../base/store';
 import { modalSlice } from './slice';
 
-/** Resolves once no window is shown. Who asks without being asked to takes no window away that somebody reads. */
+/** Resolves when no window is open. A question that nobody is waiting for must not replace one that the user reads. */
 export const windowsClosed = (): Promise<void> =>
   new Promise((resolve) => {
     const store = getStore();

@@ -6,14 +6,14 @@ import { fitted, type Size, type Transform, zoomedAt } from './transform';
 import { wheelProps } from './wheel';
 
 export interface PanZoomHandle {
-  /** Back to the first view. */
+  /** Shows the drawing as it was at first. */
   center(): void;
 }
 
 interface PanZoomProps {
   readonly canvas: Size;
   readonly children: ReactNode;
-  /** Gets the point of the canvas. */
+  /** Called with the point on the canvas. */
   readonly onTap?: (x: number, y: number) => void;
   readonly ref?: Ref<PanZoomHandle>;
 }
@@ -24,8 +24,8 @@ const styles = StyleSheet.create({
 });
 
 /**
- * A window on a drawing that is larger than the screen. One finger moves it, two zoom, and so does a wheel. The drawing
- * itself is not drawn anew for it.
+ * A window on a drawing that is larger than the screen. One finger moves it; two fingers or a wheel zoom. The drawing
+ * itself is not drawn again for that.
  */
 export function PanZoom({ canvas, children, onTap, ref }: PanZoomProps) {
   const window = useRef<Size>(undefined);

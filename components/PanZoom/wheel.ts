@@ -1,2 +1,2 @@
-/** A phone has no wheel. */
+/** Phones have no wheel. */
 export const wheelProps = (_onWheel: (factor: number, x: number, y: number) => void) => ({});

@@ -3,13 +3,13 @@ import { useMemo, useRef, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { ScrollToTopButton } from '.';
 
-/** How far a list is scrolled before the way back is worth a button. */
+/** The button appears when the list is scrolled this far. */
 const FAR = 100;
 
-/** Where the button stands on a screen whose footer has one line. */
+/** The position of the button above a footer with one line. */
 export const ABOVE_FOOTER = 68;
 
-/** A button over a long list that leads back to its first row, and what the list needs for it. */
+/** A button that scrolls a long list back to its start. Also gives the properties that the list needs for this. */
 export function useScrollToTop<Item>(bottom = 10) {
   const innerListRef = useRef<FlashListRef<Item>>(null);
   const [isFar, setFar] = useState(false);

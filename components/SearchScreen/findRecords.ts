@@ -1,7 +1,7 @@
-/** The fields that a list shows, each with the key of its header, in the order shown. */
+/** The fields that a list shows, in their order, with the key of each header. */
 export type SearchColumns = Readonly<Record<string, string>>;
 
-/** The records of which a shown value contains the text, whatever its case. Keyboards add a blank after a word. */
+/** The records that show the text in any value, in upper or lower case. Keyboards add a space after a word. */
 export function findRecords<Item extends object>(
   records: readonly Item[],
   columns: SearchColumns,

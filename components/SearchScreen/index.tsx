@@ -16,9 +16,9 @@ type ListProps<Item extends object> = Omit<
 
 interface SearchScreenProps<Item extends object> extends ListProps<Item> {
   readonly columns: SearchColumns;
-  /** What the search has left of all records. */
+  /** The records that the search has found. */
   readonly found: readonly Item[];
-  /** How many there are, for the user to know. */
+  /** The number of all records, which the user reads. */
   readonly total?: number;
   readonly loading: number | boolean;
   readonly loadingText?: string;
@@ -26,7 +26,7 @@ interface SearchScreenProps<Item extends object> extends ListProps<Item> {
 
 const keyOf = (record: object) => String((record as { readonly itemUniqueKey?: unknown }).itemUniqueKey);
 
-/** A screen to look something up in: a search field, how much it found, the records, and a veil while they load. */
+/** A screen with a search field, the number of records found, the records, and an overlay while they load. */
 export function SearchScreen<Item extends object>({
   columns,
   found,
@@ -37,7 +37,7 @@ export function SearchScreen<Item extends object>({
   ...list
 }: SearchScreenProps<Item>) {
   const shown = useColumns(columns);
-  // Nobody knows how many there are while the first ones are on their way.
+  // While the first records load, their number is unknown.
   const isWaiting = !useHasBegun() || Boolean(loading);
   const isKnown = !isWaiting || found.length > 0 || Boolean(total);
   const count = { foundRecords: found.length, allRecords: total };

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { t } from '../../base/texts';
 import type { SearchColumns } from './findRecords';
 
-/** What a list needs to show each of its columns as a line with its header. */
+/** The properties by which a list shows each column as a line with its header. */
 export const useColumns = (columns: SearchColumns) =>
   useMemo(() => {
     const propertiesArray = Object.keys(columns);

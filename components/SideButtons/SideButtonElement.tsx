@@ -12,7 +12,7 @@ interface SideButtonElementProps {
   readonly styles: { readonly button: StyleProp<ViewStyle> };
 }
 
-/** The whole cell takes the press, not only the glyph: a row is high, a thumb is wide. */
+/** The whole cell is the button, not just the icon, so that it is easy to hit. */
 export const SideButtonElement = ({ id, icon, label, theme, onPress, styles }: SideButtonElementProps) => (
   <Touchable testID={id} accessibilityLabel={label} onPress={() => onPress()} style={styles.button}>
     <ThemedIcon name={icon} size={25} theme={theme} />

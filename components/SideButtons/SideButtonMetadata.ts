@@ -1,10 +1,10 @@
-/** One button beside a row. */
+/** A button beside a row. */
 export class SideButtonMetadata {
   constructor(
     readonly key: string,
     readonly icon: string,
     readonly onPress: () => void,
-    /** What a screen reader says. */
+    /** The text for screen readers. */
     readonly label: string = key,
   ) {}
 }

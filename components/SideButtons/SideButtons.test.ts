@@ -9,7 +9,7 @@ test.each<[open: Side | undefined, dx: number, counts: typeof both, after: Side 
   [undefined, -40, both, 'right'],
   [undefined, 40, onlyRight, undefined],
   [undefined, -40, { left: 0, right: 0 }, undefined],
-  // Back over an open panel only closes it; the other one takes a swipe of its own.
+  // A swipe back only closes the open panel. The other one needs a second swipe.
   ['left', -40, both, undefined],
   ['left', 40, both, 'left'],
   ['right', 40, both, undefined],

@@ -18,7 +18,7 @@ interface SideButtonsProps {
 
 const NONE: readonly SideButtonMetadata[] = [];
 
-/** A row that keeps buttons beyond its edges: a swipe slides them in over the content, a swipe back slides them out. */
+/** A row with buttons beyond its edges. A swipe slides them in over the content, and a swipe back hides them. */
 export const SideButtons = withTheme(
   ({ children, leftButtons = NONE, rightButtons = NONE, theme }: SideButtonsProps) => {
     const styles = getStyles(theme);

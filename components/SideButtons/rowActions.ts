@@ -1,7 +1,7 @@
 import type { ViewProps } from 'react-native';
 import type { SideButtonMetadata } from './SideButtonMetadata';
 
-/** Who cannot swipe finds the side buttons among the row's own actions. */
+/** Offers the side buttons as actions of the row, for users who cannot swipe. */
 export const rowActions = (
   buttons: readonly SideButtonMetadata[],
 ): Pick<ViewProps, 'accessibilityActions' | 'onAccessibilityAction'> => ({

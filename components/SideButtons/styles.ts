@@ -3,13 +3,13 @@ import { Primary, themedStyles } from '../theme';
 
 const WIDTH = Dimensions.get('window').width;
 
-/** From this horizontal distance on a moving touch is a swipe. */
+/** A touch that has moved this far sideways is a swipe. */
 export const SWIPE_START_THRESHOLD = 0.05 * WIDTH;
-/** How far a panel slides for each of its buttons. */
+/** The width of each button in a panel. */
 export const ON_SWIPE_PERFORMED_THRESHOLD = 0.1 * WIDTH;
 
-// A browser scrolls a hidden overflow to whatever takes the focus, which would push the row aside. It leaves a
-// clipped one alone. The vertical way stays the browser's, so that a finger can scroll the list.
+// When a button gets the focus, a browser scrolls hidden overflow to it and so moves the row. With "clip" it does not.
+// It still scrolls the list up and down when a finger moves that way.
 const inBrowser = (style: Record<string, string>) => (Platform.OS === 'web' ? (style as ViewStyle) : {});
 
 export const getStyles = themedStyles((_, theme) => {

@@ -3,7 +3,7 @@ const stop = (event: Event) => {
   event.preventDefault();
 };
 
-/** A mouse that swipes ends with a click on the row, which would press it. */
+/** A swipe with a mouse ends with a click, which would press the row. */
 export function swallowClick(): void {
   window.addEventListener('click', stop, true);
   setTimeout(() => window.removeEventListener('click', stop, true));

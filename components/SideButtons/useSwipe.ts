@@ -6,7 +6,7 @@ import { swallowClick } from './swallowClick';
 export type Side = 'left' | 'right';
 type Counts = Readonly<Record<Side, number>>;
 
-/** The panel that is open after a swipe of `dx` points. */
+/** Which panel is open after a swipe by `dx` points. */
 export function sideAfterSwipe(open: Side | undefined, dx: number, { left, right }: Counts): Side | undefined {
   if (open === 'left') return dx < 0 ? undefined : 'left';
   if (open === 'right') return dx > 0 ? undefined : 'right';
@@ -15,11 +15,11 @@ export function sideAfterSwipe(open: Side | undefined, dx: number, { left, right
   return undefined;
 }
 
-/** Who taps a row that does nothing else finds its buttons. A tap closes none. */
+/** A tap on a row that does nothing else shows its buttons, so that users find them. It never hides any. */
 export const sideAfterTap = (open: Side | undefined, { right }: Counts): Side | undefined =>
   open ?? (right > 0 ? 'right' : undefined);
 
-/** Which of a row's panels is open, where both stand, and the touches that move them. */
+/** Knows which panel of a row is open and where both are. Reacts to the touches that move them. */
 export function useSwipe(counts: Counts) {
   const [offsets] = useState(() => ({ left: new Animated.Value(0), right: new Animated.Value(0) }));
   const [open, setOpen] = useState<Side>();
@@ -56,7 +56,7 @@ export function useSwipe(counts: Counts) {
     let isOpenForFocus = false;
     return {
       touches: responder.panHandlers,
-      // With a keyboard there is no swipe: the panel comes and goes with the focus of its buttons.
+      // Keyboards cannot swipe. So a panel appears when one of its buttons gets the focus, and goes when they lose it.
       focus: (side: Side) => {
         if (latest.current.open === side) return;
         isOpenForFocus = true;

@@ -1,5 +1,5 @@
-/** The text of every screen: one place to change how the app writes. */
+/** Every screen uses this text, so that its look can be changed in one place. */
 export { Text, type TextProps } from 'react-native';
 
-/** For what is written on buttons and in fields: the phone's text size enlarges it as far as there is room on them. */
+/** For texts on buttons and in fields: the phone's text size enlarges them only as far as they have space. */
 export const onControls = { maxFontSizeMultiplier: 1.3 } as const;

@@ -11,16 +11,16 @@ interface FieldFrameProps {
   readonly sectionStyle: StyleProp<ViewStyle>;
   readonly invalidStyle?: StyleProp<ViewStyle>;
   readonly isInvalid?: boolean;
-  /** A caller's style, which wins over the frame's own. */
+  /** The caller's style, which replaces the frame's own. */
   readonly style?: StyleProp<ViewStyle>;
   readonly messages?: Messages;
   readonly messageStyle?: StyleProp<TextStyle>;
-  /** Makes the whole field one press target. */
+  /** Makes the whole field one button. */
   readonly onWholePress?: () => void;
   readonly description?: string;
 }
 
-/** The box around a text field and its icons, with the message of an invalid field below. */
+/** The frame around a text field and its icons. An invalid field has its message below. */
 export function FieldFrame(props: FieldFrameProps) {
   const { children, sectionStyle, invalidStyle, style, messageStyle, onWholePress, description } = props;
   const { isInvalid = false, messages } = props;

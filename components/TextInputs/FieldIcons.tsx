@@ -10,11 +10,11 @@ interface FieldIconsProps {
   readonly onSearchPress?: () => void;
   readonly onDatePickPress?: () => void;
   readonly onBarcodePress?: () => void;
-  /** The whole field is one button, and none may stand in another. */
+  /** Set when the whole field is a button, since a button must not contain others. */
   readonly isCovered?: boolean;
 }
 
-/** The icons at the right end of a field: those that have something to do. */
+/** The icons at the right end of a field. Only those with a function appear. */
 export const FieldIcons = ({ theme, iconStyle, isCovered, ...presses }: FieldIconsProps) => {
   const icons = [
     { name: 'trashcan1', label: 'Commons.Clear', onPress: presses.onClear },

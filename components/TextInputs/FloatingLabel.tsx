@@ -6,12 +6,12 @@ import { Fonts, type ThemeName, themedStyles } from '../theme';
 interface FloatingLabelProps {
   readonly theme: ThemeName;
   readonly text: string;
-  /** Up and small, above what is typed; else in the field like a placeholder. */
+  /** True: small, above the text. False: inside the field, like a placeholder. */
   readonly isUp: boolean;
   readonly style?: StyleProp<TextStyle>;
 }
 
-/** The field's name, which makes room for the text. The field itself tells screen readers its name. */
+/** The name of a field. It moves up to make room for the text. Screen readers get the name from the field itself. */
 export function FloatingLabel({ theme, text, isUp, style }: FloatingLabelProps) {
   const [place] = useState(() => new Animated.Value(isUp ? 1 : 0));
   useEffect(() => {

@@ -12,7 +12,7 @@ interface IconFieldProps extends FieldProps {
   readonly onDatePickPress?: () => void;
 }
 
-/** A framed field with a floating label and its icons at the right end. */
+/** A field with a frame, a floating label, and icons at the right end. */
 export function IconField({
   theme,
   styles,

@@ -16,7 +16,7 @@ interface InputIconButtonProps {
   readonly onPressOut?: () => void;
 }
 
-/** An icon in a field. Only `onPress` is guarded against double presses: what is held needs every event. */
+/** An icon in a field. Only `onPress` ignores a second press: an icon that is held needs every event. */
 export const InputIconButton = withDebounce(
   withTheme(({ theme, name, label, size = 25, role = 'button', iconStyle, ...presses }: InputIconButtonProps) => (
     <Touchable

@@ -17,19 +17,19 @@ import { useSpokenVerdict } from './verdict';
 interface TextFieldProps extends TextInputProps {
   readonly theme: ThemeName;
   readonly fieldRef?: Ref<TextInput>;
-  /** With it the field has a floating label. */
+  /** Adds a floating label. */
   readonly label?: string;
   readonly labelStyle?: StyleProp<TextStyle>;
   readonly itemStyle?: StyleProp<ViewStyle>;
 }
 
-// Paler than what is typed, and still readable on every background.
+// Paler than the user's text, but readable on every background.
 const getPlaceholderColor = forEachTheme(({ text }) => `${text}B3`);
 
-/** The platform's text input, with or without a label that floats above the text. */
+/** The platform's text input. With `label` it has a label that moves above the text. */
 export function TextField({ theme, fieldRef, label, labelStyle, itemStyle, ...input }: TextFieldProps) {
   const [isFocused, setFocused] = useState(false);
-  // A field whose caller does not hold its text still has to know whether there is any.
+  // Remember whether there is a text, for callers that do not pass `value`.
   const [isTyped, setTyped] = useState(Boolean(input.defaultValue));
   const isFilled = input.value === undefined ? isTyped : Boolean(input.value);
 

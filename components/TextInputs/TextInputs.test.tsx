@@ -20,7 +20,7 @@ test.each([
   expect(messageText(messages)).toBe(text);
 });
 
-test('an invalid field says why, a valid one says nothing', () => {
+test('an invalid field says why, and a valid one says nothing', () => {
   const field = (valid: boolean) => (
     <VantorInputWithIcon placeholder="Pieces" value="x" valid={valid} invalidText={['Must be an integer. ']} />
   );
@@ -52,7 +52,7 @@ test('only a filled field can be cleared, and a disabled one has no icons', () =
   expect(screen.queryAllByRole('button')).toEqual([]);
 });
 
-test('a read-only field opens its search from anywhere on it, unless it has other icons', () => {
+test('a press anywhere on a read-only field opens its search, unless it has other icons', () => {
   const calls = { onSearchPress: vi.fn(), onDatePickPress: vi.fn() };
   const { rerender } = render(
     <VantorInputWithIcon placeholder="Place" value="Harbour" editable={false} onSearchPress={calls.onSearchPress} />,
@@ -98,7 +98,7 @@ test.each([
   expect(screen.getByLabelText('Fault')).toHaveAttribute('rows', String(rows));
 });
 
-test('a PIN shows only while its eye is held', () => {
+test('a PIN is visible only while its eye is held', () => {
   const Pin = () => {
     const [pin, setPin] = useState('');
     return <VantorSecureInput text="PIN" value={pin} onChangeText={setPin} secureTextEntry={false} errorText={[]} />;

@@ -8,23 +8,23 @@ export interface FieldStyle {
   readonly icon?: StyleProp<TextStyle>;
 }
 
-/** What the kit's text fields have in common. Their callers hold the text and decide whether it is valid. */
+/** What all text fields of the kit have. The caller keeps the text and decides whether it is valid. */
 export interface FieldProps extends Omit<TextInputProps, 'style'> {
   readonly theme: ThemeName;
   readonly reff?: (field: TextInput | null) => void;
   readonly valid?: boolean;
   readonly invalidText?: Messages;
-  /** Greys the field and takes its icons away. What was typed can still be changed, unless `editable` is false too. */
+  /** Greys the field and removes its icons. The text can still be changed, unless `editable` is false, too. */
   readonly disable?: boolean;
-  /** How many lines a field of several lines is high. */
+  /** The height of the field, in lines. */
   readonly noOfLines?: number;
   readonly onSearchPress?: () => void;
   readonly onBarcodePress?: () => void;
   readonly showClearIcon?: boolean;
   readonly numericOnly?: boolean;
-  /** What a form calls the field; nothing here depends on it. */
+  /** The form's name for the field. The kit does not use it. */
   readonly name?: string;
-  /** The field's name for screen readers and tests. */
+  /** The name for screen readers and tests. */
   readonly contentDescription?: string;
   readonly style?: FieldStyle;
 }

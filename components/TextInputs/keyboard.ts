@@ -1,13 +1,13 @@
 import { Platform, type PressableProps } from 'react-native';
 
-/** In a browser the toolkit lets the space bar press buttons only; boxes and options want it too. */
+/** In a browser the toolkit's space bar only presses buttons. This lets it press checkboxes and options, too. */
 export const pressedBySpace = (press: (() => void) | undefined): PressableProps =>
   Platform.OS === 'web' && press
     ? ({
         onKeyDown: (event: KeyboardEvent) => {
           if (event.key !== ' ') return;
           event.preventDefault();
-          // A key held down presses once.
+          // A key that is held down presses only once.
           if (!event.repeat) press();
         },
       } as PressableProps)

@@ -1,7 +1,7 @@
-/** What a field is told about its value: one text, or what its validators answered. */
+/** What is wrong with a field: one text, or the answers of its validators. */
 export type Messages = string | readonly string[];
 
-/** Between two messages stands one full stop, whether or not the first brings its own. */
+/** Joins the messages with one full stop between them, also when a message already ends with one. */
 export const messageText = (messages: Messages = ''): string =>
   typeof messages === 'string'
     ? messages

@@ -9,7 +9,7 @@ interface Shown {
   readonly isShortened: boolean;
 }
 
-/** What a field shows of a value with more lines than it has room for: the first ones and how many more there are. */
+/** A long value is shown by its first lines and the number of those left out. */
 function shorten(value: string | undefined, noOfLines: number): Shown {
   if (!value) return { value, isShortened: false };
   const lines = value.split('\n');
@@ -26,8 +26,8 @@ function shorten(value: string | undefined, noOfLines: number): Shown {
 type FieldPart = Pick<TextInputProps, 'value' | 'multiline' | 'onChangeText' | 'onFocus' | 'onBlur'>;
 
 /**
- * Shortens a long value for as long as nobody writes in the field. Whoever does gets all of it: a change of the
- * shortened text would be taken for the whole value. Clearing the field means the same either way.
+ * Shortens a long value while nobody writes in the field. A user who writes gets all of it: otherwise the shortened
+ * text would be taken for the whole value. Clearing the field works in both cases.
  */
 export function useShortened({ value, multiline = false, noOfLines = 6, onChangeText, onFocus, onBlur }: FieldProps): {
   readonly field: FieldPart;

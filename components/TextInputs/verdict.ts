@@ -4,14 +4,14 @@ import type { AccessibilityProps } from 'react-native';
 interface Verdict {
   readonly isInvalid: boolean;
   readonly message?: string;
-  /** The id of the text that shows the message. */
+  /** The id of the element that shows the message. */
   readonly messageId?: string;
 }
 
-/** A frame tells the field in it what is shown around it. */
+/** By this, a frame tells its field whether it is invalid and why. */
 export const VerdictContext = createContext<Verdict>({ isInvalid: false });
 
-/** Says to screen readers that a field is invalid, and why: on a phone as a hint, in a browser by the text below it. */
+/** Tells screen readers that a field is invalid, and why: on a phone by a hint, in a browser by the text below it. */
 export const spokenVerdict = ({ isInvalid, message, messageId }: Verdict): AccessibilityProps =>
   isInvalid
     ? ({

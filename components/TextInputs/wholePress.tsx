@@ -5,12 +5,12 @@ import { useSpokenVerdict } from './verdict';
 
 const GuardedPress = withDebounce(Touchable, 1000);
 
-/** A read-only field that opens a search is one button, from edge to edge. */
+/** A read-only field that opens a search. All of it is one button. */
 export const FieldPress = (props: ComponentProps<typeof GuardedPress>) => (
   <GuardedPress {...useSpokenVerdict()} {...props} />
 );
 
-/** For what stands in such a button: neither a thumb nor a browser's keyboard nor a screen reader finds it. */
+/** For everything inside that button, which touches, keyboards and screen readers must not reach. */
 export const covered = {
   inert: true,
   'aria-hidden': true,

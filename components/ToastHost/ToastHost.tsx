@@ -31,7 +31,7 @@ const styles = StyleSheet.create({
   buttonText: { fontFamily: Fonts.OndreaBold, fontSize: 15, color: Primary.TolvaneWhite },
 });
 
-/** Draws the app's short messages at the top of the screen, one at a time: a new one takes the place of the last. */
+/** Shows the app's short messages at the top of the screen. A new message replaces the last one. */
 export function ToastHost() {
   const [toast, setToast] = useState<Toast>();
   const shown = useRef<{ readonly toast: Toast; readonly timer: ReturnType<typeof setTimeout> }>(undefined);
@@ -51,7 +51,7 @@ export function ToastHost() {
       close();
       shown.current = { toast: next, timer: setTimeout(close, next.duration) };
       setToast(next);
-      // The other platforms read out what appears in an alert by themselves.
+      // On other platforms screen readers read an alert by themselves.
       if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(next.text);
     });
     return () => {
@@ -60,7 +60,7 @@ export function ToastHost() {
     };
   }, [close]);
 
-  // Beside the header's first button: nobody has to close a message to go back.
+  // Leaves the header's first button free, so that the user can go back without closing the message.
   return (
     <View
       style={[styles.place, { top: top + 4, left: left + 56, right: right + 8 }]}

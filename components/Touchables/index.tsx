@@ -9,9 +9,9 @@ import { withDebounce } from './withDebounce';
 
 export { type Guarded, withDebounce } from './withDebounce';
 
-/** Dims while pressed; every press counts. Screen readers and the keyboard take it for a button unless told otherwise. */
+/** Dims while it is pressed, and accepts every press. Screen readers and keyboards find a button unless it is none. */
 export const Touchable = (props: TouchableOpacityProps) => (
-  // In browsers, too, a press shows at once, before what it begins keeps the phone busy.
+  // Dim at once, also in browsers: the press may start work that keeps the phone busy.
   <TouchableOpacity accessibilityRole="button" delayPressIn={0} {...props} onPress={useOwnPress(props.onPress)} />
 );
 

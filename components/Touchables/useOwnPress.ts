@@ -1,7 +1,7 @@
 import { useCallback, useRef } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
-/** Two taps of one finger on one spot follow each other within this time. */
+/** Two taps on the same spot within this time are a double tap. */
 const DOUBLE_TAP = 350;
 const ONE_SPOT = 24;
 
@@ -15,8 +15,8 @@ interface Tap {
 let last: Tap | undefined;
 
 /**
- * Drops the second half of a double tap whose first half has put something else under the finger: nobody has seen that
- * yet. Presses without a place, by a keyboard or a screen reader, always count.
+ * Ignores the second half of a double tap when the first half has put something else under the finger, since the user
+ * has not seen that yet. Presses by a keyboard or a screen reader have no position, and always count.
  */
 export function useOwnPress(onPress?: ((event: GestureResponderEvent) => void) | null) {
   const target = useRef({}).current;

@@ -14,7 +14,7 @@ afterEach(() => {
 const press = (text = 'Save') => fireEvent.click(screen.getByText(text));
 const wait = (time: number) => act(() => vi.advanceTimersByTime(time));
 
-test('a double tap runs the handler once, a later press again', () => {
+test('a double tap calls the handler once, and a later press calls it again', () => {
   const save = vi.fn();
   render(
     <TouchableOpacityDebounce300 onPress={save}>
@@ -25,7 +25,7 @@ test('a double tap runs the handler once, a later press again', () => {
   wait(200);
   press();
   expect(save).toHaveBeenCalledTimes(1);
-  // Counted from the accepted press, not from the dropped one.
+  // The time counts from the press that was accepted, not from the one that was ignored.
   wait(100);
   press();
   expect(save).toHaveBeenCalledTimes(2);
@@ -54,7 +54,7 @@ test.each([
   expect(save).toHaveBeenCalledTimes(2);
 });
 
-test('both ways of pressing share one wait, and the newest handler runs', () => {
+test('both ways of pressing share one wait, and the newest handler is called', () => {
   const Both = withDebounce(({ onPress, action }: { onPress?: () => void; action?: () => void }) => (
     <>
       <Text onPress={onPress}>press</Text>
@@ -69,7 +69,7 @@ test('both ways of pressing share one wait, and the newest handler runs', () => 
   expect([first, second, action].map(({ mock }) => mock.calls.length)).toEqual([0, 1, 0]);
 });
 
-test('a handler that fails keeps further presses out no longer than another', () => {
+test('after a handler that failed, the next press is accepted after the usual time', () => {
   const save = vi.fn().mockImplementationOnce(() => {
     throw new Error('disk full');
   });
@@ -86,7 +86,7 @@ test('a handler that fails keeps further presses out no longer than another', ()
   expect(save).toHaveBeenCalledTimes(2);
 });
 
-test('without a handler a press does nothing and starts no wait; leaving the screen leaves no timer', () => {
+test('without a handler a press does nothing and starts no wait, and no timer stays when the screen closes', () => {
   const save = vi.fn();
   const child = <Text>Save</Text>;
   const { rerender, unmount } = render(<TouchableWithoutFeedbackDebounce>{child}</TouchableWithoutFeedbackDebounce>);
@@ -98,7 +98,7 @@ test('without a handler a press does nothing and starts no wait; leaving the scr
   expect(vi.getTimerCount()).toBe(0);
 });
 
-test('the second half of a double tap presses nothing that has come under the finger meanwhile', () => {
+test('the second half of a double tap does not press what has appeared under the finger', () => {
   const [open, order] = [vi.fn(), vi.fn()];
   render(
     <>

@@ -4,7 +4,7 @@ import { isFunction } from '../../base/utils/CallbackUtil';
 const DEFAULT_TIMEOUT = 500;
 
 export interface Guarded {
-  /** How long further presses are dropped, in milliseconds, where the component was made without a time of its own. */
+  /** How many milliseconds further presses are ignored. Only used when the component was made without a `timeout`. */
   readonly debounceTimeout?: number;
   readonly action?: () => unknown;
 }
@@ -12,8 +12,8 @@ export interface Guarded {
 type Press = 'onPress' | 'action';
 
 /**
- * The same component, whose `onPress` and `action` run at most once in the given time: a double tap must not save,
- * send or navigate twice. The handlers are read when pressed, and stay the same functions for the component's life.
+ * The same component, but its `onPress` and `action` run at most once within the given time: a double tap must not
+ * save, send or navigate twice. A press calls the newest handlers, though the component always gets the same functions.
  */
 export function withDebounce<Props extends object>(
   Pressed: ComponentType<Props>,

@@ -50,14 +50,14 @@ test.each(cases)('%s', (_, check, passing, failing) => {
   expect(failing.filter((value) => check(value).length !== 1)).toEqual([]);
 });
 
-test('the messages name what was asked for, in the words that the caller chose', () => {
+test('the messages say what is required, or the text that the caller has chosen', () => {
   expect(valueMinLength(3)('a')).toEqual(['Must have at least 3 characters. ']);
   expect(greaterThan(0)('abc')).toEqual(['Must be greater than 0. ']);
   expect(required('', 'Validators.InvalidEmail')).toEqual(['Invalid e-mail. ']);
   expect(equalTo('1', 'Validators.NotWithinList')('2')).toEqual(['Not within list. ']);
 });
 
-test('all checks of a field speak in their order; what is no check is passed over', () => {
+test('all messages of a value appear in the order of its checks, and an entry that is no check is skipped', () => {
   expect(runValidators('', [required, undefined, valueMinLength(3)])).toEqual([
     'Cannot be empty. ',
     'Must have at least 3 characters. ',

@@ -1,6 +1,6 @@
 import { t } from '../../base/texts';
 
-/** Says what is wrong with a value: nothing, or one message. `messageKey` names another text than the usual one. */
+/** Answers what is wrong with a value: nothing, or one message. `messageKey` replaces the usual message. */
 export type Validator<Value = unknown> = (value: Value, messageKey?: string) => string[];
 
 const check =
@@ -8,13 +8,13 @@ const check =
   (value, messageKey = defaultKey) =>
     passes(value) ? [] : [t(messageKey)];
 
-/** A check whose message is settled when it is made. */
+/** Makes a check with a fixed message. */
 const checkAgainst =
   (passes: (value: unknown) => boolean, messageKey: string, threshold?: unknown): Validator =>
   (value) =>
     passes(value) ? [] : [t(messageKey, threshold === undefined ? {} : { threshold: String(threshold) })];
 
-/** Whether nothing is left of an entered value once all that `allowed` matches is taken out. */
+/** Whether the value has only characters that `allowed` matches. An empty value passes. */
 const consistsOf = (allowed: RegExp) => (value: unknown) => !value || String(value).replace(allowed, '') === '';
 
 export const required = check(Boolean, 'Validators.Required');
@@ -24,7 +24,7 @@ export const requiredArray = check(
   'Validators.Required',
 );
 
-/** "unspecified" is the value of a picker on which nothing was chosen. */
+/** The value of a picker is "unspecified" when nothing was chosen. */
 export const pickerRequired = check((value) => Boolean(value) && value !== 'unspecified', 'Validators.Required');
 
 export const digitsOnlyValue = check(consistsOf(/[0-9]+/g), 'Validators.DigitsOnlyValue');
@@ -70,7 +70,7 @@ const EMAIL = new RegExp(
 );
 export const email = check((value) => Boolean(value) && EMAIL.test(String(value)), 'Validators.InvalidEmail');
 
-/** All messages of a value, in the order of its checks. What is no check is passed over. */
+/** All messages for a value, in the order of its checks. Entries that are no checks are skipped. */
 export const runValidators = (value: unknown, validators: unknown): string[] =>
   Array.isArray(validators)
     ? validators.flatMap((validator: unknown) =>

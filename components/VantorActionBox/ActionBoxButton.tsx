@@ -5,9 +5,9 @@ import { Touchable, withDebounce } from '../Touchables';
 import { Fonts } from '../theme';
 
 export interface BoxAction {
-  /** Tells an action from the others, also where an icon stands for it. */
+  /** Every action needs a title of its own, even if an icon is shown instead. */
   readonly title: string;
-  /** A glyph of Font Awesome. */
+  /** The name of an icon from Font Awesome. */
   readonly icon?: FontAwesomeName;
   readonly onPress?: () => unknown;
 }

@@ -12,7 +12,7 @@ const styles = StyleSheet.create({
     flexShrink: 0,
     flexBasis: 'auto',
     minHeight: 50,
-    // Its glyphs are light in both themes.
+    // The icons are light in both themes.
     backgroundColor: ActionBoxStyles.listElement.backgroundColor,
     borderBottomWidth: 1,
     borderBottomColor: Colors.dark.border,
@@ -21,7 +21,7 @@ const styles = StyleSheet.create({
   row: { flexGrow: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', justifyContent: 'flex-end' },
 });
 
-/** A row of actions above what a screen shows. */
+/** A row of actions at the top of a screen. */
 export const VantorActionBox = ({ actions }: { readonly actions: readonly BoxAction[] }) =>
   actions.length > 0 && (
     <VantorStyledContent style={styles.box} contentContainerStyle={styles.inner}>

@@ -13,7 +13,7 @@ const styles = StyleSheet.create({
 const fittingSize = (width: number, title: string): number =>
   width / CHARACTER_WIDTH < title.length ? Math.min(LARGEST, Math.max(SMALLEST, width / 20)) : LARGEST;
 
-/** A title on one line, in smaller letters where it is long for its place. */
+/** A title on one line. A long one gets smaller letters. */
 export function VantorAutoSizeHeaderTitle({ title }: { readonly title: string }) {
   const [fontSize, setFontSize] = useState(LARGEST);
   return (

@@ -32,17 +32,17 @@ export interface VantorBubleButtonProps {
     readonly button?: StyleProp<ViewStyle>;
     readonly label?: StyleProp<TextStyle>;
   };
-  /** Read out in place of the text. */
+  /** Screen readers say this instead of the text. */
   readonly contentDescription?: string;
 }
 
 // Android cuts off letters that are as high as their line.
 const noLineHeight: TextStyle = Platform.OS === 'android' ? { lineHeight: undefined } : {};
 
-/** A round button that floats over the lower right corner of what it stands in. */
+/** A round button that floats over the lower right corner. */
 export const VantorBubleButton = memo((props: VantorBubleButtonProps) => {
   const { text, onPress, visible, contentDescription } = props;
-  // The look is settled once: lists draw this at every scroll.
+  // Build the styles only once, since lists draw this button at every scroll.
   const [styles] = useState(() => ({
     container: [BubleButtonStyles.container, props.styles?.container],
     button: [BubleButtonStyles.button, props.styles?.button],

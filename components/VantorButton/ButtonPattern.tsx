@@ -14,9 +14,9 @@ export interface ButtonProps {
   readonly action?: () => unknown;
   readonly disabled?: boolean;
   readonly icon?: ButtonIcon;
-  /** Names the button for automation; a screen reader reads its text. */
+  /** The name for tests. Screen readers read the text. */
   readonly contentDescription?: string;
-  /** Each press is counted under this category. */
+  /** The category under which presses are counted. */
   readonly trackingCategory?: string;
 }
 
@@ -24,7 +24,7 @@ interface ButtonPatternProps extends ButtonProps {
   readonly sheet: Pick<ReturnType<typeof getButtonStyles>, 'buttonDisabled' | 'buttonIcon'>;
   readonly area: StyleProp<ViewStyle>;
   readonly label: StyleProp<TextStyle>;
-  /** What nothing that the caller gives may change. */
+  /** The size, which the caller cannot change. */
   readonly size?: StyleProp<ViewStyle>;
 }
 
@@ -35,7 +35,7 @@ function drawn(icon: ButtonIcon | undefined, style: StyleProp<TextStyle>) {
   return <VantorIcon name={name} size={15} style={[style, own]} />;
 }
 
-/** What all text buttons do: drop the second tap, count the press, run the action. */
+/** What all text buttons do: ignore the second tap, count the press, and run the action. */
 export function ButtonPattern({
   text,
   action,

@@ -26,7 +26,7 @@ test('a press is counted, closes the keyboard and runs the action once, in this 
   expect(seen).toEqual([counted, 'keyboard closed', 'ordered']);
 });
 
-test('a disabled button does nothing of it', () => {
+test('a press on a disabled button does nothing', () => {
   render(<VantorFooterButton text="Order" disabled trackingCategory="RMA" action={() => seen.push('ordered')} />);
   press();
   expect(seen).toEqual([]);

@@ -5,7 +5,7 @@ import { CommonColors, type ThemeName } from '../theme';
 
 export interface CheckboxStyle {
   readonly checkbox?: StyleProp<ViewStyle>;
-  /** The colour of the box instead of the theme's. */
+  /** Replaces the theme's colour. */
   readonly color?: ColorValue;
 }
 
@@ -15,7 +15,7 @@ interface CheckMarkProps {
   readonly style?: CheckboxStyle;
 }
 
-/** The box itself; what it stands in takes the press and tells screen readers of it. */
+/** Only draws the box. The element around it takes the press, and tells screen readers about it. */
 export function CheckMark({ theme, checked, style }: CheckMarkProps) {
   const sheet = getCheckboxStyles(theme);
   const color = style?.color;

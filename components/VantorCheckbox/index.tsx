@@ -9,13 +9,13 @@ export interface VantorCheckboxProps {
   readonly onPress?: () => void;
   readonly style?: CheckboxStyle;
   readonly disabled?: boolean;
-  /** What is checked, for screen readers. */
+  /** Tells screen readers what is checked. */
   readonly contentDescription: string;
-  /** The area around the box that takes the press. */
+  /** The area around the box, which can be pressed, too. */
   readonly areaStyle?: StyleProp<ViewStyle>;
 }
 
-/** A box alone. It shows what its caller says and changes nothing itself. */
+/** A checkbox without label. It shows `checked`, and the caller changes that. */
 export const VantorCheckbox = withTheme(
   ({ theme, checked, onPress, style, disabled = false, contentDescription, areaStyle }: VantorCheckboxProps) => (
     <Pressable

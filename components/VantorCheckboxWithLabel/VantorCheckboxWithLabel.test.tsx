@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { VantorCheckboxWithLabel } from '.';
 
-test('box, label and space bar each report one press, and only the caller checks the box', () => {
+test('a press on box or label, or by the space bar, is reported once, and only the caller checks the box', () => {
   const onPress = vi.fn();
   const box = (checked: boolean) => (
     <VantorCheckboxWithLabel label="Do not show again" checked={checked} onPress={onPress} errorText={['Choose one']} />

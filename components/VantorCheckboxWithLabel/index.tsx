@@ -14,7 +14,7 @@ export interface VantorCheckboxWithLabelProps {
   readonly errorText?: Messages;
 }
 
-/** A box, its label and a message below, all of them one press target. */
+/** A checkbox with a label, and a message below. A press anywhere on it counts. */
 export const VantorCheckboxWithLabel = withTheme(
   ({ theme, label, checked = false, onPress, errorText = '' }: VantorCheckboxWithLabelProps) => {
     const styles = getCheckboxStyles(theme);

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { VantorCollapsingList } from '.';
 
-test('the list opens on a press on its title and numbers its items', () => {
+test('a press on the title opens the list, whose items are numbered', () => {
   const calls = { onPress: vi.fn(), onDelete: vi.fn(), addAction: vi.fn() };
   render(<VantorCollapsingList title="Faults" items={['No power', 'Loud', 'Loud']} {...calls} />);
   expect(screen.queryByText('1. No power')).toBeNull();

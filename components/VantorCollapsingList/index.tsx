@@ -19,7 +19,7 @@ export interface VantorCollapsingListProps {
   readonly addAction?: () => void;
 }
 
-/** A titled list of short texts that opens and closes. */
+/** A list of short texts below a title. A press on the title opens and closes it. */
 export const VantorCollapsingList = withTheme((props: VantorCollapsingListProps) => {
   const { theme, items, title = 'List', onPress, onDelete, addAction } = props;
   const styles = getCollapsingListStyles(theme);
@@ -27,7 +27,7 @@ export const VantorCollapsingList = withTheme((props: VantorCollapsingListProps)
   return (
     <View>
       <View style={styles.header}>
-        {/* One button under the whole header, so that a press anywhere but on "+" reaches it. */}
+        {/* One button under the whole header, so that every press reaches it except one on "+". */}
         <Touchable
           accessibilityLabel={`${title}, ${items.length}`}
           aria-expanded={!isCollapsed}

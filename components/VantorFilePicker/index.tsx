@@ -18,11 +18,11 @@ export interface VantorFilePickerProps {
   readonly noSelectionText: string;
   readonly buttonText: string;
   readonly onButtonPress: () => void;
-  // A method, so that a screen may name the type of its own files.
+  // Declared as a method, so that a screen can use its own type of file.
   onItemDeletePress(file: NamedFile): void;
 }
 
-/** The chosen files, each with a button to drop it, and one to add more. */
+/** Lists the chosen files. The user can remove each one, and add more. */
 export const VantorFilePicker = withTheme((props: VantorFilePickerProps) => {
   const { theme, label, files, noSelectionText, buttonText, onButtonPress } = props;
   const styles = getFilePickerStyles(theme);
@@ -57,7 +57,7 @@ export const VantorFilePicker = withTheme((props: VantorFilePickerProps) => {
 
 const layout = StyleSheet.create({
   area: { paddingHorizontal: 10, paddingVertical: 5 },
-  // Brings the button, which keeps others at a distance, to the edge of the form's fields.
+  // Moves the button, which has a margin of its own, to the edge of the form's fields.
   button: { marginHorizontal: -5 },
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
   name: { flex: 1 },

@@ -7,9 +7,9 @@ import { VantorButton } from '../VantorButton';
 
 export interface VantorFooterButtonProps extends Omit<ComponentProps<typeof VantorButton>, 'theme'> {
   readonly theme: ThemeName;
-  /** Filled, for what the screen is there to do; with a border only otherwise. */
+  /** Filled, for the main action of the screen. Other buttons only have a border. */
   readonly primary?: boolean;
-  /** The line of the footer that it stands in, from 0. */
+  /** The line of the footer, counted from 0. */
   readonly row?: number;
 }
 

@@ -11,13 +11,13 @@ export type VantorFormCheckboxProps = Omit<ComponentProps<typeof VantorCheckbox>
 };
 
 const layout = StyleSheet.create({
-  // Brings the label to the height of the box.
+  // Puts the label level with the box.
   level: { marginTop: 10 },
-  // Brings the box, which stands in the middle of what a thumb can press, to the edge of the other rows' fields.
+  // Moves the box, which is in the middle of its pressable area, to the edge of the other rows' fields.
   edge: { marginLeft: -11 },
 });
 
-/** A form row with a box to check. */
+/** A form row with a checkbox. */
 export const VantorFormCheckbox = withTheme(({ theme, label, ...checkbox }: VantorFormCheckboxProps) => {
   const styles = getFormCheckboxStyles(theme);
   return (

@@ -8,7 +8,7 @@ import { VantorInputWithIcon } from '../VantorInputWithIcon';
 export type VantorFormInputProps = Omit<FormLabelProps, 'colon'> &
   Omit<ComponentProps<typeof VantorInputWithIcon>, 'theme'> & { readonly validate?: readonly Validator[] };
 
-/** A form row with a text field. The caller says whether the value is `valid`; the row finds the words for it. */
+/** A form row with a text field. The caller decides whether the value is `valid`; the row finds the message. */
 export const VantorFormInput = withTheme(({ theme, label, helpModal, validate, ...field }: VantorFormInputProps) => {
   const invalidText = useInvalidText(field.value, validate, field.invalidText);
   return (

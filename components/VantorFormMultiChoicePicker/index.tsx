@@ -10,18 +10,18 @@ export type { ChoiceItem as MultiPickerItem } from '../VantorMultiChoicePicker';
 
 export interface VantorFormMultiChoicePickerProps extends Omit<FormLabelProps, 'colon'> {
   readonly children: readonly ChoiceItem[];
-  /** Receives all items when the list is closed. */
+  /** Called with all items when the list closes. */
   readonly setSelectedItems?: (items: readonly ChoiceItem[]) => void;
-  /** Shown on the button when it changes, until the items do. */
+  /** When this text changes, the button shows it until the items change. */
   readonly locationButtonText?: string;
   readonly isValid?: boolean;
-  /** Not used: the row opens its own list. */
+  /** Not used, since the row opens its list itself. */
   readonly onLocationButtonPress?: () => unknown;
 }
 
 const textOf = (items: readonly ChoiceItem[]) => choiceText(getNumberOfCheckedItems(items), items);
 
-/** A form row in which several of the `children` are chosen. */
+/** A form row in which the user can choose several of the `children`. */
 export const VantorFormMultiChoicePicker = withTheme((props: VantorFormMultiChoicePickerProps) => {
   const { children, setSelectedItems, locationButtonText = '', isValid, onLocationButtonPress: _, ...label } = props;
   const [isModalVisible, setModalVisible] = useState(false);

@@ -11,7 +11,7 @@ export type VantorFormSegmentInputProps = Omit<FormLabelProps, 'colon'> &
     readonly description?: string;
   };
 
-/** A form row with a text field that has its icons in a segment of their own. */
+/** A form row with a text field, whose icons have their own segment. */
 export const VantorFormSegmentInput = withTheme((props: VantorFormSegmentInputProps) => {
   const { theme, label, helpModal, validate, description, ...field } = props;
   const invalidText = useInvalidText(field.value, validate, field.invalidText);

@@ -9,7 +9,7 @@ export interface VantorFormTextProps extends Omit<FormLabelProps, 'colon'> {
   readonly description?: string;
 }
 
-/** A form row whose value can only be read. */
+/** A form row with a value that cannot be changed. */
 export const VantorFormText = withTheme(({ value, ...row }: VantorFormTextProps) => {
   const styles = getFormTextStyles(row.theme);
   return (

@@ -9,7 +9,7 @@ export interface VantorFormWithButtonProps extends Omit<FormLabelProps, 'colon'>
   readonly isInvalid?: boolean;
 }
 
-/** A form row whose value is chosen on another screen. */
+/** A form row whose value the user chooses on another screen. */
 export const VantorFormWithButton = withTheme((props: VantorFormWithButtonProps) => {
   const { locationButtonText, onLocationButtonPress, isInvalid, ...label } = props;
   return (

@@ -3,7 +3,7 @@ import { getHeaderLabelStyles } from '../styles';
 import { type ThemeName, withTheme } from '../theme';
 import { type LabelItem, shownText } from '../VantorLabelElement/item';
 
-/** The line that names what a details screen is about. */
+/** The line at the top of a details screen, which says what the screen is about. */
 export const VantorHeaderLabel = withTheme(
   ({ theme, item }: { readonly theme: ThemeName; readonly item: LabelItem }) => {
     const styles = getHeaderLabelStyles(theme);

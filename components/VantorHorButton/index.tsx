@@ -24,7 +24,7 @@ export interface VantorHorButtonProps {
   readonly style?: { readonly button?: StyleProp<ViewStyle>; readonly buttonText?: StyleProp<TextStyle> };
 }
 
-/** A flat button over the whole width, its text at the end of the line. */
+/** A flat button over the whole width, with its text at the end. */
 export const VantorHorButton = withDebounce(
   withTheme(({ theme, text, onPress, style }: VantorHorButtonProps) => {
     const styles = { ...getHorizontalButtonStyles(theme), ...style };

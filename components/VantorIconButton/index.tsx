@@ -6,15 +6,15 @@ import { type ThemeName, withTheme } from '../theme';
 
 export interface VantorIconButtonProps {
   readonly theme: ThemeName;
-  /** The name of a glyph. */
+  /** The name of an icon. */
   readonly iconSource: string;
   readonly onPress: () => unknown;
   readonly onLongPress?: () => unknown;
-  /** What the button does, for screen readers. */
+  /** Tells screen readers what the button does. */
   readonly contentDescription?: string;
 }
 
-/** A glyph as a button. Every press counts: its callers guard what must not run twice. */
+/** An icon that is a button. It accepts every press, so the caller must guard an action that may not run twice. */
 export const VantorIconButton = withTheme((props: VantorIconButtonProps) => {
   const { theme, iconSource, onPress, onLongPress, contentDescription } = props;
   const styles = getIconButtonStyles(theme);

@@ -17,7 +17,7 @@ export interface VantorInputMultilineProps extends TextInputProps {
 
 const ROW_HEIGHT = 21;
 
-/** A text area that grows with its lines. */
+/** A field for a long text. It grows with the text. */
 export const VantorInputMultiline = withTheme((props: VantorInputMultilineProps) => {
   const { theme, label, value, errorText = '', valid = true, minRows = 4, disable = false, style, ...others } = props;
   const styles = getInputWithIconStyles(theme);

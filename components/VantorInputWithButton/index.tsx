@@ -23,7 +23,7 @@ export interface VantorInputWithButtonProps extends Omit<TextInputProps, 'style'
   readonly value?: unknown;
 }
 
-/** A field with a button beside it, each in half of the row. */
+/** A field and a button side by side. Each fills half of the row. */
 export const VantorInputWithButton = withTheme((props: VantorInputWithButtonProps) => {
   const {
     theme,
@@ -66,9 +66,9 @@ export const VantorInputWithButton = withTheme((props: VantorInputWithButtonProp
   );
 });
 
-// Both differ from the row in height and stand in its middle.
+// Both have another height than the row, and are in its middle.
 const layout = StyleSheet.create({
   field: { justifyContent: 'center' },
-  // A footer button keeps 5 points free around itself, here also at the end of the row.
+  // A footer button has a margin of 5 points. Move it over, so that it ends with the row.
   button: { flexDirection: 'row', alignItems: 'center', left: 5 },
 });

@@ -6,7 +6,7 @@ import { withDebounce } from '../Touchables';
 import { withTheme } from '../theme';
 
 export interface VantorInputWithIconProps extends FieldProps {
-  /** A field of several lines grows with its text. */
+  /** Lets a field with several lines grow with its text. */
   readonly autoHeight?: boolean;
   readonly onDatePickPress?: () => void;
   readonly onShowSecretPress?: unknown;
@@ -21,5 +21,5 @@ function InputWithIcon(props: VantorInputWithIconProps) {
   return <IconField {...field} styles={styles} labelStyle={styles.inputLabel} heightStyle={heightStyle} />;
 }
 
-/** The kit's general text field, with icons to clear it, to search, to pick a date or to scan a code. */
+/** The kit's general text field. It has icons to clear it, to search, to pick a date, or to scan a code. */
 export const VantorInputWithIcon = withDebounce(withTheme(InputWithIcon), 1000);

@@ -12,12 +12,12 @@ export interface VantorLabelElementProps {
   /** Shows the value in red. */
   readonly alert?: boolean;
   readonly valueFormatter?: ValueFormatter;
-  /** With it the value is chosen from the item's `items`. */
+  /** With this, the user can choose the value from the item's `items`. */
   readonly onValueChange?: (value: string) => void;
   readonly description?: string;
 }
 
-/** One line of a details screen: a name and its value. */
+/** One line of a details screen, with a name and its value. */
 export const VantorLabelElement = withTheme((props: VantorLabelElementProps) => {
   const { theme, item, alert = false, valueFormatter, onValueChange, description } = props;
   const styles = getLabelStyles(theme);

@@ -1,14 +1,14 @@
 export interface LabelItem {
   readonly label: string;
   readonly value?: unknown;
-  /** What the value can be chosen from. */
+  /** The choices for the value. */
   readonly items?: readonly string[];
-  /** What a press on the value opens. */
+  /** The address that a press on the value opens. */
   readonly url?: string;
 }
 
 export type ValueFormatter = (value: unknown) => unknown;
 
-/** A value that is missing, or a mere flag, shows as nothing. */
+/** Missing values, and true or false, are shown as nothing. */
 export const shownText = (value: unknown): string =>
   value === undefined || value === null || typeof value === 'boolean' ? '' : String(value);

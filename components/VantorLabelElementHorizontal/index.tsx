@@ -8,7 +8,7 @@ const layout = StyleSheet.create({
   value: { marginTop: 2, marginBottom: 5, marginLeft: 20, marginRight: 10 },
 });
 
-/** A name with its value on the line below. */
+/** A name with its value below. */
 export const VantorLabelElementHorizontal = withTheme(
   ({ theme, item }: { readonly theme: ThemeName; readonly item: LabelItem }) => {
     const styles = getLabelStyles(theme);

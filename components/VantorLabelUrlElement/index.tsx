@@ -14,7 +14,7 @@ export interface VantorLabelUrlElementProps {
   readonly valueFormatter?: ValueFormatter;
 }
 
-/** A line of a details screen whose value opens an address. */
+/** A line of a details screen with a value that opens an address. */
 export const VantorLabelUrlElement = withTheme(({ theme, item, valueFormatter }: VantorLabelUrlElementProps) => {
   const styles = getLabelStyles(theme);
   const open = () => {

@@ -10,7 +10,7 @@ import { type Cell, sameCells } from './columns';
 import { ListRowColumns } from './ListRowColumns';
 import { getListStyles } from './styles';
 
-/** What can be done with a row. The functions are the same for the row's whole life and act on its current record. */
+/** The actions of a row. These functions never change, and always act on the row's current record. */
 export interface RowActions {
   readonly press: () => void;
   readonly longPress: () => void;
@@ -20,7 +20,7 @@ export interface RowActions {
   readonly selectSection: () => void;
 }
 
-/** How every row of a list looks. */
+/** The look that all rows of a list share. */
 export interface RowFace {
   readonly theme: ThemeName;
   readonly perRow: number;
@@ -35,7 +35,7 @@ interface ListRowProps extends RowFace {
   readonly cells: readonly Cell[];
   readonly checked: boolean;
   readonly actions: RowActions;
-  /** In a list of sections: a head, which can select all of its section, or one of its records, which is set in. */
+  /** In a list with sections: a head, which can select its whole section, or an indented record of that section. */
   readonly section?: 'head' | 'child';
 }
 
@@ -94,7 +94,7 @@ function Row(props: ListRowProps) {
   );
 }
 
-/** Draws itself anew only when something that it shows has changed. */
+/** Is only drawn again when something that it shows has changed. */
 export const ListRow = memo(Row, ({ cells, ...before }, { cells: newCells, ...now }) => {
   const names = Object.keys(now) as (keyof typeof now)[];
   return sameCells(cells, newCells) && names.every((name) => before[name] === now[name]);

@@ -10,7 +10,7 @@ interface ListRowColumnsProps {
   readonly theme: ThemeName;
 }
 
-/** The shown values of a record: lines of header and value, or a grid with each header above its value. */
+/** The values of a record: either lines with header and value, or a grid with the header above each value. */
 export function ListRowColumns({ cells, perRow, theme }: ListRowColumnsProps) {
   const styles = getListStyles(theme);
   const value = ({ text, marked, markStyle }: Cell) => (

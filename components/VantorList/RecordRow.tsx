@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import { type ColumnProps, cellsOf } from './columns';
 import { ListRow, type RowActions, type RowFace } from './ListRow';
 
-/** What a list does with the record of the row that was pressed. */
+/** Called with the record of the pressed row. */
 export interface RecordHandlers<Item> {
   onPress?(record: Item): void;
   onLongPress?(record: Item): void;
@@ -16,14 +16,14 @@ interface RecordRowProps<Item extends object> {
   readonly record: Item;
   readonly columns: ColumnProps<Item>;
   readonly face: RowFace;
-  /** The list's handlers of now. */
+  /** The list's newest handlers. */
   readonly handlers: { readonly current: RecordHandlers<Item> };
   readonly withSections: boolean;
 }
 
 /**
- * One record in a list. This part runs whenever the record or the list's look changes and works out what the row
- * shows; the drawing below it runs only when that differs. Presses act on the record as it is now.
+ * One record of a list. This runs whenever the record or the look of the list changes, and works out what the row
+ * shows. The row itself is only drawn again when that is different. A press acts on the current record.
  */
 export function RecordRow<Item extends object>({
   record,

@@ -1,4 +1,4 @@
 import type { FlashListProps } from '@shopify/flash-list';
 
-/** Phones read a list by where its rows stand. */
+/** On phones, screen readers go by the position of the rows. */
 export const RowCell: FlashListProps<unknown>['CellRendererComponent'] = undefined;

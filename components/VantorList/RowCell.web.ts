@@ -7,7 +7,7 @@ interface RowCellProps extends ViewProps {
 
 const topOf = (row: Element) => Number.parseFloat((row as HTMLElement).style.top);
 
-/** Puts the rows into the order in which they are seen. The one with the focus stays, as moving it would take that. */
+/** Sorts the rows as they appear on the screen. The row with the focus is not moved, since it would lose the focus. */
 function sort(rows: Element): void {
   if (!rows.isConnected) return;
   const sorted = [...rows.children].sort((one, other) => topOf(one) - topOf(other));
@@ -27,8 +27,8 @@ function sortWhenStill(rows: Element): void {
 }
 
 /**
- * A browser gives no size to a screen under another one. Rows measured there would all fit into their list, and the
- * engine would draw thousands: they keep the size that they last had.
+ * A screen below another one has no size in a browser. With rows of that size the engine would draw thousands, as all
+ * would fit. So rows keep the last size that they had.
  */
 function rememberSize(row: HTMLElement): void {
   for (const side of ['clientWidth', 'clientHeight'] as const) {
@@ -45,8 +45,8 @@ function rememberSize(row: HTMLElement): void {
 }
 
 /**
- * Scrolling gives old rows new records and places, but leaves them where they first stood in the page, and that is the
- * order in which a browser's keyboard and screen readers go through them.
+ * When the list scrolls, the engine puts new records into old rows and moves these. But their order in the page stays,
+ * and browsers use that order for the keyboard and for screen readers.
  */
 export function RowCell(props: RowCellProps) {
   const { ref } = props;

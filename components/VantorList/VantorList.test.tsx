@@ -26,7 +26,7 @@ test.each([
   if (sizes) expect(inChunks(propertiesArray, perRow).map(({ length }) => length)).toEqual(sizes);
 });
 
-test('a row shows nested, missing and marked values', () => {
+test('a row shows values of nested records, leaves out missing ones and marks others', () => {
   const record = { name: 'Unit', Site: { Name: 'Harbour' }, Customer: null, 'Customer.Name': 'Flat', Count: 0 };
   const mark = { trigger: (value: unknown) => value === 0 };
   const shown = cellsOf(record, {
@@ -43,7 +43,7 @@ test('a row shows nested, missing and marked values', () => {
   ]);
 });
 
-test('records reloaded under the same keys show their new values, and a press gets the record of now', () => {
+test('records that are loaded again show their new values, and a press gets the newest record', () => {
   const onPress = vi.fn();
   const list = (data: readonly Line[]) => (
     <VantorList
@@ -55,7 +55,7 @@ test('records reloaded under the same keys show their new values, and a press ge
     />
   );
   const { rerender } = render(list(LINES_OF_RMA));
-  // What changed here shows nowhere in the row.
+  // This change is in a field that the row does not show.
   const renamed = LINES_OF_RMA.map((line) => ({ ...line, Note: 'urgent' }));
   rerender(list(renamed));
   fireEvent.click(screen.getByText('Returned'));
@@ -66,7 +66,7 @@ test('records reloaded under the same keys show their new values, and a press ge
   expect(screen.queryByText('Ordered')).toBeNull();
 });
 
-test('a row has its checkbox and its side buttons beside what it shows', () => {
+test('a row has its checkbox and its side buttons beside its values', () => {
   const actions = { onPress: vi.fn(), onPressCheckbox: vi.fn(), editAction: vi.fn(), deleteAction: vi.fn() };
   const list = (data: readonly Line[]) => (
     <VantorList

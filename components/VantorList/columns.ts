@@ -1,19 +1,19 @@
 import type { StyleProp, TextStyle } from 'react-native';
 
-/** Marks a shown value, for instance one that needs the user's attention. */
+/** Marks certain values, for instance those that the user should notice. */
 export interface ValueMark<Item> {
-  // A method, so that a screen may name its own record type.
+  // Declared as a method, so that a screen can use its own type of record.
   trigger(value: unknown, record: Item, path: string): unknown;
   readonly style?: StyleProp<TextStyle>;
 }
 
 export interface ColumnProps<Item> {
-  /** The fields that a row shows; a dotted path reads a nested record. */
+  /** The fields that a row shows. A path with dots reads a nested record. */
   readonly propertiesArray?: readonly string[];
-  /** The header of a path; without one the path is its own header. */
+  /** The header of each path. A path without a header is shown itself. */
   readonly propertiesNames?: Readonly<Record<string, string>>;
   readonly numberOfColumns?: number;
-  /** Up to this many paths are shown as lines of header and value; more of them stand in a grid. */
+  /** Up to this many fields are shown as lines with header and value. More than that are shown in a grid. */
   readonly columnizeThreshold?: number;
   readonly formattedValues?: Readonly<Record<string, ValueMark<Item>>>;
 }
@@ -28,10 +28,10 @@ export interface Cell {
 
 type Fields = Readonly<Record<string, unknown>>;
 
-/** Stands for the layout in lines, each with one header and its value. */
+/** Instead of a number of columns: one line for each header and its value. */
 export const LINES = 0;
 
-/** How many values stand side by side in each row of the grid, or `LINES`. */
+/** The number of columns in the grid, or `LINES`. */
 export const columnsPerRow = ({
   propertiesArray = [],
   numberOfColumns = 1,
@@ -54,7 +54,7 @@ function readPath(record: object, path: string): unknown {
   return step === null ? fields[path] : step;
 }
 
-/** What a row shows of its record, in the order of the paths. The empty path shows the record's name alone. */
+/** What a row shows of its record, in the order of the paths. For the empty path that is the record's name. */
 export function cellsOf<Item extends object>(record: Item, columns: ColumnProps<Item>): Cell[] {
   const { propertiesArray = [], propertiesNames = {}, formattedValues = {} } = columns;
   return propertiesArray.map((path) => {

@@ -4,7 +4,7 @@ export type { ColumnProps, ValueMark } from './columns';
 export type { VantorListProps } from './RecordList';
 export { getListStyles } from './styles';
 
-/** A list of records. It selects, sorts and filters nothing itself. */
+/** A list of records. Selecting, sorting and filtering are up to the caller. */
 export const VantorList = <Item extends object>(props: VantorListProps<Item>) => (
   <RecordList {...props} withSections={false} />
 );

@@ -8,7 +8,7 @@ const getLook = forEachTheme(({ text, secondaryBackground }) => ({
   progressBackgroundColor: secondaryBackground,
 }));
 
-/** Pulling the list down refreshes it. */
+/** The user refreshes the list by pulling it down. */
 export const refreshProps = ({ theme, refreshing, onRefresh, ListHeaderComponent }: RefreshOptions): RefreshProps => ({
   ListHeaderComponent,
   refreshControl: <RefreshControl refreshing={refreshing} onRefresh={onRefresh} {...getLook(theme)} />,

@@ -7,7 +7,7 @@ import { Touchable } from '../Touchables';
 import type { RefreshOptions, RefreshProps } from './refreshOptions';
 import { getListStyles } from './styles';
 
-/** A browser has no pulling: a button above the first row does the same. */
+/** Lists cannot be pulled down in a browser, so there is a button above the first row. */
 export const refreshProps = ({ theme, refreshing, onRefresh, ListHeaderComponent }: RefreshOptions): RefreshProps => {
   const styles = getListStyles(theme);
   const Header = ListHeaderComponent as ComponentType | undefined;

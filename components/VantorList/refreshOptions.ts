@@ -7,5 +7,5 @@ export interface RefreshOptions extends Pick<FlashListProps<unknown>, 'ListHeade
   readonly onRefresh: () => void;
 }
 
-/** What the platform's list needs so that the user can refresh it. */
+/** The properties with which the platform's list can be refreshed. */
 export type RefreshProps = Pick<FlashListProps<unknown>, 'refreshControl' | 'ListHeaderComponent'>;

@@ -13,11 +13,11 @@ export interface VantorListWithSearchProps<Item extends object> extends VantorLi
   readonly propertiesArray: readonly string[];
   readonly onChangeSearchText?: (text: string) => void;
   readonly searchPlaceholder?: string;
-  /** The text of the field, when the screen holds it. */
+  /** The text in the field, if the screen keeps it. */
   readonly searchTextValue?: string;
   readonly foundRecordsText?: string;
   readonly loading?: boolean | number;
-  /** Puts a button beside the field. */
+  /** Adds a button beside the field. */
   readonly InputWithButton?: boolean;
   readonly buttonContent?: ButtonContent;
 }
@@ -26,7 +26,7 @@ interface SearchedListProps<Item extends object> extends VantorListWithSearchPro
   readonly withSections: boolean;
 }
 
-/** What was found, and how much of it. */
+/** The records that were found, and their number. */
 function Found<Item extends object>({
   foundRecordsText,
   loading = false,
@@ -56,7 +56,7 @@ function Found<Item extends object>({
   );
 }
 
-/** A search field over a list, and a word when nothing was found. The screen does the searching. */
+/** A search field above a list. It says when nothing was found. The screen does the searching. */
 export function SearchedList<Item extends object>({
   onChangeSearchText,
   searchPlaceholder,
@@ -68,7 +68,7 @@ export function SearchedList<Item extends object>({
 }: SearchedListProps<Item>) {
   const theme = useTheme(givenTheme);
   const styles = getListWithSearchStyles(theme);
-  // A letter shows at once. What it finds follows, and makes way for the next letter.
+  // Show each letter at once. The list follows later, and is interrupted by the next letter.
   const listed = useDeferredValue(list);
   const found = useMemo(() => <Found {...listed} theme={theme} />, [listed, theme]);
   return (

@@ -4,7 +4,7 @@ import { VantorListWithSearch } from '.';
 
 const NOTHING = 'No results were found';
 
-test('an empty list says so once nothing is loading any more', () => {
+test('an empty list says that it is empty, but not while it is loading', () => {
   const list = (loading: number) => <VantorListWithSearch data={[]} propertiesArray={['Name']} loading={loading} />;
   const { rerender } = render(list(2));
   expect(screen.queryByText(NOTHING)).toBeNull();
@@ -12,7 +12,7 @@ test('an empty list says so once nothing is loading any more', () => {
   expect(screen.getByText(NOTHING)).toBeVisible();
 });
 
-test('the screen hears what is searched for and says what was found', () => {
+test('the screen gets the text to search for, and says what was found', () => {
   const onChangeSearchText = vi.fn();
   render(
     <VantorListWithSearch

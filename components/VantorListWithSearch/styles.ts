@@ -4,7 +4,7 @@ import { getListStyles } from '../VantorList/styles';
 export const getListWithSearchStyles = themedStyles((colors, theme) => {
   const { noResultsInfo, noResultsInfoText } = getListStyles(theme);
   return {
-    // Rows reach from edge to edge, so that they scroll to the end of the screen and long values find room.
+    // Rows are as wide as the screen, so that long values fit. The list scrolls to the end of the screen.
     screen: { padding: 0 },
     search: { paddingHorizontal: 16, paddingVertical: 10 },
     resultsInfo: { paddingVertical: 8, paddingHorizontal: 16, backgroundColor: colors.secondaryBackground },
@@ -12,7 +12,7 @@ export const getListWithSearchStyles = themedStyles((colors, theme) => {
     noResultsInfo,
     noResultsInfoText,
     list: { flex: 1 },
-    // Keeps the last row clear of what floats over the lower end of a screen.
+    // Keeps the last row above the buttons that float over the end of the screen.
     listContent: { paddingBottom: 105 },
   };
 });

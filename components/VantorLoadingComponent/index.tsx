@@ -15,7 +15,7 @@ export interface VantorLoadingComponentProps extends LoadingProgress {
   readonly style?: { readonly StepText?: StyleProp<TextStyle>; readonly InfoText?: StyleProp<TextStyle> };
 }
 
-/** Says that something loads, and how far it is. */
+/** Shows that something is loading, and how far it is. */
 export function VantorLoadingComponentNoThemable(props: VantorLoadingComponentProps) {
   const { theme, infoText, step, maxStep, showIcon = true, style } = props;
   const styles = getLoadingComponentStyles(theme);

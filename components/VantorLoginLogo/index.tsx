@@ -13,7 +13,7 @@ export interface VantorLoginLogoProps extends LogoPlace {
   readonly theme?: ThemeName;
 }
 
-/** The maker's logo over the product's name. It gives way when the keyboard leaves too little room. */
+/** The maker's logo above the name of the product. It disappears when the keyboard leaves too little space. */
 export function VantorLoginLogoNoThemable({ theme = 'Light', ...place }: VantorLoginLogoProps) {
   const height = logoHeight(place);
   if (!height) return <View />;

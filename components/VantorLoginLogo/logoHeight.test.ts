@@ -19,7 +19,7 @@ test.each([
   expect(createLogoHeight(sizes)(place)).toBe(height);
 });
 
-test('the logo does not jump while the same controls are shown', () => {
+test('the logo keeps its size while the same controls are shown', () => {
   const height = createLogoHeight(login);
   expect(height({ screenHeight: 638 })).toBe(90);
   expect(height({ screenHeight: 776 })).toBe(90);

@@ -1,4 +1,4 @@
-/** The window heights between which the logo grows from its smallest to its usual size. */
+/** In windows between these heights, the logo grows from its smallest to its usual size. */
 const LOW = 592;
 const HIGH = 684;
 
@@ -9,9 +9,9 @@ export interface LogoSizes {
 
 export interface LogoPlace {
   readonly screenHeight?: number;
-  /** The height of what stands below the logo. */
+  /** The height of everything below the logo. */
   readonly controlsHeight?: number;
-  /** 0 or nothing while the keyboard is hidden. */
+  /** 0 or undefined while the keyboard is hidden. */
   readonly keyboardHeight?: number;
 }
 
@@ -23,8 +23,8 @@ function scaledHeight({ smallest, usual }: LogoSizes, available?: number, keyboa
 }
 
 /**
- * Finds the height of a logo; nothing when it would be too small to show. The first height found without the keyboard
- * stays for good, and one found with it stays while the controls do not change, so that the logo does not jump.
+ * Computes the height of a logo, or nothing when it would be too small. The logo must not jump: the first height
+ * without the keyboard stays for good, and one with the keyboard stays until the controls change.
  */
 export function createLogoHeight(sizes: LogoSizes) {
   let plain: number | undefined;

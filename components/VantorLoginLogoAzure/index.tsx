@@ -10,7 +10,7 @@ const logoHeight = createLogoHeight({
   usual: LoginLogoAzureStyles.logoImageMax.height,
 });
 
-/** The maker's logo at the left, over the names of the maker and the brand. */
+/** The maker's logo on the left, above the names of the maker and the brand. */
 export const VantorLoginLogoAzure = withTheme(({ theme, ...place }: LogoPlace & { readonly theme: ThemeName }) => {
   const height = logoHeight(place);
   if (!height) return <View />;

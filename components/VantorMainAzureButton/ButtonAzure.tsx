@@ -15,7 +15,7 @@ interface ButtonAzureProps extends ButtonProps {
   };
 }
 
-/** A text button whose height its place sets. */
+/** A text button. Its height comes from the element around it. */
 export const ButtonAzure = withTheme(({ theme, style, fontSize, ...button }: ButtonAzureProps) => {
   const sheet = getButtonAzureStyles(theme);
   const margins = {

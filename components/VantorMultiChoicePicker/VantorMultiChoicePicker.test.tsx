@@ -9,7 +9,7 @@ const SITES = [
 ];
 const getNumberOfCheckedItems = (items: readonly ChoiceItem[]) => items.filter(({ checked }) => checked).length;
 
-test('options of the same name are checked together, and the choice is reported when the list closes', () => {
+test('options with the same name are checked together, and the screen gets the choice when the list closes', () => {
   const told: unknown[][] = [];
   const tell =
     (name: string) =>

@@ -22,18 +22,18 @@ export interface VantorMultiChoicePickerProps {
   readonly theme: ThemeName;
   readonly children?: Items;
   readonly showModal?: boolean;
-  /** Asks the owner to close the list. */
+  /** Called when the list should close. */
   readonly toggleModal?: () => void;
   readonly setSelectedItems?: (items: Items) => void;
   readonly setButtonText?: (count: number, items: Items) => void;
   readonly getNumberOfCheckedItems?: (items: Items) => number;
-  /** What is chosen, for screen readers. */
+  /** Tells screen readers what is chosen. */
   readonly contentDescription?: string;
 }
 
 const NOTHING_TO_CHOOSE: Items = ['All', 'Item'].map((text) => ({ key: text, value: text, label: text }));
 
-/** A list in which several options are checked. However it is closed, the choice stands. */
+/** A list in which the user can check several options. The choice counts, however the list is closed. */
 export const VantorMultiChoicePicker = withTheme((props: VantorMultiChoicePickerProps) => {
   const { theme, children = NOTHING_TO_CHOOSE, showModal = false } = props;
   const { toggleModal, setSelectedItems, setButtonText, getNumberOfCheckedItems } = props;

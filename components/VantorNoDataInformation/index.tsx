@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { getDataWarehouseUnavailableErrorStyles } from '../styles';
 import { type ThemeName, withTheme } from '../theme';
 
-/** Stands where data would be, and says why there are none. */
+/** Shown instead of data when there is none. Says why. */
 export const VantorNoDataInformation = withTheme(
   ({ theme, customWarning }: { readonly theme: ThemeName; readonly customWarning?: string }) => {
     const styles = getDataWarehouseUnavailableErrorStyles(theme);

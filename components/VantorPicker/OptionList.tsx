@@ -18,11 +18,11 @@ interface OptionListProps {
   readonly onCancel: () => void;
 }
 
-/** With one line of text, at the phone's text size. */
+/** The height of a row with one line, at the phone's text size. */
 const rowHeight = (fontScale: number) => Math.max(48, 25 + 21 * fontScale);
 const keyOf = ({ key }: PickerOption) => String(key);
 
-/** The options with a field that narrows them, and a button to leave without a choice. */
+/** The options, with a field to search them and a button to leave without choosing. */
 export function OptionList({ theme, options, isChosen, onChoose, onCancel }: OptionListProps) {
   const styles = getModalPickerStyles(theme);
   const { fontScale } = useWindowDimensions();
@@ -43,7 +43,7 @@ export function OptionList({ theme, options, isChosen, onChoose, onCancel }: Opt
             style={[styles.optionTextStyle, layout.searchText]}
           />
         </FieldFrame>
-        {/* As high as its rows, but never higher than the window leaves room for. */}
+        {/* As high as its rows, but not higher than the window allows. */}
         <View style={{ flexBasis: Math.max(1, found.length) * rowHeight(fontScale), flexShrink: 1 }}>
           {found.length === 0 ? (
             <View style={[styles.optionStyle, layout.last]}>

@@ -45,7 +45,7 @@ test('a choice is shown, reported and counted', () => {
   expect(tracked).toHaveBeenCalledExactlyOnceWith(event);
 });
 
-test('the options can be narrowed, and left without a choice', () => {
+test('the user can search the options, and leave without choosing', () => {
   const onValueChange = vi.fn();
   render(<VantorPicker onValueChange={onValueChange}>{[...REPORTS, NAMELESS]}</VantorPicker>);
   fireEvent.click(screen.getByRole('button'));
@@ -58,7 +58,7 @@ test('the options can be narrowed, and left without a choice', () => {
   expect(onValueChange).not.toHaveBeenCalled();
 });
 
-test('what the owner selects shows from the first drawing on and wins over the last choice', () => {
+test("the value from the screen is shown at once, and replaces the user's last choice", () => {
   const picker = (selectedValue: string) => (
     <VantorPicker selectedValue={selectedValue} onValueChange={() => {}}>
       {REPORTS}
@@ -71,7 +71,7 @@ test('what the owner selects shows from the first drawing on and wins over the l
   expect(screen.getByText('Fault rate')).toBeVisible();
 });
 
-test('a code reads as its label, and is gone when the form is cleared', () => {
+test('a code is shown by its label, and disappears when the form is cleared', () => {
   const picker = (selectedValue: string) => (
     <VantorPicker noInitialValue selectedValue={selectedValue} contentDescription="Report">
       {REPORTS}
@@ -86,7 +86,7 @@ test('a code reads as its label, and is gone when the form is cleared', () => {
   expect(screen.getByRole('button')).toHaveAccessibleName('Report');
 });
 
-test('a reset request brings the first label back and is taken back once', () => {
+test('when the screen asks for a reset, the first label returns and the request ends', () => {
   const ClearWholePicker = vi.fn();
   const picker = (pickerState: boolean, noInitialValue = false) => (
     <VantorPicker pickerState={pickerState} noInitialValue={noInitialValue} ClearWholePicker={ClearWholePicker}>

@@ -1,12 +1,12 @@
 export interface PickerOption {
   readonly key: string | number;
-  /** Records of a database may lack theirs. */
+  /** Records from a database may have no label. */
   readonly label: string | null;
   readonly value: unknown;
   readonly index?: number;
 }
 
-/** By the window's width: the longest label shown whole (Max), and what is kept of a longer one (Min). */
+/** Labels that are longer than Max are cut to Min letters. Both depend on the width of the window. */
 export const NumberOfLettersToShow = {
   Max340And360: 14,
   Min340And360: 12,

@@ -27,9 +27,9 @@ export interface VantorSecureInputProps extends TextInputProps {
   readonly text?: string;
   readonly errorText?: Messages;
   readonly reff?: (field: TextInput | null) => void;
-  /** Shows the eye, which shows the text while it is held. */
+  /** Adds an eye. While it is held, the text is visible. */
   readonly showSecureEnable?: boolean;
-  /** With the size "Large" the label stays above the text. */
+  /** Keeps the label above the text. Only for the size "Large". */
   readonly showFloatingLabel?: boolean;
   readonly size?: SecureInputSize;
   readonly disable?: boolean;
@@ -68,7 +68,7 @@ export const VantorSecureInput = withTheme((props: VantorSecureInputProps) => {
 
   const reveal = (visible: boolean) => {
     setVisible(visible);
-    // A browser would take the moved caret for text being selected, and end the press on the eye.
+    // A browser would take the moved caret for a selection, and end the press on the eye.
     if (!visible || Platform.OS !== 'web') setSelection({ start: value.length, end: value.length });
   };
 
@@ -140,7 +140,7 @@ export const VantorSecureInput = withTheme((props: VantorSecureInputProps) => {
           </Touchable>
         )}
       </View>
-      {/* A caller that passes its validators' list keeps a steady space, so that nothing jumps when a message comes. */}
+      {/* With a list of messages this space always stays, so that nothing jumps when one appears. */}
       {errorText !== '' && (
         <View id={messageId} aria-live="polite" style={styles.inputValidationText}>
           {message !== '' && <Text style={styles.message}>{message}</Text>}

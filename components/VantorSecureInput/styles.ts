@@ -28,7 +28,7 @@ const regular = {
   inputLabelRegular: { ...label, top: 12, fontSize: 15, lineHeight: 22 },
   inputLabelFloating: { ...label, top: 3, fontSize: 11, lineHeight: 14 },
   inputLabelHidden: { display: 'none' },
-  // Room within the field itself, so that a press on its upper edge reaches it too.
+  // This space belongs to the field, so that a press on its upper edge counts, too.
   inputItemWithLabel: { paddingTop: 14 },
   inputItemWithoutLabel: { paddingTop: 0 },
   input: {
@@ -65,7 +65,7 @@ export const SecureInputStylesLight = StyleSheet.create({
   inputSection: { ...regular.inputSection, backgroundColor: light.primaryBackground },
   inputSectionInvalid: { ...regular.inputSectionInvalid, borderBottomColor: light.errorRed },
   input: { ...regular.input, color: light.text },
-  // The dark theme's grey would be hard to read on this ground.
+  // The dark theme's grey would be hard to read on this background.
   inputLabelRegular: { ...regular.inputLabelRegular, ...paleText },
   inputLabelFloating: { ...regular.inputLabelFloating, ...paleText },
   inputDisabled: { backgroundColor: light.inputDisabled },

@@ -13,5 +13,5 @@ function SignumInput(props: FieldProps) {
   return <IconField {...props} {...field} styles={styles} labelStyle={labelStyle} heightStyle={heightStyle} />;
 }
 
-/** The field for a user id. Its label turns red with it. */
+/** The field for a user id. When it is invalid, its label turns red, too. */
 export const VantorSignumInput = withDebounce(withTheme(SignumInput), 1000);

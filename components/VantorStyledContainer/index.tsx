@@ -11,7 +11,7 @@ export interface VantorStyledContainerProps {
 
 const layout = StyleSheet.create({ area: { flex: 1 } });
 
-/** The ground of a screen; it does not scroll. */
+/** The background of a screen. It does not scroll. */
 export const VantorStyledContainer = withTheme(({ theme, children, style }: VantorStyledContainerProps) => (
   <View style={[layout.area, getStyledContainerStyles(theme).content, style]}>{children}</View>
 ));

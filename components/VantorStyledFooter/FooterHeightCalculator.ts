@@ -7,7 +7,7 @@ const getSimpleFooterIOS = ({ footerIOS }: Styles) => ({ ...footerIOS });
 const getCalculatedHeightFooterAndroid = ({ footerAndroid }: Styles, height: number) => ({ ...footerAndroid, height });
 const getSimpleFooterAndroid = ({ footerAndroid }: Styles) => ({ ...footerAndroid });
 
-/** The frame of a footer with rows of buttons: as high as its rows, or as its contents when it has none. */
+/** The frame of a footer. Its height comes from its rows of buttons, or from its content when it has none. */
 export const FooterHeightCalculator = {
   getCalculatedHeightFooterIOS,
   getSimpleFooterIOS,

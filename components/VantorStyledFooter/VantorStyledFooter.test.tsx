@@ -9,7 +9,7 @@ afterEach(() => {
   Platform.OS = platform;
 });
 
-/** The texts of each line of buttons, and the height that the footer sets. */
+/** The texts of the buttons, line by line, and the footer's height. */
 function drawn() {
   const lineOf = (button: HTMLElement) => button.parentElement as HTMLElement;
   const lines = [...new Set(screen.getAllByRole('button').map(lineOf))];
@@ -28,12 +28,12 @@ test.each([
   expect(drawn()).toEqual({ lines: [['Clear', 'Save'], ['Order']], height });
 });
 
-test('a row without buttons keeps its place in the height', () => {
+test('an empty row between others still counts for the height', () => {
   render(<VantorStyledFooter>{[button('Clear', 0), button('Order', 2)]}</VantorStyledFooter>);
   expect(drawn()).toEqual({ lines: [['Clear'], ['Order']], height: '150px' });
 });
 
-test('one button without a row puts all into one line', () => {
+test('if one button has no row, all buttons are in one line', () => {
   render(<VantorStyledFooter>{[button('Clear', 0), button('Order')]}</VantorStyledFooter>);
   expect(drawn()).toEqual({ lines: [['Clear', 'Order']], height: '' });
 });

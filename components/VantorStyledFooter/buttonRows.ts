@@ -3,12 +3,12 @@ import { Children, isValidElement, type ReactElement, type ReactNode } from 'rea
 type Button = ReactElement<{ readonly row?: number }>;
 
 export interface ButtonRows {
-  /** Counts the numbers without buttons too. */
+  /** The number of rows, including empty ones. */
   readonly count: number;
   readonly rows: readonly { readonly row: number; readonly buttons: readonly Button[] }[];
 }
 
-/** The buttons by the `row` that each of them names; nothing when they do not stand in rows. */
+/** Groups the buttons by their `row`. Nothing when a button has none. */
 export function buttonRows(children: ReactNode): ButtonRows | undefined {
   if (!Array.isArray(children)) return undefined;
   const buttons = Children.toArray(children).filter((child): child is Button => isValidElement(child));

@@ -8,9 +8,9 @@ import { FooterHeightCalculator } from './FooterHeightCalculator';
 
 export interface VantorStyledFooterProps {
   readonly theme: ThemeName;
-  /** Buttons; with a `row` each, they stand in as many lines. */
+  /** The buttons. If each has a `row`, they are shown in several lines. */
   readonly children: ReactNode;
-  /** How far down the window the footer's screen begins, on iOS. */
+  /** The distance between the top of the window and the screen with the footer. Only for iOS. */
   readonly keyboardOffset?: number;
   readonly transparentBackground?: boolean;
   readonly style?: { readonly footerBackground?: StyleProp<ViewStyle>; readonly buttonSection?: StyleProp<ViewStyle> };
@@ -46,7 +46,7 @@ function Rows({ styles, section, content: { count, rows } }: RowsProps) {
   );
 }
 
-/** The buttons at the lower end of a screen. */
+/** The buttons at the bottom of a screen. */
 export const VantorStyledFooter = withTheme((props: VantorStyledFooterProps) => {
   const { theme, children, keyboardOffset, transparentBackground, style } = props;
   const { left, right, bottom } = useEdges();
@@ -63,10 +63,10 @@ export const VantorStyledFooter = withTheme((props: VantorStyledFooterProps) => 
       <View style={section}>{children}</View>
     </View>
   );
-  // Its colour goes on beside and below the screen's room (`ScreenRoom`), its buttons do not.
+  // The footer's colour reaches beyond the screen's area (`ScreenRoom`) to the edges of the phone. Its buttons do not.
   const reach = { marginLeft: -left, marginRight: -right, marginBottom: -bottom };
   const sides = { paddingLeft: left, paddingRight: right };
-  // The rows of iOS leave room for the home bar themselves; elsewhere they are as high as their buttons.
+  // On iOS the rows already leave space for the home bar. Elsewhere they are only as high as their buttons.
   const edge = isIOS && rows ? undefined : { paddingTop: rows && 4, paddingBottom: bottom + (rows ? 4 : 0) };
   if (!isIOS) return <View style={[styles.footerBackground, reach, sides, edge]}>{frame}</View>;
   return (

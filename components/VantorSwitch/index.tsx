@@ -21,7 +21,7 @@ export interface VantorSwitchProps extends Omit<SwitchProps, 'style'> {
   readonly theme: ThemeName;
   readonly text?: string;
   readonly value?: boolean;
-  /** Receives what the user turned the switch to; the switch itself shows `value`. */
+  /** Called with the value that the user wants. The switch keeps showing `value`. */
   readonly action?: (value: boolean) => void;
   readonly style?: {
     readonly view?: StyleProp<ViewStyle>;
@@ -34,7 +34,7 @@ const layout = StyleSheet.create({
   // The row is as high as two lines.
   text: { flexShrink: 1, paddingVertical: 0 },
   disabled: { opacity: 0.4 },
-  // On iOS it would leave the place that its row gives it.
+  // On iOS the switch would otherwise leave its place in the row.
   platformSwitch: { alignSelf: 'auto' },
 });
 
@@ -54,7 +54,7 @@ export const VantorSwitch = withTheme((props: VantorSwitchProps) => {
   }, [style, theme]);
 
   const thumbColor = value ? looks.thumbOn : looks.thumb;
-  // The browser's switch has a second colour for its thumb.
+  // In a browser the thumb has a second colour.
   const browserOnly = { activeThumbColor: thumbColor };
   const platformSwitch = (
     <Switch

@@ -7,15 +7,15 @@ export interface VantorToolbarButtonProps {
   readonly iconName: string;
   readonly onPress?: () => unknown;
   readonly style?: StyleProp<ViewStyle>;
-  /** What the button does, for screen readers. */
+  /** Tells screen readers what the button does. */
   readonly contentDescription?: string;
 }
 
-// The drawn box is small; a thumb may miss it by this much.
+// The button is small, so it also reacts to presses this far outside.
 const REACH = 7;
 const reach: ViewStyle = { position: 'absolute', top: -REACH, right: -REACH, bottom: -REACH, left: -REACH };
 
-/** A glyph at the right end of a screen's header. */
+/** An icon button at the right end of a screen's header. */
 export const VantorToolbarButton = ({ iconName, onPress, style, contentDescription }: VantorToolbarButtonProps) => (
   <Touchable
     style={[style, styles.headerIcon]}

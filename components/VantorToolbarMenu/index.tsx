@@ -14,7 +14,7 @@ export { VantorToolbarMenuButton } from './VantorToolbarMenuButton';
 const logger = new Logger('ToolbarMenu');
 
 export interface ToolbarMenuItem {
-  /** Tells an entry from the others. */
+  /** Every entry needs a label of its own. */
   readonly label: string;
   readonly onPress?: () => unknown;
   readonly disabled?: boolean;
@@ -43,7 +43,7 @@ const onlyClose: readonly ToolbarMenuItem[] = [
   { label: 'Close', onPress: () => logger.info('No custom items in toolbar menu') },
 ];
 
-/** A button in a screen's header that drops down a list of things to do. */
+/** A button in a screen's header that opens a menu. */
 export const VantorToolbarMenu = withTheme(({ theme, menuItems = onlyClose }: VantorToolbarMenuProps) => {
   const anchor = useRef<View>(null);
   const window = useWindowDimensions();

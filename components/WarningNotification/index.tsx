@@ -4,7 +4,7 @@ import { getWarningNotificationStyles } from '../styles';
 import { Text } from '../Text';
 import { type ThemeName, withTheme } from '../theme';
 
-/** A yellow box within a screen, for what the user should know before going on. */
+/** A yellow box with something that the user should know before going on. */
 export const WarningNotification = withTheme(
   ({ theme, text }: { readonly theme: ThemeName; readonly text?: string }) => {
     const styles = getWarningNotificationStyles(theme);

@@ -1,2 +1,2 @@
-// On phones the files are part of the installed app, see the plugins in `app.config.ts`.
+// On phones the fonts are installed with the app; see the plugins in `app.config.ts`.
 export {};

@@ -3,7 +3,7 @@ import Light from './TolvaneOndrea-Light.ttf';
 import Regular from './TolvaneOndrea-Regular.ttf';
 import VantorIconSet from './VantorIconSet.ttf';
 
-// Text is readable in any typeface until its own is there; an icon is not, and waits.
+// Show texts at once in another typeface. Icons have to wait for their font, since nobody could read them.
 const face = (family: string, file: string, display: 'swap' | 'block') =>
   `@font-face { font-family: "${family}"; src: url("${file}"); font-display: ${display}; }`;
 

@@ -32,13 +32,13 @@ interface Shown {
   readonly theme: ThemeName;
 }
 
-// The address holds what is shown, as in #Buttons/Light, so that a reload or a script comes back to it.
+// The address says what is shown, as in #Buttons/Light. So a reload or a script finds it again.
 function fromAddress(): Shown {
   const [page = '', theme] = decodeURIComponent(location.hash.slice(1)).split('/');
   return { page: page in pages ? page : (Object.keys(pages)[0] ?? ''), theme: theme === 'Light' ? 'Light' : 'Dark' };
 }
 
-/** Every part of the kit in its states, in both themes. */
+/** Shows every part of the kit in all its states and in both themes. */
 export function Gallery() {
   const [shown, setShown] = useState(fromAddress);
   useEffect(() => {
@@ -69,7 +69,7 @@ export function Gallery() {
               </Touchable>
             ))}
           </ScrollView>
-          {/* Parts read the theme once, when they are first drawn. */}
+          {/* Draw the page anew: parts read the theme only when they are first drawn. */}
           <View key={`${page}${theme}`} style={styles.app}>
             {Page && <Page />}
           </View>

@@ -18,15 +18,15 @@ function ShrinkingRoom({ children }: KeyboardRoomProps) {
       for (const listener of listeners) listener.remove();
     };
   }, []);
-  // The keyboard comes later and leaves sooner than its room, which then shows, in the theme of that moment.
+  // This space appears before the keyboard and goes after it. It is visible for a moment, so it has the theme's colour.
   const { backgroundColor } = getStyledContentStyles(getTheme()).content;
   return <View style={{ flex: 1, paddingBottom: height, backgroundColor }}>{children}</View>;
 }
 
 /**
- * Lets the screens end above the keyboard. Android draws apps from edge to edge and no longer makes their window
- * smaller, so a form's lower fields and its buttons would lie beneath. On iOS the footers move by themselves, and
- * `ScrollRoom` sees to what scrolls.
+ * Makes the screens end above the keyboard. Android draws apps from edge to edge and no longer shrinks their window, so
+ * the keyboard would cover the lower fields and buttons of a form. On iOS the footers move by themselves, and
+ * `ScrollRoom` helps what scrolls.
  */
 export const KeyboardRoom = ({ children }: KeyboardRoomProps) =>
   Platform.OS === 'android' ? <ShrinkingRoom>{children}</ShrinkingRoom> : children;

@@ -4,13 +4,13 @@ import { useEdges } from './useEdges';
 
 interface ScreenRoomProps {
   readonly children: ReactNode;
-  /** For a screen that fills the whole window and minds its edges itself. */
+  /** Set for a screen that fills the whole window and keeps clear of the edges itself. */
   readonly isWhole?: boolean;
 }
 
 /**
- * Where a screen stands: clear of the phone's buttons, its home bar and its notch, however it is turned. So whatever
- * scrolls or floats in it can be seen and pressed to its end. Only a footer reaches out, under the lower bar.
+ * The area of a screen, clear of the phone's buttons, its home bar and its notch, however it is turned. So everything
+ * that scrolls or floats can be seen and pressed. Only a footer reaches out of it, under the lower bar.
  */
 export function ScreenRoom({ children, isWhole = false }: ScreenRoomProps) {
   const { left, right, bottom } = useEdges();

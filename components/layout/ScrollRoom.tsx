@@ -18,8 +18,8 @@ function ShrinkingRoom({ children }: ScrollRoomProps) {
 }
 
 /**
- * Lets what scrolls end above the keyboard of iOS, so that its last field can be reached. Beside a footer, which rises
- * with the keyboard, there is nothing left to do. On Android whole screens end above the keyboard (`KeyboardRoom`).
+ * Makes scrolling content end above the keyboard of iOS, so that the user can reach its last field. Above a footer,
+ * which rises with the keyboard, it changes nothing. On Android whole screens end above the keyboard (`KeyboardRoom`).
  */
 export const ScrollRoom = ({ children }: ScrollRoomProps) =>
   Platform.OS === 'ios' ? <ShrinkingRoom>{children}</ShrinkingRoom> : children;

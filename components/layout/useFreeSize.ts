@@ -1,7 +1,7 @@
 import { useWindowDimensions } from 'react-native';
 import { useEdges } from './useEdges';
 
-/** How much of the window the phone leaves to the app, see `useEdges`. */
+/** The part of the window that the phone leaves to the app; see `useEdges`. */
 export function useFreeSize() {
   const { width, height } = useWindowDimensions();
   const { top, right, bottom, left } = useEdges();

@@ -14,7 +14,7 @@ export const getCheckboxStyles = themedStyles((colors) => ({
   },
   borderChecked: { borderColor: colors.buttonPrimary },
   borderUnchecked: { borderColor: colors.border },
-  // The fill of a checked box is the box's own.
+  // The box draws its own background when it is checked.
   colorChecked: {},
   colorUnchecked: { backgroundColor: colors.checkboxBackground },
   container: { minHeight: 44, justifyContent: 'center' },

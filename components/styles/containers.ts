@@ -36,6 +36,6 @@ export type FooterStyles = ReturnType<typeof footer>;
 const usualFooter = forEachTheme((colors) => footer(colors.footerBackground));
 const transparentFooter = footer(Colors.dark.primaryBackground);
 
-/** Only the Dark footer has a second colour: it takes on the screen's background. */
+/** Only the Dark footer has a transparent version, which has the colour of the screen. */
 export const getStyledFooterStyles = (theme: ThemeName, transparentBackground = false): FooterStyles =>
   transparentBackground && theme === 'Dark' ? transparentFooter : usualFooter(theme);

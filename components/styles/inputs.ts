@@ -64,7 +64,7 @@ export const getSignumInputStyles = forEachTheme((colors) => {
   const { borderWidth, borderColor, ...section } = common.inputSection;
   return StyleSheet.create({
     ...common,
-    // The frame keeps its dark colour in both themes.
+    // The border is dark in both themes.
     inputSection: { ...section, ...eachSide(0.6, Colors.dark.border), backgroundColor: colors.primaryBackground },
     inputSectionInvalid: eachSide(1, colors.errorRed),
     inputItem: { width: '86%' },

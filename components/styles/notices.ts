@@ -13,7 +13,7 @@ export const getErrorNotificationStyles = themedStyles((colors) => ({
 
 const aside = { marginVertical: 5, marginHorizontal: 10 } as const;
 
-/** Dark on the yellow: white would be next to invisible there. */
+/** Dark letters on yellow, since white ones would be nearly invisible. */
 export const getWarningNotificationStyles = themedStyles((colors) => ({
   view: { ...row, padding: 10, backgroundColor: colors.warningYellow },
   text: { ...noticeText, ...aside, color: Primary.TolvaneBlack },

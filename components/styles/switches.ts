@@ -19,7 +19,7 @@ export const getSwitchStyles = forEachTheme((colors) => ({
     color: colors.text,
     backgroundColor: 'transparent',
   } satisfies TextStyle,
-  /** The colours of the track, off and on, with the style of the switch itself. */
+  /** The colours of the track, off and on, and the style of the switch itself. */
   switch: { tintColor: colors.switchTintColor, onTintColor: colors.switch, marginLeft: 5 },
   switchThumb: colors.switchThumbOff,
   switchThumbTint: colors.switchThumbOn,

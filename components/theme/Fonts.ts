@@ -1,11 +1,11 @@
 import { Platform } from 'react-native';
 
-/** What a browser takes for letters that the typeface lacks. Phones choose by themselves, and take one name only. */
+/** Browsers need another typeface for letters that this one lacks. Phones find one by themselves, and take one name. */
 const behind = Platform.OS === 'web' ? ', sans-serif' : '';
 
 /**
- * The families under which the typeface's files are registered, see `components/fonts`. Bold text names its file:
- * Android takes another typeface for a `fontWeight` or `fontStyle` that a family lacks. There are no italics.
+ * The names of the typeface's files; see `components/fonts`. For bold text use the name of the bold file: with a
+ * `fontWeight` or `fontStyle` that a file lacks, Android chooses another typeface. There are no italics.
  */
 export const Fonts = {
   OndreaLight: `TolvaneOndrea-Light${behind}`,

@@ -3,7 +3,7 @@ import { SettingsService } from '../../base/settings';
 
 let current: ThemeName = 'Dark';
 
-/** For styles that are built outside a component: the theme that was last read from the settings. */
+/** The theme that was last read from the settings. For styles that are made outside of a component. */
 export const getTheme = (): ThemeName => current;
 
 const keep = (darkTheme: unknown): ThemeName => {
@@ -11,7 +11,7 @@ const keep = (darkTheme: unknown): ThemeName => {
   return current;
 };
 
-/** Reads the user's choice; at once where the settings store answers at once. */
+/** Reads the user's choice. Answers at once if the settings are already loaded. */
 export function readTheme(): ThemeName | Promise<ThemeName> {
   const darkTheme: unknown = SettingsService.getSettingsValue('preferences.darkTheme');
   return darkTheme instanceof Promise ? darkTheme.then(keep) : keep(darkTheme);

@@ -1,4 +1,4 @@
-// Whoever styles needs the typefaces.
+// Everybody who uses a style needs the typefaces.
 import '../fonts';
 
 export type { ThemeName } from '../../base/session';

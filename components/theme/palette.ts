@@ -57,7 +57,7 @@ const dark = {
   modalWindowCloseBackgroundColor: Secondary.TolvaneBlue,
   modalWindowCloseTextColor: Primary.TolvaneWhite,
   placeholder: Primary.TolvaneGray3,
-  /** The password field of the sign-in screens, which looks the same in both themes. */
+  /** The password field of the sign-in screens. It looks the same in both themes. */
   azure: {
     inputBackground: '#212121',
     inputBorder: '#6c6c6c',

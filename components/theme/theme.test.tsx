@@ -5,7 +5,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import type { ThemeName } from '../../base/session';
 import type { SettingsService } from '../../base/settings';
 
-// The current theme belongs to the module, which starts anew with each test.
+// The module keeps the current theme, so load it anew for each test.
 async function freshKit() {
   vi.resetModules();
   const { getTheme, withTheme } = await import('.');
@@ -31,7 +31,7 @@ test.each([
   expect(getTheme()).toBe(theme);
 });
 
-test('a theme that the caller gives wins for that part only', async () => {
+test('a part uses the theme that its caller gives, and others keep theirs', async () => {
   darkTheme = true;
   const { getTheme, Shown } = await freshKit();
   render(<Shown theme="Light" />);
@@ -46,7 +46,7 @@ test('an empty theme counts as none', async () => {
   expect(screen.getByText('drawn Dark')).toBeInTheDocument();
 });
 
-test('a setting that arrives late redraws the part', async () => {
+test('a setting that arrives late draws the part again', async () => {
   darkTheme = Promise.resolve(false);
   const { getTheme, Shown } = await freshKit();
   render(<Shown />);
@@ -56,7 +56,7 @@ test('a setting that arrives late redraws the part', async () => {
   expect(getTheme()).toBe('Light');
 });
 
-test('a part that is already shown keeps its theme when the user changes it', async () => {
+test('an open part keeps its theme when the user changes the setting', async () => {
   vi.doUnmock('../../base/settings');
   vi.resetModules();
   const settings = (await import('../../base/settings')).SettingsService as typeof SettingsService;

@@ -4,7 +4,7 @@ import { Colors, type ThemeColorSet } from './palette';
 
 export type StyleTable = Readonly<Record<string, ViewStyle | TextStyle | ImageStyle>>;
 
-/** A Dark and a Light value, each made when it is first asked for, then the same at every call. */
+/** Holds one value for each theme. Each is made when it is first needed, and then kept. */
 export function forEachTheme<Value>(make: (colors: ThemeColorSet, theme: ThemeName) => Value) {
   const values: Partial<Record<ThemeName, Value>> = {};
   return (theme: ThemeName): Value => {

@@ -3,8 +3,8 @@ import type { ThemeName } from '../../base/session';
 import { getTheme, readTheme } from './currentTheme';
 
 /**
- * The theme of one component: what its caller gave, else the user's setting. The setting is read once, when the
- * component is first shown; what must follow a change at once is given the session's `theme`.
+ * The theme of a component: the caller's, or else the user's setting. It reads the setting only once, when it is first
+ * shown. Give it the session's `theme` if it must follow a change at once.
  */
 export function useTheme(given?: ThemeName | ''): ThemeName {
   const [read] = useState(readTheme);
@@ -20,7 +20,7 @@ export function useTheme(given?: ThemeName | ''): ThemeName {
   return given || own;
 }
 
-// Keeps the members of a union of property records apart.
+// Without this, a union of property types would become a single type.
 type WithoutTheme<Props> = Props extends unknown ? Omit<Props, 'theme'> : never;
 
 export type ThemedProps<Props> = WithoutTheme<Props> & { readonly theme?: ThemeName | '' };
