@@ -8,6 +8,5 @@ export interface LoadingOverlayProps {
   readonly infoText?: string;
 }
 
-/** Covers the screen while it loads. */
 export const LoadingOverlay = ({ loading, infoText }: LoadingOverlayProps) =>
   Number(loading) > 0 ? <LoadingModal infoText={infoText} /> : null;

@@ -1,4 +1,3 @@
-/** A button beside a row. */
 export class SideButtonMetadata {
   constructor(
     readonly key: string,

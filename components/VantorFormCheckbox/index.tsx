@@ -17,7 +17,6 @@ const layout = StyleSheet.create({
   edge: { marginLeft: -11 },
 });
 
-/** A form row with a checkbox. */
 export const VantorFormCheckbox = withTheme(({ theme, label, ...checkbox }: VantorFormCheckboxProps) => {
   const styles = getFormCheckboxStyles(theme);
   return (

@@ -46,7 +46,6 @@ function Rows({ styles, section, content: { count, rows } }: RowsProps) {
   );
 }
 
-/** The buttons at the bottom of a screen. */
 export const VantorStyledFooter = withTheme((props: VantorStyledFooterProps) => {
   const { theme, children, keyboardOffset, transparentBackground, style } = props;
   const { left, right, bottom } = useEdges();

@@ -11,7 +11,6 @@ export interface VantorStyledHeaderProps {
 
 const layout = StyleSheet.create({ bar: { minHeight: 56, justifyContent: 'center' } });
 
-/** An area at the top of a screen. */
 export const VantorStyledHeader = withTheme(({ theme, children, style }: VantorStyledHeaderProps) => {
   const merged = useMemo(() => [layout.bar, getStyledHeaderStyles(theme).header, style], [style, theme]);
   return (

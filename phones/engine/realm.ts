@@ -6,7 +6,6 @@ import { addOwn, limitDates, prune } from './inside';
 /** A separate JavaScript world, which shares no object with this one. */
 export interface Realm {
   readonly globals: object;
-  /** Runs a script there. */
   run(script: string): void;
   /** Calls a function of `inside.ts` there. */
   call<Given extends unknown[], Result>(inside: (...given: Given) => Result, ...given: Given): Result;

@@ -3,7 +3,6 @@ import { VantorIcon } from '../../../components/Icons';
 import { Text } from '../../../components/Text';
 import { HeaderStyles } from './styles';
 
-/** A title with the maker's mark before it. */
 export const HeaderTitle = ({ titleText }: { readonly titleText: string }) => (
   <View style={HeaderStyles.titleRow}>
     <VantorIcon name="tolmark" size={26} style={HeaderStyles.headerElements} />

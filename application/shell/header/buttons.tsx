@@ -15,7 +15,6 @@ interface ButtonProps {
 
 interface BackButtonProps extends ButtonProps {
   readonly style?: { readonly button?: StyleProp<ViewStyle>; readonly icon?: StyleProp<TextStyle> };
-  /** Called instead of going back one screen. */
   readonly onPress?: () => void;
 }
 

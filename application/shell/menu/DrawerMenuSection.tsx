@@ -40,7 +40,6 @@ const DrawerMenuSubSection = ({ subSection, nav, style }: RowProps & { readonly 
   </>
 );
 
-/** A section of the drawer with its entries. */
 export function DrawerMenuSection({ section, nav, style }: RowProps & { readonly section: MenuItem }) {
   const { VantorGuid, sectionTitle, sectionDescription = '', sectionIcon = '', subsections, hideSubItems } = section;
   const description = sectionDescription.trim().slice(0, LONGEST_DESCRIPTION);

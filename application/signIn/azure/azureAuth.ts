@@ -15,7 +15,6 @@ import {
 
 const logger = new Logger('Azure');
 const STATE_KEY = 'AZURE_AUTH_STATE';
-/** The cookie that holds the gateway's session. */
 export const SESSION_COOKIE = 'NSC_TMAS';
 
 export type AuthenticationResult = (AuthorizationState & { readonly error: null }) | { readonly error: Error };
@@ -49,7 +48,7 @@ export interface ExchangeFailure {
   readonly isError: true;
   readonly errorMessage: string;
   readonly data: null;
-  /** The gateway did not answer, or is out of order. */
+  /** Whether the gateway did not answer, or is out of order. */
   readonly isUnanswered: boolean;
 }
 

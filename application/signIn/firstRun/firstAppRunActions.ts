@@ -4,7 +4,6 @@ import { removeOnConnectionChangeHandler, setOnConnectionChangeHandler } from '.
 import { initApplication } from './initialization/initApplication';
 import { initDevice } from './initialization/initDevice';
 
-/** Everything that the screen does. */
 export const firstAppRunActions = {
   ...firstAppRunUiActions,
   ...firstAppRunFormActions,

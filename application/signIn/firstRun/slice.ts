@@ -24,7 +24,7 @@ export interface FirstAppRunState {
   readonly inputs: Readonly<Record<PinName, PinInput>>;
   readonly errors: readonly string[];
   readonly saveButtonEnable: boolean;
-  /** The phone is being set up. */
+  /** Whether the phone is being set up. */
   readonly initApplicationsEnable: boolean;
   readonly isFirstAppRun: boolean;
   readonly isSpinnerVisible: boolean;

@@ -69,7 +69,6 @@ function useFocus({ navigation }: ScreenProps, isFormShown: boolean): number {
   return keyboardHeight;
 }
 
-/** The sign-in screen. */
 export const LoginView: Screen = withTheme(({ theme, ...screen }: ScreenProps & { readonly theme: ThemeName }) => {
   const dispatch = useAppDispatch();
   const { navigation } = screen;

@@ -3,7 +3,6 @@ import { buildSettings } from '../../../base/config/buildSettings';
 /** Where a user comes from, as the identity token tells it. */
 export const USER_TYPE = { both: 'both', internal: 'internal', external: 'external' } as const;
 
-/** The accessibility id of the sign-in button. */
 export const LOG_IN_BTN_CONTENT_DESCRIPTION = 'loginBtn';
 
 /** One field of the form, described as the gateway describes its own forms: each element is a list of itself. */

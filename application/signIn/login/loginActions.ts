@@ -13,7 +13,6 @@ import { errorHandler } from './errors';
 import * as formActions from './formActions';
 import * as updateCheck from './updateCheck';
 
-/** All that the sign-in screen does. */
 export const loginActions = {
   ...formActions,
   ...updateCheck,

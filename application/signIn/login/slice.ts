@@ -17,7 +17,7 @@ export interface LoginState {
   readonly errors: readonly string[];
   readonly loginButtonEnable: boolean;
   readonly formValid: boolean;
-  /** Nothing was ever set up on this phone. */
+  /** Whether nothing was ever set up on this phone. */
   readonly isFirstAppRun: boolean;
   readonly isSpinnerVisible: boolean;
   readonly spinnerDescription?: string;

@@ -26,7 +26,6 @@ const navigationThemeOf = forEachTheme(({ primaryBackground: background }) => ({
   colors: { ...DarkTheme.colors, background },
 }));
 
-/** The title of the browser's tab. */
 const tabTitle = (options?: { title?: string }) =>
   [options?.title, t('Commons.ApplicationName')].filter(Boolean).join(' - ');
 

@@ -22,7 +22,6 @@ const downloadInstructions = (): AppThunk<Promise<boolean>> => async (dispatch) 
   }
 };
 
-/** Opens the guide in the phone's own viewer. */
 export const showInstructions = (): AppThunk<Promise<void>> => async (dispatch) => {
   if (!(await dispatch(downloadInstructions()))) tellFailure(`${TEXTS}.ContentDownloadError`);
   else if (!(await openInstructions())) tellFailure(`${TEXTS}.ContentOpenError`);

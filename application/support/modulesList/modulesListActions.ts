@@ -8,7 +8,6 @@ import { confirmReinitialization, promptModulesReinitialization } from './reinit
 import { attachExitAction, switchDeployment } from './switchDeployment';
 import { enterList, leaveList } from './visits';
 
-/** Everything that the screen does. */
 export const modulesListActions = {
   ...modulesListUiActions,
   log,

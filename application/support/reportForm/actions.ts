@@ -33,7 +33,6 @@ interface ReportForm<State extends ReportState> {
   readonly keepUnsent: () => AppThunk;
 }
 
-/** The files that are sent with a report. */
 interface Attachments {
   readonly files: readonly LocalFile[];
   /** The copy of the log, if that is sent, too. */

@@ -11,7 +11,6 @@ export interface Site {
   readonly city: City;
 }
 
-/** A customer in the reports on returns. */
 export interface ReportedCustomer {
   readonly name: string;
   readonly cities: readonly City[];

@@ -1,4 +1,3 @@
-/** A product in the reports on returns. */
 export interface Product {
   readonly productNo: string;
   readonly name: string;

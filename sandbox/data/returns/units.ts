@@ -5,7 +5,6 @@ import { PRODUCTS, type Product } from './products';
 export const REPAIR_ACTIONS = ['No Info', 'No Fault Found', 'Scrap', 'Repaired'] as const;
 export type RepairAction = (typeof REPAIR_ACTIONS)[number];
 
-/** One unit that a customer sent back. */
 export interface ReturnedUnit {
   readonly complaintId: string;
   readonly product: Product;

@@ -69,7 +69,7 @@ export async function requestModuleDatabases(
       begun: (moduleId) => {
         const module = find(moduleId);
         if (!module) return;
-        // Note this first: if the app ends right after the download, the next start registers the database.
+        // Note this first: if the app ends right after the download, the next sign-in registers the database.
         noteRegistrationDue(signum).catch((error) => log.error(error));
         dispatch(spinnerDescription(t('CodePush.DownloadingDb', { name: module.name })));
       },
