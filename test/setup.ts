@@ -31,7 +31,7 @@ for (const locale of coreLocales) injectLocale(locale, true);
 registerLocales();
 
 // Wait long enough: other tests keep the machine busy.
-const PATIENCE = 10_000;
+const PATIENCE = 20_000;
 configure({ asyncUtilTimeout: PATIENCE });
 const { waitFor } = vi;
 vi.waitFor = (condition, options = PATIENCE) => waitFor(condition, options);
