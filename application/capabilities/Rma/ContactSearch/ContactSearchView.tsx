@@ -6,7 +6,7 @@ import { contactSearchSlice } from './slice';
 
 const { markItem, toggleMultiselect } = contactSearchSlice.actions;
 
-/** A long press brings boxes to mark contacts with. A press still chooses the one that the form gets. */
+/** A long press shows boxes to mark contacts. A short one still chooses the contact for the form. */
 export default function ContactSearchView({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { showCheckboxes } = useSlice(contactSearchSlice);

@@ -8,7 +8,7 @@ import { contactSearchSlice } from './slice';
 
 const types = contactSearchSlice.actions;
 
-/** A search among the contacts of the new RMA's place. */
+/** Searches the contacts of the new RMA's place. */
 export const contactLookup: Lookup<ContactRow> = {
   slice: contactSearchSlice,
   types,

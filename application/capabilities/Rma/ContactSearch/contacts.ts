@@ -20,7 +20,7 @@ export const COLUMNS_TO_DISPLAY_IN_SEARCH_LIST: SearchColumns = {
   Email: 'NewRma.ContactSearchList.EmailColumn',
 };
 
-/** Somebody may be linked to a place twice, so a row is told by its link. */
+/** A contact may be linked to a place twice, so the key of a row is that of the link. */
 export const SQL_QUERY = `
 SELECT place_contact.rowid AS itemUniqueKey, contact.contact_sequence AS ContactId, contact.first_name AS FirstName,
   contact.last_name AS LastName, contact.phone AS Phone, contact.email_address AS Email
@@ -28,8 +28,8 @@ FROM place_contact JOIN contact ON contact.contact_sequence = place_contact.cont
 WHERE place_contact.place_id = ?`;
 
 /**
- * What the form of an RMA gets of its contact: a label, the id, and who it is. The id may come to mean somebody else
- * when the server brings its own contacts.
+ * What the RMA's form gets: a label, the contact's id and the person. The id may become that of somebody else when the
+ * server sends its own contacts.
  */
 export const chosenContact = (id: number, person: Contact) =>
   [[person.first_name, person.last_name, person.phone].map((line) => line ?? '').join('\n'), id, person] as const;

@@ -19,7 +19,7 @@ export const contactSearchSlice = createSlice({
   initialState,
   reducers: {
     ...lookupCases<ContactSearchState>(),
-    /** Marks begin anew each time. */
+    /** Each time the boxes appear, none is marked. */
     toggleMultiselect: (state, { payload }: PayloadAction<{ readonly showMultiselect: boolean }>) => ({
       ...withRows(state, (row) => ({ ...row, checked: false })),
       showCheckboxes: payload.showMultiselect,

@@ -9,9 +9,9 @@ import type { SurveyCodes } from './codes';
 interface FaultSurveyProps {
   readonly inputs: AnswerInputs;
   readonly codes: SurveyCodes;
-  /** The fewest characters that the customer takes for a description. */
+  /** The customer wants at least so many characters of description. */
   readonly leastDescription: string | number | null | undefined;
-  /** Ends what a text is called, as in the form around it. */
+  /** Stands behind the names of the text fields, if it does so in the rest of the form. */
   readonly colon?: ':' | '';
   readonly onChange: (name: AnswerName, value: string, validators: readonly Validator[]) => void;
   readonly onShow: (name: AnswerName, isVisible: boolean) => void;
@@ -29,7 +29,7 @@ const YES_NO_QUESTIONS = [
 
 const questionOf = (name: AnswerName) => t(`NewRmaLine.Sfn.${name[0]?.toUpperCase()}${name.slice(1)}`);
 
-/** The questions about the fault of a returned unit. The form that asks them keeps the answers. */
+/** The questions about the fault of a returned unit. The form around them keeps the answers. */
 export function FaultSurvey({ inputs, codes, leastDescription, colon = '', onChange, onShow }: FaultSurveyProps) {
   const picker = (name: AnswerName, options: readonly PickerOption[], onChoose?: (code: string) => void) => (
     <VantorFormPicker
@@ -60,7 +60,7 @@ export function FaultSurvey({ inputs, codes, leastDescription, colon = '', onCha
       onChangeText={(value) => onChange(name, value, validators)}
     />
   );
-  /** "Other" asks for a text; any other answer takes it back. */
+  /** The answer "Other" opens a text field. Any other answer hides and empties it. */
   const asksText = (name: TextName) => (code: string) => {
     onShow(name, code === TEXT_FIELD_CODE_VALUE);
     if (code !== TEXT_FIELD_CODE_VALUE) onChange(name, '', ANSWERED);

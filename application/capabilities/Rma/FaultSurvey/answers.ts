@@ -3,14 +3,13 @@ import { required, type Validator, valueMinLength } from '../../../../components
 export interface AnswerInput {
   readonly value: string;
   readonly isValid: boolean;
-  /** Of the texts that only the answer "Other" asks for. */
+  /** Only for the texts that the answer "Other" asks for. */
   readonly isVisible?: boolean;
 }
 
 const unanswered: AnswerInput = { value: '', isValid: false };
 const hidden: AnswerInput = { ...unanswered, isVisible: false };
 
-/** The answers of a form before anybody has given one. */
 export const noAnswers = {
   siteVisitReason: unanswered,
   siteVisitReasonText: hidden,
@@ -27,16 +26,16 @@ export const noAnswers = {
 export type AnswerName = keyof typeof noAnswers;
 export type AnswerInputs = { readonly [name in AnswerName]: AnswerInput };
 
-/** "Other": the answer is a text of the user's. */
+/** The code of the answer "Other", for which the user types a text. */
 export const TEXT_FIELD_CODE_VALUE = '9';
 
-/** The checks of a description, by the least length that the customer asks for. */
+/** Checks that a description has as many characters as the customer wants. */
 export const checkCharacterCount = (count: string | number | null | undefined): readonly Validator[] =>
   Number(count) ? [valueMinLength(Number(count))] : [];
 
 export const ANSWERED: readonly Validator[] = [required];
 
-// Whether several units were replaced need not be answered.
+// The question whether several units were replaced is missing here: it needs no answer.
 const NEEDED = [
   'siteVisitReason',
   'faultCategory',

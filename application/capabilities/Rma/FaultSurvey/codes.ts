@@ -1,7 +1,7 @@
 import type { PickerOption } from '../../../../components/VantorPicker';
 import { DataAccess } from '../../../data/access';
 
-/** What can be answered to the questions about a fault. */
+/** The answers to choose from, for the questions about a fault. */
 export interface SurveyCodes {
   readonly yesNoCodes: readonly PickerOption[];
   readonly sfnFaultyReasonCodes: readonly PickerOption[];

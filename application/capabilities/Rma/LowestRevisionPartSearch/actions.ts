@@ -5,7 +5,7 @@ import { contractPartWhere } from '../PartSearch/queries';
 import { SQL_QUERY } from './queries';
 import { findRevisions, type Revision, revisionOf, type StoredRevision } from './revisions';
 
-/** A search among the lowest revisions that a place may order in place of the parts of its contracts. */
+/** Searches the parts of a place's contracts, and offers the lowest revisions that the place may order instead. */
 export const lowestRevisionSearch = partSearchActions<Revision>({
   logger: new Logger('LowestRevisionPartSearch'),
   read: async (placeId, region) => {

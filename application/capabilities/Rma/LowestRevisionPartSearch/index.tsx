@@ -7,7 +7,7 @@ declare module '../../../../base/navigation' {
   }
 }
 
-/** Works on the state of the other part search. */
+/** This search has no slice: it uses that of the other part search. */
 export const LowestRevisionPartSearchFeature = {
   View: lazyScreen(() => import('./LowestRevisionPartSearchView'), {
     SCREEN_PATH: '/Rma/NewRma/NewRmaLine/LowestRevisionPartSearch',

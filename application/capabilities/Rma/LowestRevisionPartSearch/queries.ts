@@ -1,6 +1,6 @@
 import { oversizedOf } from '../PartSearch/queries';
 
-/** The parts of a place's contracts that name a lowest revision, each beside that revision. */
+/** The parts of a place's contracts for which a lowest revision is named, each with that revision. */
 export const SQL_QUERY = `
 SELECT own.part_id AS "Part ID", own.cust_cal AS "Cust calendar", own.tat AS "Expected Delivery Date/Time",
   own_part.internal_descriptn AS "Description", ${oversizedOf('own')} AS "Oversized part",

@@ -3,7 +3,7 @@ import { findRecords } from '../../../../components/SearchScreen';
 import { calculateContractualDeliveryTime } from '../core/rmaLineHelpers';
 import { COLUMNS_TO_DISPLAY_IN_SEARCH_LIST, type ShownPart } from '../PartSearch/parts';
 
-/** A part beside the lowest revision that may be ordered in its place, as the database gives them. */
+/** A row of the database: a part, and the lowest revision that may be ordered instead. */
 export interface StoredRevision {
   readonly 'Part ID': string;
   readonly 'Cust calendar': string | null;
@@ -50,7 +50,7 @@ export const revisionOf = (row: StoredRevision, region: string | undefined): Rev
 
 const { 'Contractual delivery time': _, ...SEARCHED } = COLUMNS_TO_DISPLAY_IN_SEARCH_LIST;
 
-/** The lowest revisions of the parts that match. Who types the whole id of one part means that very part. */
+/** Finds the lowest revisions of the parts that match. If the user types the whole id of a part, it finds that part. */
 export function findRevisions(revisions: readonly Revision[], text: string): readonly ShownPart[] {
   const found = findRecords(revisions, SEARCHED, text);
   const [only] = found;

@@ -21,7 +21,7 @@ beforeEach(async () => {
   await phoneWithModule(sandbox, RmaCapability);
 });
 
-test('what the user did last comes first, a refusal is told, and coming back shows what is new', async () => {
+test("the user's latest work comes first, a refused order reads so, and whoever comes back sees new RMAs", async () => {
   await addRma('-1767100000001');
   await run(
     "INSERT INTO request_event (sequence, request_id, event_type) SELECT -5, MIN(request_id), 'WCHANGE' FROM request WHERE created_by = 'ENGINEER' AND req_status = 'OPEN'",
@@ -39,7 +39,7 @@ test('what the user did last comes first, a refusal is told, and coming back sho
   expect(screen.getAllByText(/^(OPEN|PENDING|ERROR)/)[0]).toHaveTextContent('ERROR');
 });
 
-test('a search finds what the rows show, and holds when they are read again', async () => {
+test('a search finds the texts of the rows, and still applies when they are read again', async () => {
   await addRma('-1767100000001');
   const { navigation, leave, comeBack } = openScreen('RmaSearch', { menuSubsectionParams: { vantorGuid: 'x' } });
   await found();
@@ -57,7 +57,7 @@ test('a search finds what the rows show, and holds when they are read again', as
   });
 });
 
-test('a list that takes the place of another keeps its rows when that one closes, and a new one claims nothing yet', async () => {
+test('a list keeps its rows when the one that it replaces closes, and a new list counts nothing before it is read', async () => {
   const old = openScreen('RmaSearch');
   await found();
   const next = openScreen('RmaSearch');

@@ -11,13 +11,13 @@ import { myRmasSlice } from './slice';
 const types = myRmasSlice.actions;
 const counted = countedBy(myRmasSlice, (result) => types.loading({ result }), new Logger('RmaSearch'));
 
-/** Reads the list anew. When that fails the user hears so, and keeps the rows that are there. */
+/** Reads the list anew. If that fails, the user reads so, and the old rows stay. */
 export const fetchDataFromDb = (): AppThunk<Promise<unknown>> =>
   counted(async (dispatch, getState) => {
     const { personId } = await getFsmUserAsync();
     const stored = await DataAccess.sql.fetchLongList<StoredRma>(SQL_QUERY, STORED, [String(personId ?? '')]);
     const items = sortRmaList(stored.map(shownOn(Date.now())));
-    // What the user typed meanwhile holds for the new rows too.
+    // The user may have typed while the rows were read.
     const { searchTextValue } = sliceOf(getState(), myRmasSlice);
     dispatch(types.fetchDataFromDb({ items, results: findRecords(items, COLUMNS, searchTextValue) }));
   });

@@ -3,7 +3,7 @@ import { REQUEST_STATUS } from '../core/rmaConstants';
 const { Open, Pending, PickUpPending, CancelPending, ChangePending } = REQUEST_STATUS;
 const LISTED = [Open, Pending, PickUpPending, CancelPending, ChangePending].map((status) => `'${status}'`).join(', ');
 
-/** What the lists of RMAs show, with the latest due date and the events, oldest first. */
+/** The columns of the lists of RMAs. The due date is the latest of all lines; the events begin with the oldest. */
 export const RMA_COLUMNS = `request.rowid AS itemUniqueKey, request.cust_error_status AS CustomErrorStatus,
   request.cust_error_message AS CustomErrorMessage, request.request_id AS RmaNumberColumn,
   request.req_status AS StatusColumn, place.place_id AS CustomerPlaceColumn, request.created_dttm AS CreatedDate,
@@ -15,7 +15,7 @@ export const RMA_COLUMNS = `request.rowid AS itemUniqueKey, request.cust_error_s
   ) AS RmaRequestEvents,
   request.user_def22 AS CorrelationId`;
 
-/** One person's RMAs that are not closed. */
+/** The RMAs that a person has ordered and that are not closed. */
 export const SQL_QUERY = `
 SELECT ${RMA_COLUMNS}
 FROM request JOIN place ON place.place_id = request.place_id

@@ -4,7 +4,7 @@ import { dayAtPlace, timeAtPlace } from '../core/placeDates';
 import { type RmaEvent, RmaStatus } from '../core/RmaStatus';
 import { rememberAnswers } from '../core/rememberAnswers';
 
-/** An RMA as the database gives it. */
+/** An RMA as it is read from the database. */
 export interface StoredRma {
   readonly itemUniqueKey: number;
   readonly CustomErrorStatus: string | null;
@@ -14,17 +14,17 @@ export interface StoredRma {
   readonly CustomerPlaceColumn: string;
   readonly CreatedDate: string | null;
   readonly DueDate: string | null;
-  /** Of the place. */
+  /** The time zone of the place. */
   readonly TimeZone: string | null;
   readonly CustomerNameColumn: string | null;
   readonly GlobalNameColumn: string | null;
   readonly PoNumberColumn: string | null;
-  /** "type!sequence", joined by ";". */
+  /** Each event is "type!sequence"; ";" stands between them. */
   readonly RmaRequestEvents: string | null;
   readonly CorrelationId: string | null;
 }
 
-/** In this order the database tells them. */
+/** The columns in the order of the query. */
 export const STORED = [
   'itemUniqueKey',
   'CustomErrorStatus',
@@ -42,7 +42,7 @@ export const STORED = [
   'CorrelationId',
 ] as const;
 
-/** The same as the list shows it: status and dates are texts for the user. */
+/** An RMA as the list shows it: its status and dates are texts for the user. */
 export interface RmaSearchRow extends StoredRma {
   /** The RMA is overdue. */
   readonly formatted: boolean;
@@ -78,7 +78,7 @@ export const statusOf = (rma: StoredRma): RmaStatus =>
     eventsOf(rma.RmaRequestEvents),
   );
 
-/** Makes rows readable for the user. */
+/** Turns the status and the dates into texts for the user. */
 export function shownOn(now: number, withTimes = false): <Rma extends StoredRma>(rma: Rma) => Rma & RmaSearchRow {
   const dueText = rememberAnswers(withTimes ? timeAtPlace : dayAtPlace);
   return (rma) => ({
@@ -90,14 +90,14 @@ export function shownOn(now: number, withTimes = false): <Rma extends StoredRma>
   });
 }
 
-/** 0 for RMAs that no server knows yet, 1 for those with a wish that it has not confirmed, 2 for all others. */
+/** 0 for RMAs that the server does not know yet, 1 for those with a request that it has not confirmed, 2 for others. */
 function rankOf({ RmaNumberColumn, StatusColumn }: RmaSearchRow): number {
   if (RmaNumberColumn < '0') return 0;
-  // The words of such a wish are in lower case, those of a status are not.
+  // Only the texts of such requests are in lower case: "Change pending", but "PENDING".
   return StatusColumn.includes('pending') ? 1 : 2;
 }
 
-/** What the user did last comes first. Numbers compare as the texts that they are. */
+/** The user's latest work comes first. The numbers are texts, and are compared as such. */
 export const sortRmaList = (rows: readonly RmaSearchRow[]): RmaSearchRow[] =>
   [...rows].sort((one, other) => {
     const byRank = rankOf(one) - rankOf(other);

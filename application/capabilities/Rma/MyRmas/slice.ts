@@ -4,7 +4,7 @@ import type { RmaSearchRow } from './rows';
 
 interface MyRmasState extends WithLoading {
   readonly items: readonly RmaSearchRow[];
-  /** What the search has left of them. */
+  /** The items that the search has found. */
   readonly results: readonly RmaSearchRow[];
   readonly searchTextValue: string;
 }

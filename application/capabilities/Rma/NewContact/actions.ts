@@ -16,7 +16,7 @@ import { type ContactInputs, newContactSlice } from './slice';
 const types = newContactSlice.actions;
 const counted = countedBy(newContactSlice, (result) => types.LOADING({ result }), new Logger('NewContact'));
 
-/** The server goes on with its numbers below. A package that brings a contact under a taken one would fail for good. */
+/** The server's own numbers are smaller. If one of its contacts came with a number in use, its package would fail. */
 const OWN_NUMBERS_FROM = 1_000_000_000;
 
 const NEWEST = 'SELECT MAX(contact_sequence) AS ContactId FROM contact';
@@ -30,7 +30,7 @@ const INSERT_PLACE_CONTACT_QUERY = `INSERT INTO place_contact (contact_sequence,
     bill_to_contact, role_type, ship_to_contact)
   SELECT MAX(contact_sequence), ?, ?, ?, 'N', 'PRIMARY', 'N' FROM contact`;
 
-/** The column that keeps each input. */
+/** The column of each input. */
 const COLUMNS: Readonly<Record<keyof ContactInputs, keyof Contact>> = {
   firstName: 'first_name',
   lastName: 'last_name',

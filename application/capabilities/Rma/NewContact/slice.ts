@@ -18,7 +18,7 @@ const initialState: NewContactState = {
   loading: 0,
 };
 
-/** Keeps what was typed until it is saved or cleared, also while the form is closed. */
+/** Keeps what was typed until the user saves or clears it, even while the form is closed. */
 export const newContactSlice = createSlice({
   name: 'newContact',
   initialState,

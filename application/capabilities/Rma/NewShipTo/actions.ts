@@ -30,7 +30,7 @@ interface Place {
   readonly Country: string | null;
 }
 
-/** The new address is in the country of its place, and under its name unless the user types another. */
+/** Fills in the country and the name of the place. The user can change only the name. */
 export const getInitialData = (): AppThunk<Promise<unknown>> =>
   counted(async (dispatch, getState) => {
     const countries = await readCountries();
@@ -50,7 +50,7 @@ export const getInitialData = (): AppThunk<Promise<unknown>> =>
     );
   });
 
-/** The column that keeps each input. */
+/** The column of each input. */
 const COLUMNS: Readonly<Record<keyof AddressInputs, string>> = {
   customerName: 'name',
   siteType: 'address_type',

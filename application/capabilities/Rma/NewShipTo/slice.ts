@@ -12,7 +12,7 @@ export type AddressInputs = {
   readonly secondAddress: Text;
   readonly postalCode: Text;
   readonly city: Text;
-  /** Its code, and what the user reads. */
+  /** The value is the country's code, the label its name. */
   readonly country: Text & { readonly label: string };
   readonly state: Text;
 };
@@ -60,7 +60,7 @@ export const newShipToSlice = createSlice({
     }),
     LOADING: storeLoading<NewShipToState>,
     save: () => initialState,
-    /** The country stays: nobody can choose it. */
+    /** The country stays, since the user cannot choose it. */
     CLEAR_STATE: ({ inputs: { country, state }, countryStates }) => ({
       ...initialState,
       inputs: { ...initialState.inputs, country, state },

@@ -61,7 +61,7 @@ beforeEach(() => {
 const ids = () => screen.queryAllByText(/^(AB1|NEVER|GONE|LEFT|UNLINKED)/).map(({ textContent }) => textContent);
 const search = (text: string) => fireEvent.change(screen.getByLabelText('Type to search'), { target: { value: text } });
 
-test('what a place can order is found by all that the list shows, and handed over with its terms', async () => {
+test('a part is found by any text of its row, and the form gets it with the terms of its contract', async () => {
   const { navigation, close } = openScreen('PartSearch', { onSelectItemInSearchAction });
   await screen.findByText('4 out of 4 items found');
   expect(ids()).toEqual(['AB1/01', 'AB1/02', 'AB1/03', 'LEFT']);
@@ -91,7 +91,7 @@ test('a scanned number filters the parts from the start, and the next search beg
   expect(await screen.findByText('4 out of 4 items found')).toBeVisible();
 });
 
-test('the lowest revision stands for all parts that name it, unless the id of one is typed in full', async () => {
+test('the search shows the lowest revision instead of its parts, unless the user types the whole id of one', async () => {
   const { navigation } = openScreen('LowestRevisionPartSearch', { onSelectItemInSearchAction });
   await screen.findByText('1 items found');
   expect(ids()).toEqual(['AB1/01']);

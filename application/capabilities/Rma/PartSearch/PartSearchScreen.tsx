@@ -8,7 +8,7 @@ import { partSearchSlice } from './slice';
 
 interface PartSearchScreenProps extends ScreenProps {
   readonly actions: PartSearchActions;
-  /** Whether the user reads out of how many parts the list is; it need not be one row for each. */
+  /** Whether the screen says how many parts there are in all. For that, each needs a row of its own. */
   readonly countsAll?: boolean;
 }
 

@@ -12,7 +12,7 @@ import {
 } from './parts';
 import { contractPartWhere, SQL_QUERY } from './queries';
 
-/** A search among the parts that the contracts of the new RMA's place cover. */
+/** Searches the parts that the contracts of the new RMA's place cover. */
 export const partSearch = partSearchActions<ShownPart>({
   logger: new Logger('PartSearch'),
   read: async (placeId, region) => {

@@ -10,17 +10,17 @@ import { newRmaSlice } from '../NewRma/slice';
 import { type ContractPart, type PartValues, type ShownPart, valuesOf } from './parts';
 import { partSearchSlice } from './slice';
 
-/** What the two searches for a part do in ways of their own. */
+/** The differences between the two searches for a part. */
 export interface PartSearchKind<Item extends object> {
   readonly logger: Logger;
-  /** All that a place can order. */
+  /** Reads all parts that the place can order. */
   readonly read: (placeId: string, region?: string) => Promise<readonly Item[]>;
   readonly find: (items: readonly Item[], text: string) => readonly ShownPart[];
-  /** How the terms of the chosen part are found: by its place and a key. */
+  /** Finds the contract's terms for the chosen part, by the place and this key. */
   readonly terms: { readonly query: string; readonly keyOf: (part: ShownPart) => string | number };
 }
 
-/** What the opener passes: it makes the action that takes the chosen part. */
+/** The callback of the form that opens the search. It gets the chosen part. */
 export type OnSelectPart = (...part: PartValues) => AppThunk<unknown>;
 
 const types = partSearchSlice.actions;
@@ -34,7 +34,7 @@ export function partSearchActions<Item extends object>({ logger, read, find, ter
       const { value: placeId } = sliceOf(getState(), newRmaSlice).inputs.placeId;
       const items = await read(placeId, (await getFsmUserAsync()).region);
       if (closed.aborted) return;
-      // What the user typed meanwhile holds for the new rows too.
+      // The user may have typed while the parts were read.
       const { searchCriteria } = sliceOf(getState(), partSearchSlice);
       dispatch(types.fetchDataFromDb({ items, results: find(items, searchCriteria) }));
     };
@@ -55,7 +55,7 @@ export function partSearchActions<Item extends object>({ logger, read, find, ter
     };
 
   return {
-    /** Reads the parts, unless the screen is closed before they are there. */
+    /** Reads the parts, and drops them if the screen has closed meanwhile. */
     fetchDataFromDb,
     refresh:
       (closed: AbortSignal): AppThunk =>

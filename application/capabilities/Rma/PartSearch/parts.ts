@@ -19,9 +19,9 @@ export const COLUMNS_TO_DISPLAY_IN_SEARCH_LIST: SearchColumns = {
   'Contractual delivery time': 'NewRmaLine.PartSearchList.ContractualDeliveryTime',
 };
 
-/** The same as the database gives it. */
+/** A part as it is read from the database. */
 export interface ListedPart extends Omit<ShownPart, 'Contractual delivery time'> {
-  /** Hours until a good part is due. */
+  /** The good part is due after so many hours. */
   readonly 'Expected Delivery Date/Time': number | null;
   readonly 'Cust calendar': Text;
 }
@@ -35,9 +35,9 @@ export const LISTED = [
   'Cust calendar',
 ] as const;
 
-/** Makes a part readable for the user. */
+/** Turns the terms of delivery into a text for users of this region. */
 export function shownIn(region: string | undefined): (part: ListedPart) => ShownPart {
-  // Thousands of parts have a few delivery times between them.
+  // There are thousands of parts but only a few delivery times, so each text is made once.
   const times = new Map<string, string>();
   const timeOf = (calendar: Text, hours: number | null) => {
     const terms = `${calendar} ${hours}`;
@@ -51,11 +51,11 @@ export function shownIn(region: string | undefined): (part: ListedPart) => Shown
   });
 }
 
-/** The database gives the parts contract by contract, each in order: to sort these runs here takes next to no time. */
+/** The parts come contract by contract, each of these in order. To sort such a list here takes next to no time. */
 export const byPartId = ({ 'Part ID': one }: ShownPart, { 'Part ID': other }: ShownPart): number =>
   Number(one > other) - Number(one < other);
 
-/** A part under the terms of a place's contract. */
+/** A part, with the terms of the place's contract. */
 export interface ContractPart {
   readonly 'Part ID': string;
   readonly 'Service type': Text;
@@ -71,7 +71,7 @@ export interface ContractPart {
   readonly 'SPRS Split RMA': Text;
 }
 
-/** What the form that asked for a part gets of it. */
+/** What the form of a line gets of the chosen part. */
 export type PartValues = readonly [
   partId: string,
   serviceType: Text,

@@ -1,10 +1,10 @@
-/** "Oversized", "Supersized" or "No", by the terms of a contract part. */
+/** Says "Oversized", "Supersized" or "No". The contract's terms for the part tell which. */
 export const oversizedOf = (part: string) => `CASE
     WHEN ${part}.return_reason = 'ADV' AND ${part}.return_type = 'OVR' THEN 'Oversized'
     WHEN ${part}.return_reason = 'ADV' AND ${part}.return_type = 'SUP' THEN 'Supersized'
     ELSE 'No' END`;
 
-/** The parts that a place can order. There may be many, so no more is read of each than the list shows. */
+/** The parts that a place can order. There may be many, so this reads only the columns of the list. */
 export const SQL_QUERY = `
 SELECT terms.rowid AS itemUniqueKey, terms.part_id AS "Part ID", part.internal_descriptn AS "Description",
   ${oversizedOf('terms')} AS "Oversized part", terms.tat AS "Expected Delivery Date/Time",
@@ -13,7 +13,7 @@ FROM tolva_csul_parts AS terms JOIN part ON part.part_id = terms.part_id
 WHERE terms.contract_id IN (SELECT childcontractid FROM tolva_csul_places WHERE childplaceid = ?)
   AND part.techlink = 'Y' AND part.part_status <> 'PA' AND (part.part_status <> 'NO' OR part.inventory_code <> 'IA')`;
 
-/** One part of a place's contracts with all rules for its delivery. The place is the first parameter. */
+/** One part of a place's contracts, with all rules for its delivery. The first parameter is the place. */
 export const contractPartWhere = (condition: string) => `
 SELECT terms.part_id AS "Part ID", terms.return_reason AS "Service type", terms.tat AS "Expected Delivery Date/Time",
   terms.return_type AS "Return type", ${oversizedOf('terms')} AS "Oversized part",

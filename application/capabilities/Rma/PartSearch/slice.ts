@@ -3,9 +3,9 @@ import type { WithLoading } from '../../../frame/slices/loading';
 import type { ShownPart } from './parts';
 
 interface PartSearchState extends WithLoading {
-  /** What there is to search in; each kind of search knows its own. */
+  /** All parts. The two searches keep different records here. */
   readonly items: readonly object[];
-  /** What the search has left of it. */
+  /** The parts that the search has found. */
   readonly results: readonly ShownPart[];
   readonly searchCriteria: string;
 }
@@ -25,7 +25,7 @@ export const partSearchSlice = createSlice({
       ...payload,
     }),
     loading: (state, { payload }: PayloadAction<{ result: number }>) => ({ ...state, loading: payload.result }),
-    // What is still being read counts until it is there.
+    // `loading` stays: the reads that are still running will count it down.
     RESET_STATE: ({ loading }) => ({ ...initialState, loading }),
   },
 });

@@ -15,7 +15,7 @@ import { placeSearchSlice } from './slice';
 
 const types = placeSearchSlice.actions;
 
-/** A search among the places that the user may order for. */
+/** Searches the places that the user may order for. */
 export const placeLookup: Lookup<PlaceRow> = {
   slice: placeSearchSlice,
   types,

@@ -8,7 +8,7 @@ import { placeSearchTexts } from './texts';
 
 declare module '../../../../base/navigation' {
   interface Routes {
-    /** An order passes the first function, a pick-up the second. It gets the chosen place. */
+    /** The form of an order passes the first callback, that of a pick-up the second. It gets the chosen place. */
     PlaceSearch: {
       readonly onSelectItemInPlaceSearchAction?: (...place: OrderPlace) => AppThunk;
       readonly onSelectItemInPredefinedPlaceSearchAction?: (...place: PickUpPlace) => AppThunk;

@@ -4,7 +4,7 @@ import type { SearchColumns } from '../../../../components/SearchScreen';
 
 type Text = string | null;
 
-/** A place as the database gives it. */
+/** A place as it is read from the database. */
 export interface StoredPlace {
   readonly itemUniqueKey: string;
   readonly PlaceIdColumn: string;
@@ -29,7 +29,7 @@ export interface StoredPlace {
 }
 
 export interface PlaceRow extends StoredPlace {
-  /** All lines of the address in one. */
+  /** The lines of the address, joined to one. */
   readonly AddressColumn: string;
 }
 
@@ -50,7 +50,7 @@ export const rowOf = (place: StoredPlace): PlaceRow => ({
   ),
 });
 
-/** What an RMA takes of its place. */
+/** What the form of an order gets of the place. */
 function forOrder(place: PlaceRow) {
   const { PlaceIdColumn, AddressColumn, CityColumn, ZipPostColumn, CountryColumn } = place;
   const address = [AddressColumn, join([CityColumn, ZipPostColumn]), CountryColumn];
@@ -72,7 +72,7 @@ function forOrder(place: PlaceRow) {
   ] as const;
 }
 
-/** What a pick-up takes: where the units are collected, line by line. */
+/** What the form of a pick-up gets: the address where the units are collected, line by line. */
 function forPickUp(place: PlaceRow) {
   const label = join([place.GlobalNameColumn, place.PlaceIdColumn, place.ZipPostColumn], '\n');
   return [

@@ -4,7 +4,7 @@ import type { PlaceRow } from './places';
 
 const initialState: LookupState<PlaceRow> = emptyLookup;
 
-/** Nothing empties it: whoever searches again finds the text that was typed last. */
+/** This state stays when the search closes, so that the next search begins with the last text. */
 export const placeSearchSlice = createSlice({
   name: 'placeSearch',
   initialState,

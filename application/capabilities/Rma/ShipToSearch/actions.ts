@@ -15,7 +15,7 @@ import { shipToSearchSlice } from './slice';
 
 const types = shipToSearchSlice.actions;
 
-/** A search among the delivery addresses of the new RMA's place. */
+/** Searches the delivery addresses of the new RMA's place. */
 export const shipToLookup: Lookup<AddressRow> = {
   slice: shipToSearchSlice,
   types,

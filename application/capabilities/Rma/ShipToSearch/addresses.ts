@@ -3,7 +3,7 @@ import type { SearchColumns } from '../../../../components/SearchScreen';
 
 type Text = string | null;
 
-/** A delivery address as the database gives it. */
+/** A delivery address as it is read from the database. */
 export interface StoredAddress {
   readonly itemUniqueKey: number;
   readonly AddressId: number;
@@ -30,7 +30,7 @@ export const COLUMNS_TO_DISPLAY_IN_SEARCH_LIST: SearchColumns = {
   Country: 'NewRma.ShipToSearchList.CountryColumn',
 };
 
-/** Where a place has its replacements sent, the newest address first. */
+/** The delivery addresses of a place, the newest first. */
 export const SHIP_TO_SEARCH_QUERY = `
 SELECT place_address.rowid AS itemUniqueKey, place_address.address_id AS AddressId,
   place_address.address_type AS SiteType, address.name AS CustomerName, address.address AS Street,
@@ -56,6 +56,6 @@ interface Lines {
   readonly country: Text;
 }
 
-/** An address as the form of an RMA shows it. */
+/** The text that the RMA's form shows for an address. */
 export const addressLabel = ({ name, street, city, postalCode, country }: Lines): string =>
   [name, street, joinWithoutUselessSeparators([city, postalCode]), country].map((line) => line ?? '').join('\n');

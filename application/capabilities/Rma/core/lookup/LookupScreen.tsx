@@ -17,7 +17,7 @@ interface LookupScreenProps<Item extends object>
 
 export function LookupScreen<Item extends object>({ navigation, lookup, ...marks }: LookupScreenProps<Item>) {
   const dispatch = useOpening(lookup.slice, lookup.clear);
-  // A choice goes its own way: the screen is closing by then.
+  // `dispatch` ends with this screen. A choice must get through while the screen closes.
   const choose = useAppDispatch();
   const { items, results, searchCriteria, loading } = useSlice(lookup.slice);
   const load = () => void dispatch(fetchDataFromDb(lookup));

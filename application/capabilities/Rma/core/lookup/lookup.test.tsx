@@ -26,7 +26,7 @@ const isOff = (name: string) =>
   screen.getByText(name).closest('[role=button]')?.getAttribute('aria-disabled') === 'true';
 const found = (text: string) => screen.findByText(`${text} items found`);
 
-/** A callback of an opener that notes what it is given. */
+/** A form's callback, which notes what it gets. */
 function taker() {
   const taken = vi.fn();
   return { taken, take: (...choice: unknown[]) => ({ type: 'taken', payload: taken(...choice) }) };
@@ -70,7 +70,7 @@ test.each([
     all: 6,
     text: 'hinterhaus',
     press: COLOGNE,
-    // A driver needs no line twice.
+    // The driver reads all lines of the address, so each comes only once.
     expected: [
       ...Array(2).fill('Talblick Funk Köln\nDE20377\n50667'),
       'Am Sendeturm 2',
@@ -103,7 +103,7 @@ test.each([
     press: 'SHIP_TO',
     expected: [expect.stringMatching(/\nIndustriestraße 88\nKöln 50667\nGermany$/), expect.any(Number)],
   },
-])('$route finds by what it shows and answers $parameter', async (given) => {
+])('$route finds a row by its texts, and gives the choice to $parameter', async (given) => {
   const { taken, take } = taker();
   const { navigation, leave, comeBack } = openScreen(given.route, { [given.parameter]: take });
   await found(`${given.all} out of ${given.all}`);
@@ -116,11 +116,11 @@ test.each([
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
 });
 
-test('a long press brings and takes away boxes to mark contacts with, and a press still chooses one', async () => {
+test('a long press on a contact shows or hides the boxes, and a short one still chooses the contact', async () => {
   const { taken, take } = taker();
   openScreen('ContactSearch', { onSelectItemInSearchAction: take });
   await found('3 out of 3');
-  /** As a browser tells it: with a click in the end. */
+  /** After each press, however long, a browser also sends a click. */
   const hold = async (milliseconds: number) => {
     fireEvent.mouseDown(screen.getByText('Miriam'));
     await act(() => new Promise((resolve) => setTimeout(resolve, milliseconds)));
@@ -137,7 +137,7 @@ test('a long press brings and takes away boxes to mark contacts with, and a pres
   expect(taken).toHaveBeenCalledTimes(1);
 });
 
-/** Opens a form the way its list does; what it hands over closes both. */
+/** Opens the form for a new row from its list. */
 async function openForm(list: string) {
   const { taken, take } = taker();
   const below = openScreen(list, { onSelectItemInSearchAction: take });
@@ -148,7 +148,7 @@ async function openForm(list: string) {
   return { taken, closeBoth: below.navigation.goBack, form: openScreen(route, params) };
 }
 
-test('a new contact belongs to the place or is not there at all, and leaves room for those of the server', async () => {
+test('a new contact is stored with its place or not at all, and does not take a number that the server may need', async () => {
   await write('DELETE FROM contact');
   await write('DELETE FROM place_contact');
   await write("CREATE TRIGGER full BEFORE INSERT ON place_contact BEGIN SELECT RAISE(ABORT, 'full'); END");
@@ -188,7 +188,7 @@ test('a new contact belongs to the place or is not there at all, and leaves room
 test.each([
   ['DE20377', 'Germany', null],
   ['US40896', 'United States', 'CA'],
-])('a new delivery address of %s is in %s and found from then on', async (placeId, country, state) => {
+])('a new delivery address of the place %s is in %s, and the search finds it', async (placeId, country, state) => {
   orderFor(placeId);
   const { taken, closeBoth } = await openForm('ShipToSearch');
   expect(await screen.findByDisplayValue(country)).toBeVisible();
@@ -209,7 +209,7 @@ test.each([
   expect(screen.getByText(String(id))).toBeVisible();
 });
 
-test('a new delivery address gets its number with the first RMA that goes there', async () => {
+test("a new delivery address gets the server's number with the first RMA that goes there", async () => {
   orderFor('SE10410');
   const { taken, closeBoth } = await openForm('ShipToSearch');
   await screen.findByDisplayValue('Sweden');

@@ -8,7 +8,7 @@ import { newRmaSlice } from '../../NewRma/slice';
 import { RMA_EVENT_CATEGORY } from '../rmaConstants';
 import type { LookupState } from './lookupState';
 
-/** A search among rows of the database. */
+/** A screen that searches rows of the database. */
 export interface Search<Item extends object, State extends LookupState<Item> = LookupState<Item>> {
   readonly slice: SliceHandle<State>;
   readonly types: {
@@ -17,19 +17,19 @@ export interface Search<Item extends object, State extends LookupState<Item> = L
   };
   readonly counted: ReturnType<typeof countedBy>;
   readonly columns: SearchColumns;
-  /** All that there is to choose from. */
+  /** Reads all rows. The search then works on them. */
   read(state: AppState): Promise<readonly Item[]>;
 }
 
-/** The same for a form that wants one of them. */
+/** A search that chooses one row for a form. */
 export interface Lookup<Item extends object> extends Search<Item> {
-  /** Asks the opener, by what it has passed to the list, for the action that takes the choice. */
+  /** Gives the choice to the callback that the form has passed, and answers the action which stores it there. */
   handOver(item: Item, navigation: Navigation): AppThunk | undefined;
-  /** Under which name and with which id a choice is counted. */
+  /** How a choice is named in the usage statistics. */
   count(item: Item): { readonly action: string; readonly label: string };
-  /** What is left behind when the list closes. */
+  /** Resets the slice when the list closes. */
   clear(): UnknownAction;
-  /** Opens the form for what is not in the list. */
+  /** Opens the form for a new row, if the user may add one. */
   openForm?(navigation: Navigation): void;
 }
 
@@ -41,7 +41,7 @@ export const fetchDataFromDb = <Item extends object, State extends LookupState<I
 ): AppThunk<Promise<unknown>> =>
   search.counted(async (dispatch, getState) => {
     const items = await search.read(getState());
-    // What the user typed meanwhile holds for the new rows too.
+    // The user may have typed while the rows were read.
     const { searchCriteria } = sliceOf(getState(), search.slice);
     const results = findRecords(items, search.columns, searchCriteria);
     dispatch(search.types.fetchDataFromDb({ items, results }));
@@ -60,7 +60,7 @@ export const onChangeSearchText =
 export const tabItemWithNavigation =
   <Item extends object>(lookup: Lookup<Item>, item: Item, navigation: Navigation): AppThunk =>
   (dispatch) => {
-    // The list stays pressable for a moment while it closes.
+    // While the list closes, the user can still press it for a moment.
     if (!navigation.isFocused()) return;
     const choice = lookup.handOver(item, navigation);
     if (choice) dispatch(choice);
@@ -68,7 +68,7 @@ export const tabItemWithNavigation =
     navigation.goBack();
   };
 
-/** Makes the function that such a form calls with what the user has added. It closes the form and the list below. */
+/** Makes the callback for the form of a new row. It passes the row on, and closes that form and the list below it. */
 export const closingBoth = <Choice extends readonly unknown[]>(
   list: Navigation,
   take: ((...choice: Choice) => AppThunk) | undefined,
@@ -80,7 +80,7 @@ export const closingBoth = <Choice extends readonly unknown[]>(
       list.goBack();
     });
 
-/** Of that form: hands over what it has made, or goes back to the list, which reads its rows anew. */
+/** Ends the form of a new row: passes the row on or, if nobody takes it, goes back to the list, which reads it. */
 export const handBack =
   (navigation: Navigation, choice: AppThunk | undefined): AppThunk =>
   (dispatch) => {

@@ -1,17 +1,17 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
 import type { WithLoading } from '../../../../frame/slices/loading';
 
-/** State of a screen on which something is looked up for a form. */
+/** The state of a screen that searches rows of the database. */
 export interface LookupState<Item> extends WithLoading {
   readonly items: readonly Item[];
-  /** What the search has left of them. */
+  /** The items that the search has found. */
   readonly results: readonly Item[];
   readonly searchCriteria: string;
 }
 
 export const emptyLookup = { items: [], results: [], searchCriteria: '', loading: 0 };
 
-/** The cases that the slices of such screens share. */
+/** The reducers that these screens share. */
 export const lookupCases = <State extends LookupState<unknown>>() => ({
   fetchDataFromDb: (state: State, { payload }: PayloadAction<Pick<State, 'items' | 'results'>>): State => ({
     ...state,
