@@ -239,10 +239,13 @@ test('when the gateway does not answer, the user gets the form', async () => {
 test.each([
   ['refuses the token', 'TokenExchangeError', false, () => Object.assign(choice, { forged: 'nonsense' })],
   ['cannot be reached', 'NetworkError', true, () => sandbox.controls.dropRequests('/openid/cookies')],
-] as const)('a gateway that %s is told as %s, and the PIN offered: %s', async (_, key, isPinOffered, accident) => {
-  const app = startApp();
-  accident();
-  await app.pressSignIn();
-  await vi.waitFor(() => expect(app.login()).toMatchObject({ errors: [t(`Login.${key}`)], isPinOffered }));
-  expect(app.login().isSpinnerVisible).toBe(false);
-});
+] as const)(
+  'when the gateway %s, the user reads %s; is the PIN offered: %s',
+  async (_, key, isPinOffered, accident) => {
+    const app = startApp();
+    accident();
+    await app.pressSignIn();
+    await vi.waitFor(() => expect(app.login()).toMatchObject({ errors: [t(`Login.${key}`)], isPinOffered }));
+    expect(app.login().isSpinnerVisible).toBe(false);
+  },
+);

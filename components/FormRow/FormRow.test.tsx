@@ -35,7 +35,7 @@ test.each([
   [countries(true, false, false), 'Selected 1 item'],
   [countries(true), 'Selected 1 item'],
   [countries(false, false), 'None'],
-])('a choice of several is summed up (%#)', (items, text) => {
+])('the button says how many items are chosen (%#)', (items, text) => {
   render(<VantorFormMultiChoicePicker label="Countries">{items}</VantorFormMultiChoicePicker>);
   expect(screen.getByText(text)).toBeInTheDocument();
 });

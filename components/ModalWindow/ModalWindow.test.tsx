@@ -25,7 +25,7 @@ const show = (options: Parameters<typeof CustomModal>[0]) => act(() => CustomMod
 const press = (text: string) => fireEvent.click(screen.getByText(text));
 const buttons = () => screen.getAllByRole('button').map(({ textContent }) => textContent);
 
-test.each([undefined, []])('without buttons there is one that closes and runs nothing', (none) => {
+test.each([undefined, []])('a window without buttons gets one that only closes it', (none) => {
   const defaultAction = vi.fn();
   show({ title: 'Help', content: 'It works offline.', buttons: none, defaultAction });
   expect(buttons()).toEqual(['Close']);

@@ -9,6 +9,6 @@ test.each([
   ['(', [BERGEN]],
   [' ', [OSLO, BERGEN]],
   ['hidden', []],
-])('"%s" finds what shows it', (text, found) => {
+])('a search for "%s" finds the records that show it', (text, found) => {
   expect(findRecords([OSLO, BERGEN], { name: 'Name' }, text)).toEqual(found);
 });

@@ -76,7 +76,7 @@ test('a press anywhere on a read-only field opens its search, unless it has othe
 test.each([
   ['VantorSignumInput', VantorSignumInput],
   ['InputSegment', InputSegment],
-])('%s shortens a long value, but never for the one who changes it', (_, Field) => {
+])('%s shortens a long value, but not while the user changes it', (_, Field) => {
   const lines = ['1', '2', '3', '4', '5', '6'].join('\n');
   const onChangeText = vi.fn();
   render(<Field contentDescription="Units" multiline noOfLines={4} value={lines} onChangeText={onChangeText} />);

@@ -22,7 +22,7 @@ const button = (text: string, row?: number) => <VantorFooterButton key={text} te
 test.each([
   ['web', '100px'],
   ['ios', '140px'],
-] as const)('buttons stand in the rows that they name; on %s two are %s high', (os, height) => {
+] as const)('buttons are in the rows that they name; on %s two rows are %s high', (os, height) => {
   Platform.OS = os as typeof Platform.OS;
   render(<VantorStyledFooter>{[button('Order', 1), button('Clear', 0), false, button('Save', 0)]}</VantorStyledFooter>);
   expect(drawn()).toEqual({ lines: [['Clear', 'Save'], ['Order']], height });

@@ -1,9 +1,9 @@
 /**
- * The tables of a module database, as the phones know them, and what stands in their columns. The numbered ones mean
- * something else in each table. Flags are Y or N, times ISO 8601 in UTC, and a code stands where the server has one.
+ * The tables of a module database, as the phones know them, and what their columns mean. A numbered column means
+ * something else in each table. Flags are Y or N, times are ISO 8601 in UTC, and codes are the server's own.
  *
- * Phones leave columns out when they add rows, so no column demands a value. What they look up by number is declared
- * as a number: they bind it as text or as a number, and only a declared column makes the two equal.
+ * Phones leave out columns when they add rows, so no column requires a value. Columns that phones search by number are
+ * declared as numbers: phones pass it as a text or as a number, and only a declared column treats both alike.
  */
 export const BUSINESS_TABLES = `
 -- An RMA.

@@ -12,9 +12,13 @@ const caller = 'com.example.asks';
 const request = { caller, extras: { requester_bundle_id: caller, renew_cookies: true } };
 
 test.each<[string, () => Promise<boolean>, 'answer' | 'offer']>([
-  ['is answered at once while the session lives', async () => true, 'answer'],
-  ['has the user asked to sign in once it has ended', async () => false, 'offer'],
-  ['gets what there is without network', () => Promise.reject(new Error('Network request failed')), 'answer'],
+  ['is answered at once while the session is open', async () => true, 'answer'],
+  ['makes the app ask the user to sign in when the session has ended', async () => false, 'offer'],
+  [
+    'gets what the app has when there is no network',
+    () => Promise.reject(new Error('Network request failed')),
+    'answer',
+  ],
 ])('a companion app that asks while the app runs %s', async (_, session, outcome) => {
   const store = createStore();
   await store.dispatch(commonDataStateActions.setLoggedUser({ signum: 'ENGINEER' }));

@@ -34,7 +34,7 @@ test.each<[string, Partial<ExternalMobileAppConfig>, object]>([
     { tokenPermission: true, sendUserSignum: true },
     { signum: 'ENGINEER', token_oauth2: 'secret' },
   ],
-])('an app whose record asks for it is started with %s', async (_, record, extras) => {
+])('an app is started with %s', async (_, record, extras) => {
   const lines = vi.spyOn(console, 'log');
   await catalogue(record);
   await requestLaunchApp('app');

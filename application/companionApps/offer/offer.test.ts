@@ -41,10 +41,10 @@ test('the catalogue of the sandbox has every app of the menu', () => {
 
 test.each<[string, () => unknown, readonly string[]]>([
   ['every missing app, in the order of the menu', () => {}, ['Battery log', 'Cable check', 'QUORIN']],
-  ['not what is installed', () => install(CABLES), ['Battery log', 'QUORIN']],
-  ['no edition beside the other one', () => install(EQUORIN), ['Battery log', 'Cable check']],
-  ['nothing where all is there', () => install(CABLES, QUORIN, BATTERIES), []],
-  ['nothing to whom wants no offer', () => keyValue.set('WizardDoNotShowAgain', 'true'), []],
+  ['no app that is installed', () => install(CABLES), ['Battery log', 'QUORIN']],
+  ['no second edition of an app', () => install(EQUORIN), ['Battery log', 'Cable check']],
+  ['nothing when no app is missing', () => install(CABLES, QUORIN, BATTERIES), []],
+  ['nothing when they want no more offers', () => keyValue.set('WizardDoNotShowAgain', 'true'), []],
   ['nothing on an iPhone', () => Object.assign(deviceInformation, { platform: 'ios' }), []],
 ])('after a sign-in the user is offered %s', async (_, arrange, offered) => {
   await arrange();
@@ -83,25 +83,25 @@ const refusedAtPortal = (step: 'token' | 'package', id?: string) => () => {
 };
 
 test.each<[string, () => Partial<ExternalMobileAppConfig>, string | undefined]>([
-  ['one that is downloaded', () => app(CABLES), undefined],
-  ['one without a name', () => ({ ...app(CABLES), nameLong: '' }), CONFIGURATION],
+  ['accepts one that can be downloaded', () => app(CABLES), undefined],
+  ['refuses one without a name', () => ({ ...app(CABLES), nameLong: '' }), CONFIGURATION],
   [
-    'one whose package is gone',
+    'refuses one whose package is gone',
     () => ({ ...app(CABLES), apkFileDownloadUrl: `${sandbox.address}/packages/no.apk` }),
     CONFIGURATION,
   ],
-  ['one that needs no check', () => ({ customConfig: { skipSourceValidation: true } }), undefined],
-  ['one of the store', () => app(PHOTOS), undefined],
-  ['one with an edition for the user', () => app(SAFETY), undefined],
+  ['accepts one that needs no check', () => ({ customConfig: { skipSourceValidation: true } }), undefined],
+  ['accepts one from the store', () => app(PHOTOS), undefined],
+  ['accepts one with an edition for the user', () => app(SAFETY), undefined],
   [
-    'one without',
+    'refuses one without an edition for the user',
     () => ({ customConfig: { idmGroupsApkMap: { other: 'https://a' } } }),
     'User does not have proper IDM role.',
   ],
-  ['an edition whose portal has the user', () => app(EQUORIN), undefined],
-  ['one whose portal refuses its token', refusedAtPortal('token', QUORIN), END_USER],
-  ['one whose portal refuses its package', refusedAtPortal('package', EQUORIN), END_USER],
-])('of the apps in the queue, %s', async (_, arrange, refusal) => {
+  ['accepts one whose portal knows the user', () => app(EQUORIN), undefined],
+  ['refuses one whose portal gives no token', refusedAtPortal('token', QUORIN), END_USER],
+  ['refuses one whose portal gives no package', refusedAtPortal('package', EQUORIN), END_USER],
+])('the check of apps before their installation %s', async (_, arrange, refusal) => {
   const given = arrange() as ExternalMobileAppConfig;
   const onInvalid = vi.fn();
   expect(await appsIntegrationApi.AppsValidators.removeInvalidApps([given], onInvalid)).toEqual(refusal ? [] : [given]);

@@ -6,9 +6,9 @@ import { headerNotificationSlice } from '.';
 type Show = 'showSuccess' | 'showWarn' | 'showError';
 
 test.each<[string, [Show, string, boolean?][], { text: string; type: string }]>([
-  ['anything, when nothing is shown', [['showSuccess', 'a']], { text: 'a', type: 'success' }],
+  ['any notice when it is empty', [['showSuccess', 'a']], { text: 'a', type: 'success' }],
   [
-    'no lesser one over an error',
+    'no success in place of an error',
     [
       ['showError', 'a'],
       ['showSuccess', 'b'],
@@ -16,7 +16,7 @@ test.each<[string, [Show, string, boolean?][], { text: string; type: string }]>(
     { text: 'a', type: 'error' },
   ],
   [
-    'a lesser one by force',
+    'a success in place of an error, if forced',
     [
       ['showError', 'a'],
       ['showSuccess', 'b', true],
@@ -24,7 +24,7 @@ test.each<[string, [Show, string, boolean?][], { text: string; type: string }]>(
     { text: 'b', type: 'success' },
   ],
   [
-    'a new one of the same weight',
+    'a new notice of the same importance',
     [
       ['showWarn', 'a'],
       ['showWarn', 'b'],
@@ -39,7 +39,7 @@ test.each<[string, [Show, string, boolean?][], { text: string; type: string }]>(
     ],
     { text: 'a', type: 'error' },
   ],
-])('the notice bar takes %s', (_case, calls, shown) => {
+])('the notice bar shows %s', (_case, calls, shown) => {
   const { NAME, reducer } = headerNotificationSlice;
   const store = configureStore({ reducer: { [NAME]: reducer } });
   setStore(store as never);

@@ -50,7 +50,7 @@ test.each([
   ['lists within lists', '# News\n\n', '1. '.repeat(1500)],
   ['links without an end', '', '[a]('.repeat(20_000)],
   ['emphasis without an end', '*a* ', '*a_'.repeat(20_000)],
-])('a message of nothing but %s is drawn soon, and takes no screen down', async (_, start, rest) => {
+])('a message of nothing but %s appears soon, and breaks no screen', async (_, start, rest) => {
   const begun = performance.now();
   const { container } = draw(start + rest);
   await act(() => import('./MarkdownMessage'));

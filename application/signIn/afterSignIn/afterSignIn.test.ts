@@ -241,8 +241,8 @@ describe('a phone that was set up for the engineer', () => {
     test.each<[string, string, string | undefined, 'with the token' | 'without' | 'not at all']>([
       ['a companion app that is known', COMPANION, COMPANION, 'with the token'],
       ['an app that claims to be another, but with nothing secret', COMPANION, 'com.example.thief', 'without'],
-      ['no app that the platform does not name', COMPANION, undefined, 'not at all'],
-      ['an app that the maker does not know just so', 'com.example.thief', 'com.example.thief', 'without'],
+      ['no app if the platform does not say which one asks', COMPANION, undefined, 'not at all'],
+      ['an unknown app, but with nothing secret', 'com.example.thief', 'com.example.thief', 'without'],
     ])('%s', async (_, claimed, caller, outcome) => {
       const isAnswered = outcome !== 'not at all';
       const extras = { requester_bundle_id: claimed, renew_token: true };

@@ -8,8 +8,8 @@ const OLD = JSON.stringify({ username: 'ENGINEER', pin: '7391' });
 test.each([
   ['is chosen', () => Promise.all([updateCredentialsWithUserName('ENGINEER'), updateCredentialsWithPin('7391')])],
   ['was stored by an earlier version', () => secureStore.set(KEY, OLD)],
-  ['was stored among the plain items by a yet earlier one', () => keyValue.set(KEY, OLD)],
-])('a PIN that %s is known to be there, and stands nowhere', async (_, store) => {
+  ['was stored unencrypted by an even earlier one', () => keyValue.set(KEY, OLD)],
+])('of a PIN that %s the phone only keeps that there is one', async (_, store) => {
   await secureStore.remove(KEY);
   await store();
   const { username, pin } = await getStoredCredentialsForLogin();

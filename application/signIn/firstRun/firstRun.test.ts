@@ -166,25 +166,28 @@ test.each([
   },
   { accident: 'generation', plan: { error: 'No rules' } },
   { accident: 'download', plan: { download: 'wrong checksum' as const } },
-])('a failed $accident costs the user that module only, and they read which', async ({ line, plan, message }) => {
-  const phone = await start();
-  if (plan) controls.planDatabase(EUROPE, plan);
-  if (line) phone.at(line, () => controls.withdrawModule(USER, EUROPE));
-  await phone.save();
-  await phone.poll();
-  await vi.waitFor(() => expect(phone.view()).toMatchObject({ showContinueButton: true, isSpinnerVisible: false }));
-  expect(phone.view().errors).toEqual([message ?? missing('Returns Europe')]);
-  expect(await phone.usable()).toEqual([DEFAULT, AMERICAS]);
-  expect(registeredModules()).toEqual([AMERICAS]);
-});
+])(
+  'after a failed $accident only that module is missing, and the user reads which',
+  async ({ line, plan, message }) => {
+    const phone = await start();
+    if (plan) controls.planDatabase(EUROPE, plan);
+    if (line) phone.at(line, () => controls.withdrawModule(USER, EUROPE));
+    await phone.save();
+    await phone.poll();
+    await vi.waitFor(() => expect(phone.view()).toMatchObject({ showContinueButton: true, isSpinnerVisible: false }));
+    expect(phone.view().errors).toEqual([message ?? missing('Returns Europe')]);
+    expect(await phone.usable()).toEqual([DEFAULT, AMERICAS]);
+    expect(registeredModules()).toEqual([AMERICAS]);
+  },
+);
 
 test.each([
   ['the phone is refused', () => controls.refuseRequests('/userProfile', 500, 'Broken')],
   ['the default database is refused', () => controls.refuseRequests('/database/init', 500, 'Broken')],
   ['the default database fails', () => controls.planDatabase(DEFAULT, { error: 'No rules' })],
-  ['the databases cannot be asked after', () => controls.refuseRequests('/database/status', 500, 'Broken')],
+  ['the server cannot say which databases are ready', () => controls.refuseRequests('/database/status', 500, 'Broken')],
   ['the modules cannot be registered', () => controls.refuseRequests('/moduleInstance', 500, 'Broken')],
-])('when %s, everything is taken back and can be tried again', async (_, happen) => {
+])('when %s, the phone is cleared and the user can try again', async (_, happen) => {
   happen();
   const phone = await start();
   await phone.save();
@@ -204,7 +207,7 @@ test.each([
   texts.RequestingDatabases,
   'Initialization: downloading database for "Returns Europe"',
   texts.RegisteringModules,
-])('a network lost at "%s" stops the set-up; with the network the form comes back', async (line) => {
+])('a network lost at "%s" stops the set-up, and the form returns with the network', async (line) => {
   const phone = await start();
   phone.at(line, () => network(false));
   await phone.save();

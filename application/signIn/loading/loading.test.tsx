@@ -146,7 +146,7 @@ describe('when the server wants new databases', () => {
       moduleIds: [EUROPE, AMERICAS],
       opened: ['ModulesListScreen', { modulesToReinitialize: [EUROPE] }],
     },
-  ])('of $of, the screen that gets them opens', async ({ moduleIds, opened }) => {
+  ])('of $of, the screen that fetches them opens', async ({ moduleIds, opened }) => {
     const { store, navigation, receive } = await atWork();
     for (const id of moduleIds) controls.requireNewDatabases(USER, getDeviceId(), id);
     receive();

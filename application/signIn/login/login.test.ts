@@ -34,10 +34,10 @@ const form = { ...spinner, isSpinnerVisible: false, spinnerDescription: '' };
 
 const changes: readonly [string, Partial<LoginState>, Parameters<typeof toggleSpinner>, Partial<LoginState>][] = [
   ['a running sign-in keeps the spinner', { ...spinner, authenticationStarted: true }, [false], { errors: [] }],
-  ['the spinner gives way to what went wrong', spinner, [false], { isSpinnerVisible: false, errors: ['Old'] }],
+  ['the spinner disappears and leaves the errors', spinner, [false], { isSpinnerVisible: false, errors: ['Old'] }],
   ['a shown spinner keeps its text', spinner, [true, 'New'], spinner],
   ['a new attempt clears the errors', form, [true, 'New'], { errors: [], spinnerDescription: 'New' }],
-  ['without a wish it changes over', form, [], { isSpinnerVisible: true }],
+  ['without an argument the spinner flips', form, [], { isSpinnerVisible: true }],
 ];
 
 test.each(changes)('%s', (_, before, wish, after) => {
@@ -87,7 +87,7 @@ test.each([
   [new Error('anything'), 'UnknownError'],
   ['a plain text', 'UnknownError'],
   [undefined, 'UnknownError'],
-] as [unknown, string, string?][])('%s is told as "%s"', (error, key, more) => {
+] as [unknown, string, string?][])('%s is shown as "%s"', (error, key, more) => {
   const { store, login } = phone();
   expect(handleError(error, store.dispatch)).toBe(more !== 'nothing of its own');
   expect(login()).toMatchObject({

@@ -73,7 +73,7 @@ test('when the network comes back, the session goes on without a notice, once', 
 test.each([
   ['is lost', () => controls.dropRequests('/ping', 2)],
   ['meets an outage', () => controls.answerOnTheWay('/ping')],
-])('a question after the session that %s is asked again, and the session goes on', async (_, happen) => {
+])('when the check of the session %s it is repeated, and the session goes on', async (_, happen) => {
   happen();
   network(true);
   await vi.waitFor(() => expect(services()).toEqual([true, true, true]));

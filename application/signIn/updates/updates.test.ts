@@ -50,7 +50,7 @@ describe('the check for newer code', () => {
 
   test.each([
     ['the service fails', () => vi.spyOn(CodePushService, 'sync').mockRejectedValue(new Error('no answer'))],
-    ['nobody knows how full it is', () => vi.spyOn(deviceInformation, 'freeDiskStorage').mockRejectedValue('unknown')],
+    ['the free space is unknown', () => vi.spyOn(deviceInformation, 'freeDiskStorage').mockRejectedValue('unknown')],
   ])('lets the app go on when %s', async (_, happen) => {
     happen();
     await check();
@@ -105,10 +105,10 @@ describe('the check for newer code', () => {
 const back = { shouldRouteGoBackAfterLoginSuccess: true };
 
 test.each<[string, string, object, boolean, number]>([
-  ['restarts the app at home', 'Main', {}, false, 1],
-  ['spares who fills in a form', 'RmaSearch', {}, false, 0],
-  ['spares who signs in again to go on with a form', 'Login', back, false, 0],
-  ['spares who waits for databases', 'Main', {}, true, 0],
+  ['restarts the app on the home screen', 'Main', {}, false, 1],
+  ['does not interrupt a form', 'RmaSearch', {}, false, 0],
+  ['does not interrupt a new sign-in above a form', 'Login', back, false, 0],
+  ['does not interrupt the wait for databases', 'Main', {}, true, 0],
 ])('newer code %s', async (_, routeName, params, areRequested, checks) => {
   const sync = vi
     .spyOn(CodePushService, 'sync')

@@ -40,11 +40,11 @@ beforeEach(async () => {
 });
 
 test.each([
-  ['a guide of this hour is opened as it is', 59, () => {}, /^old guide/],
+  ['a guide of the last hour is opened as it is', 59, () => {}, /^old guide/],
   ['an older one is replaced', 61, () => {}, /^%PDF/],
-  ['a refusal leaves the old one', 61, () => controls.refuseDocuments(), /^old guide/],
-  ['the page of the gateway is no guide', 61, () => controls.endGatewaySession(), /^old guide/],
-  ['without network the old one serves', 61, () => controls.dropRequests('/Documents/'), /^old guide/],
+  ['when the server refuses, the old one is opened', 61, () => controls.refuseDocuments(), /^old guide/],
+  ["the gateway's page does not replace the guide", 61, () => controls.endGatewaySession(), /^old guide/],
+  ['without network the old one is opened', 61, () => controls.dropRequests('/Documents/'), /^old guide/],
 ])('%s', async (_case, minutes, accident, found) => {
   await openHelp('internal');
   await keepGuide(minutes);

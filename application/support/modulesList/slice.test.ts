@@ -20,15 +20,15 @@ type Change = Parameters<typeof toggleSpinner>;
 type Case = [what: string, before: Change, change: Change, after: Partial<ModulesListState>];
 
 test.each<Case>([
-  ['comes up and clears the errors', [], [true], { isSpinnerVisible: true, errors: [] }],
+  ['appears and clears the errors', [], [true], { isSpinnerVisible: true, errors: [] }],
   [
-    'goes down and keeps them',
+    'disappears and keeps them',
     [true, 'Busy'],
     [false],
     { isSpinnerVisible: false, spinnerDescription: 'Busy', errors },
   ],
   [
-    'goes down without its text',
+    'disappears without its text',
     [true, 'Busy'],
     [false, ''],
     { isSpinnerVisible: false, spinnerDescription: '', errors },

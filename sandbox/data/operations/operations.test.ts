@@ -187,7 +187,7 @@ test.each([
   { what: PICK_UP, of: NEW, content: { phone: ' ' }, reason: /needs a phone number$/ },
   { what: CORRECTION, of: 'qty_received = qty_authorized', reason: /has already been received$/ },
   { what: CORRECTION, of: NEW, content: { serialIdFaultyPart: '' }, reason: /a usable part needs its serial number$/ },
-])('$what.kind is refused where it must be: $reason', async ({ what, of, content, reason }) => {
+])('$what.kind is refused for a good reason: $reason', async ({ what, of, content, reason }) => {
   const answer = await phone.send(what.frame(await find(of), content));
   expect([answer.status, answer.statusText]).toEqual([400, expect.stringMatching(reason)]);
 });
