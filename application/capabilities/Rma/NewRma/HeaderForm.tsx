@@ -22,13 +22,13 @@ interface HeaderFormProps {
   readonly inputs: NewRmaState['inputs'];
 }
 
-/** For whom the RMA is, where its parts go, and how the customer calls it. */
+/** The fields of the header: the place, the addresses and the customer's references. */
 export function HeaderForm({ navigation, inputs }: HeaderFormProps) {
   const dispatch = useAppDispatch();
   const label = (key: string) => `${t(`NewRma.${key}`)}:`;
   const { placeLabel, shipToLabel, contactLabel, poRequired, po } = inputs;
 
-  /** A row whose value is chosen on another screen. */
+  /** A field whose value the user chooses on another screen. */
   const chosen = ({ value, isValid }: typeof placeLabel) => ({
     value,
     valid: isValid,
@@ -36,7 +36,7 @@ export function HeaderForm({ navigation, inputs }: HeaderFormProps) {
     multiline: isValid,
     autoHeight: isValid,
   });
-  /** A row that the user may leave empty. */
+  /** A field that the user may leave empty. */
   const typed = (name: 'customerRef' | 'notaFiscal' | 'problemDescription') => ({
     value: inputs[name].value,
     onChangeText: (text: string) => dispatch(changeInput(name, text)),

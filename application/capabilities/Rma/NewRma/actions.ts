@@ -16,8 +16,8 @@ export const counted = countedBy(newRmaSlice, (result) => types.LOADING({ result
 export const required: Validator = (value) => anyRequired(value, 'Commons.FieldCanNotBeEmpty');
 
 /**
- * What a search is given for an input that shows one text and means another, such as an address and its id.
- * The search for a contact also tells who it is.
+ * The callback for a search whose choice fills two inputs: the text that the user reads, and the id behind it. The
+ * search for a contact also passes the person.
  */
 export const onSelectItemInSearchAction =
   (labelName: HeaderName, valueName: HeaderName, validators: readonly Validator[]) =>

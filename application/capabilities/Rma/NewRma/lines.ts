@@ -12,18 +12,18 @@ type LinesParams = Routes['NewRmaLinesView'];
 
 export const backFromLinesView = (rmaLines: readonly RmaLine[]) => types.BACK_FROM_LINES_VIEW({ rmaLines });
 
-/** The first line leads from its form on to the list of lines. */
+/** Takes the first line from its form, and opens the list of lines. */
 const addFirstLine =
   (line: RmaLine, navigation: Navigation, params: LinesParams): AppThunk =>
   (dispatch) => {
     const rmaLines = [line];
     dispatch(types.ADD_FIRST_LINE({ rmaLines }));
-    // Back to here, so that the list of lines takes the place of the line's form.
+    // First back to this form, so that the list of lines replaces the form of the line.
     navigation.navigate('NewRma');
     navigation.navigate('NewRmaLinesView', { ...params, rmaLines });
   };
 
-/** "Add Line": to the lines that there are, or to the form for the first one. */
+/** "Add Line" opens the list of lines. If there is no line yet, it opens the form for the first one. */
 export const navigateToLinesView =
   (navigation: Navigation): AppThunk =>
   (_dispatch, getState) => {

@@ -16,7 +16,7 @@ import { formOf } from './unfinished';
 
 const NEEDS_A_HAND = ['oversized', 'supersized'];
 
-/** Orders at once, or after a word on where such large parts cannot be delivered. */
+/** Orders at once. If there are oversized parts, the user first reads where they cannot be delivered, and decides. */
 export function confirmOversized(lines: readonly RmaLine[], order: () => unknown): void {
   if (!lines.some(({ Oversized }) => NEEDS_A_HAND.includes(Oversized?.toLowerCase()))) {
     order();
@@ -29,20 +29,19 @@ export function confirmOversized(lines: readonly RmaLine[], order: () => unknown
   });
 }
 
-/** Closes all screens but this one, with the menu below it from which the user came. */
+/** Closes all screens and opens this one. The menu from which the user came is below it. */
 function backTo(navigation: Navigation, route: RouteEntry): void {
   const menu = menuSubsectionParamsForReset();
   const routes = [routeTo('Main'), ...(menu ? [routeTo('MenuSubsection', menu)] : []), route];
   navigationReset(routes.length - 1, navigation, ...routes);
 }
 
-/** To the user's RMAs. */
 export function navigateBackToRmaSearch(navigation: Navigation): void {
   const menuSubsectionParams = menuSubsectionParamsForReset();
   backTo(navigation, routeTo('RmaSearch', menuSubsectionParams && { menuSubsectionParams }));
 }
 
-/** To a form that holds these lines and nothing else. */
+/** Opens a form that holds only these lines. */
 export const navigateBackToRma = (navigation: Navigation, rmaLines: readonly RmaLine[]): void =>
   backTo(navigation, routeTo('NewRma', { rmaLines }));
 
@@ -56,7 +55,7 @@ function sayWhatWentWrong(error: unknown): void {
 
 type EditLine = (line: RmaLine) => unknown;
 
-/** A wished day may have passed since its line was made. The user reads which line it is, and can go there. */
+/** A desired day may have passed since the user chose it. They then read in which line, and can open that. */
 function sayWhichDayHasPassed(lines: readonly RmaLine[], editLine: EditLine): boolean {
   const index = lines.findIndex(({ DesiredDeliveryDate: day }) => runValidators(day, DESIRED_DATE).length > 0);
   const line = lines[index];
@@ -71,8 +70,8 @@ function sayWhichDayHasPassed(lines: readonly RmaLine[], editLine: EditLine): bo
 }
 
 /**
- * Orders what the form and its list of lines hold and shows it among the user's RMAs. Answers whether that was
- * possible; if not, the user knows why, and both keep everything.
+ * Orders the RMA in the form, then shows the list of the user's RMAs. Answers whether that was possible. If not, the
+ * user has read why, and the form and the list of lines keep everything.
  */
 export const orderRma =
   (navigation: Navigation, editLine: EditLine): AppThunk<Promise<boolean>> =>
@@ -80,7 +79,7 @@ export const orderRma =
     const { inputs, rmaLines, loading } = sliceOf(getState(), newRmaSlice);
     if (loading > 0 || sayWhichDayHasPassed(rmaLines, editLine)) return false;
     const { baseRequestId } = paramsOf<'NewRma' | 'NewRmaLinesView'>(navigation);
-    // The order takes away what was kept of the form, so nothing may be written after it.
+    // The order deletes the kept copy of the form. A last change must be written before that, not after it.
     closeForm(formOf({ inputs, rmaLines }, baseRequestId));
     let isOrdered = false;
     const order = counted(async () => {
@@ -93,7 +92,7 @@ export const orderRma =
     });
     await dispatch(order);
     if (!isOrdered) return false;
-    // Who has left the form meanwhile stays where they are.
+    // If the user has left the form meanwhile, they stay where they are.
     if (sliceOf(getState(), newRmaSlice).rmaLines === rmaLines) {
       navigateBackToRmaSearch(navigation);
       dispatch(newRmaSlice.actions.save());

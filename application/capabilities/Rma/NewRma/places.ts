@@ -14,7 +14,7 @@ const { fetchDataFromLocalStorage: read } = DataAccess.sql;
 
 type Text = string | null | undefined;
 
-/** A place to order for, with what it brings to the form. */
+/** A place, with the values that it brings to the form. */
 export interface CustomerPlace {
   readonly label: string;
   readonly id: string;
@@ -24,7 +24,7 @@ export interface CustomerPlace {
   readonly countryId: Text;
   readonly note: Text;
   readonly blanketPo: Text;
-  /** "Y" when the place wants the questions about a fault answered. */
+  /** "Y" if the place wants answers to the questions about a fault. */
   readonly sfnEnabled: Text;
   readonly requiredDescriptionCharactersCount: number | Text;
 }
@@ -39,7 +39,7 @@ export const userAsContact = (): AppThunk<Readonly<Record<'contact' | 'contactLa
 
 const ANY_PLACE = '@';
 
-/** Turns the search for the lowest revision on where the place, or every place, has a rule for it. */
+/** Turns on the search for lowest revisions if there is a rule for this place or for all places. */
 const getLowestRevisionSearchFlag =
   (placeId: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -111,7 +111,7 @@ export const loadDefaultCustomerPlace = (): AppThunk<Promise<unknown>> =>
     );
   });
 
-/** What the place search is given: it calls it with all that it knows of the chosen place. */
+/** The callback for the place search, which passes all that it knows of the chosen place. */
 export const onSelectItemInPlaceSearchAction =
   (validators: readonly Validator[]) =>
   (
@@ -150,7 +150,7 @@ export const onSelectItemInPlaceSearchAction =
       apply();
       return;
     }
-    // The lines follow the contract of the place that they were made for.
+    // The lines were made under the contract of the present place, and cannot move to another.
     askUser({
       title: 'NewRma.Alerts.PlaceIdChangeTitle',
       content: 'NewRma.Alerts.PlaceIdChangeText',

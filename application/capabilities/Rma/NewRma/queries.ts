@@ -1,4 +1,4 @@
-/** The place that a person orders for unless they choose another. */
+/** The place with which a person's new RMAs begin. */
 export const DEFAULT_PLACE_SEARCH_QUERY = `
 SELECT place_address.place_id AS PlaceId, place.name AS GlobalName, address.name AS AddressName,
   address.address AS Address, address.city AS City, address.zippost AS ZipPost, country.description AS Country,
@@ -16,7 +16,7 @@ LIMIT 1`;
 export const GET_DISPLAY_LOWEST_REVISION_FLAG =
   'SELECT place_id, display_revisions_in_search FROM tolva_wexax_config_rule WHERE place_id = ?';
 
-/** An RMA that is ordered once more, with what its place asks for. */
+/** An RMA that is ordered again, and what its place asks for. */
 export const BASE_REQUEST_QUERY = `
 SELECT request.place_id AS placeId, request.address_id AS shipTo, request.po_required AS poRequired,
   request.cust_prob_descr AS problemDescription, request.user_def22 AS correlationId,
@@ -33,7 +33,7 @@ SELECT item_id_to_rcv AS PartId, qty_authorized AS Quantity, user_def2 AS Refere
   user_def24 AS SiteId, user_def_dttm1 AS DesiredDeliveryDate
 FROM request_line WHERE request_id = ? ORDER BY request_line`;
 
-/** What a place's contract says of parts. */
+/** The terms of a place's contract for these parts. */
 export const CONTRACT_TERMS_QUERY = `
 SELECT parts.part_id AS PartId, parts.return_type AS ReturnType, parts.tat AS TurnAroundTime,
   parts.cust_cal AS CustCal, parts.deliverywindow AS DeliveryWindow, places.parentcontract AS ParentContract,

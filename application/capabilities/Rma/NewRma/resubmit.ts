@@ -15,7 +15,7 @@ const { fetchDataFromLocalStorage: read } = DataAccess.sql;
 type Text = string | null;
 type Labelled = { readonly value?: Text };
 
-/** What the details of an RMA show of it. */
+/** What the details of the refused RMA show. */
 export type BaseRequestObject = Readonly<
   Record<'CustomerPlace' | 'ShipTo' | 'Po' | 'CustomerRef' | 'Contact', Labelled>
 >;
@@ -73,7 +73,7 @@ type SentLine = CreateRMADispatcherFrame['content']['requestLines'][number];
 
 const textOf = (value: string | number | null | undefined) => String(value ?? '');
 
-/** These answers are kept nowhere but in what was sent. */
+/** The rows of an order do not hold these answers, so they are taken from what was sent. */
 const answersOf = (sent: SentLine | undefined): SurveyAnswers => ({
   SiteVisitReason: textOf(sent?.siteVisitReason),
   SiteVisitReasonText: textOf(sent?.siteVisitReasonText),
@@ -87,9 +87,9 @@ const answersOf = (sent: SentLine | undefined): SurveyAnswers => ({
   FaultDescriptionFreeText: textOf(sent?.faultDescriptionFreeText),
 });
 
-/** A line as the user had entered it, under what the place's contract says now. */
+/** Restores a line as the user entered it, with the present terms of the contract. */
 function lineOf(line: StoredLine, terms: ContractTerms | undefined, sent: SentLine | undefined, Id: string): RmaLine {
-  // The row only tells that the next business day was ordered: by the contract, or in place of what it says.
+  // "NBD" in the row may come from the contract. Only if the contract says otherwise, the user has chosen it.
   const NextBusinessDay = line.ReturnType === 'NBD' && Boolean(terms) && terms?.ReturnType !== 'NBD';
   const TurnAroundTimeForEdit = textOf(terms?.TurnAroundTime);
   const answers = answersOf(sent);
@@ -148,7 +148,7 @@ async function readLines(requestId: string, placeId: string, sent: readonly Sent
   );
 }
 
-/** Fills the form from a refused RMA, to be corrected and ordered once more. */
+/** Fills the form with a refused RMA, which the user can correct and order again. */
 export const loadBaseRequest = (requestId: string, details: BaseRequestObject): AppThunk<Promise<unknown>> =>
   counted(async (dispatch) => {
     const [base] = await read<BaseRequest>(BASE_REQUEST_QUERY, [requestId]);
@@ -171,7 +171,7 @@ export const loadBaseRequest = (requestId: string, details: BaseRequestObject): 
           problemDescription: base.problemDescription,
           sfnEnabled: base.SfnEnabled === 'Y',
           requiredDescriptionCharactersCount: textOf(base.RequiredDescriptionCharactersCount),
-          // Without a contact of its own it gets the user, and says so.
+          // If the RMA names no contact, the user becomes the contact, and the form shows that.
           ...(contactLabel ? { contactLabel } : dispatch(userAsContact())),
         } satisfies Readonly<Record<Exclude<HeaderName, 'contact' | 'contactPerson' | 'notificationText'>, unknown>>,
         newRequestRmaLines,

@@ -9,7 +9,7 @@ interface HeaderInput<Value = string> extends Input<Value> {
   readonly isVisible?: boolean;
 }
 
-/** The header of the RMA that is being ordered. Ids are kept as texts; a label is what the user reads in their place. */
+/** The header of the RMA that is being ordered. Ids are kept as texts; the user reads their labels instead. */
 export type HeaderInputs = {
   readonly placeId: HeaderInput;
   readonly placeLabel: HeaderInput;
@@ -21,12 +21,12 @@ export type HeaderInputs = {
   /** "-1" stands for the signed-in user. */
   readonly contact: HeaderInput;
   readonly contactLabel: HeaderInput;
-  /** Who it is, where somebody was chosen. */
+  /** The person, if the user has chosen a contact. */
   readonly contactPerson: HeaderInput<Contact | undefined>;
   readonly notaFiscal: HeaderInput;
   readonly problemDescription: HeaderInput;
   readonly notificationText: HeaderInput;
-  /** The place wants the questions about a fault answered. */
+  /** The place wants answers to the questions about a fault. */
   readonly sfnEnabled: HeaderInput<boolean>;
   readonly requiredDescriptionCharactersCount: HeaderInput<string | number | undefined>;
 };
@@ -40,10 +40,10 @@ export interface NewRmaState extends WithLoading {
 
 export type HeaderName = keyof HeaderInputs;
 
-/** What was entered of an RMA that is not ordered yet. */
+/** An RMA that the user has begun and not ordered yet. */
 export type UnfinishedRma = Pick<NewRmaState, 'inputs' | 'rmaLines'>;
 
-/** The header of an RMA that is ordered once more, as far as it is known. */
+/** What is known of the header of an RMA that is ordered again. */
 export type KnownHeader = { readonly [name in keyof HeaderInputs]?: HeaderInputs[name]['value'] | null };
 
 const empty = (isValid: boolean): HeaderInput => ({ value: '', isValid });
@@ -90,7 +90,7 @@ const takeLines = (state: NewRmaState, { payload }: PayloadAction<Pick<NewRmaSta
   rmaLines: payload.rmaLines,
 });
 
-/** The RMA that is being ordered. The searches and the line forms of the way there read it too. */
+/** The RMA that is being ordered. The searches and the forms of its lines read it, too. */
 export const newRmaSlice = createSlice({
   name: 'newRma',
   initialState,
@@ -108,7 +108,7 @@ export const newRmaSlice = createSlice({
       { payload: { inputName, editable } }: PayloadAction<{ inputName: HeaderName; editable: boolean }>,
     ) => withInput(state, inputName, { editable }),
     ADD_FIRST_LINE: takeLines,
-    /** The list of lines tells of each change there. */
+    /** Dispatched after each change in the list of lines. */
     BACK_FROM_LINES_VIEW: takeLines,
     CLEAR_RMA_LINES_LIST: (state) => ({ ...state, rmaLines: [] }),
     LOAD_BASE_REQUEST: (

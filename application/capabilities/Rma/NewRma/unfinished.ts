@@ -11,18 +11,18 @@ import { newRmaSlice, type UnfinishedRma } from './slice';
 const logger = new Logger('NewRmaActions');
 
 const FORM = 'rma';
-/** An RMA that has no lines yet: it never takes the place of one that has some. */
+/** An RMA without lines is kept under a name of its own, so that it never replaces one that has lines. */
 const HEADER = `${FORM} header`;
-/** What was corrected of a refused order belongs to that order. */
+/** The corrections of a refused order are kept for that order alone. */
 const correctionsOf = (baseRequestId: string) => `again ${baseRequestId}`;
 
-/** Under which name the form is kept. */
+/** The name under which the form is kept. */
 export function formOf({ rmaLines }: UnfinishedRma, baseRequestId?: string): string {
   if (baseRequestId) return correctionsOf(baseRequestId);
   return rmaLines.length > 0 ? FORM : HEADER;
 }
 
-/** Part of the order itself: what was ordered must not be offered once more. */
+/** Runs in the same transaction as the order: what was ordered must not be offered again. */
 export const forgetUnfinished = (baseRequestId?: string): readonly Statement[] =>
   forgetForms(baseRequestId ? correctionsOf(baseRequestId) : FORM);
 
@@ -36,7 +36,7 @@ const ENTERED = [
   'problemDescription',
 ] as const satisfies readonly (keyof UnfinishedRma['inputs'])[];
 
-/** Whether somebody has changed the form since it was filled for them. An empty one holds nothing of anybody's. */
+/** Whether the user has changed the form since it was filled. An empty form never counts as changed. */
 export function isEntered({ inputs, rmaLines }: UnfinishedRma, filled: UnfinishedRma): boolean {
   const isSame =
     rmaLines.length === filled.rmaLines.length &&
@@ -51,7 +51,7 @@ interface Opening {
   readonly filled: UnfinishedRma;
 }
 
-/** Asks whether to go on with what was begun before. Until something else takes its place, "No" is not the last word. */
+/** Asks whether to go on with an RMA that was begun before. After "No" it stays, and is offered again the next time. */
 const offer =
   ([form, ...others]: readonly string[], opening: Opening): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

@@ -16,10 +16,10 @@ const contentNow = (): AppThunk<UnfinishedRma> => (_dispatch, getState) => {
   return { inputs, rmaLines };
 };
 
-/** Fills the form for its user, and keeps from then on what they make of it, until it is ordered. */
+/** Fills the form. From then on it keeps what the user changes, until the RMA is ordered. */
 export function useFilledForm(navigation: Navigation): void {
   const dispatch = useOpening(newRmaSlice, CLEAR_STATE);
-  // Choices made on other screens must not fill the form anew.
+  // Only the first `navigation` counts: a choice on another screen must not fill the form anew.
   const [opening] = useState(navigation);
   const { rmaLines: givenLines, baseRequestId, baseRequestObject } = paramsOf<'NewRma'>(opening);
   const [filled, setFilled] = useState<UnfinishedRma>();

@@ -26,7 +26,7 @@ interface DeliveryRowsProps {
   readonly region: string | undefined;
 }
 
-/** How the good part comes: what the contract says, and what it leaves to the user. */
+/** How the good part is delivered: the terms of the contract, and the choices that it leaves to the user. */
 export function DeliveryRows({ inputs, region }: DeliveryRowsProps) {
   const dispatch = useAppDispatch();
   const [showDatePicker, setShowDatePicker] = useState(false);

@@ -45,7 +45,7 @@ const canAdd = () => !screen.getByText('Add Line').closest('[aria-disabled=true]
 
 async function choose(question: string | RegExp, answer: string) {
   fireEvent.click(screen.getByTestId(question));
-  // The list of answers lies over what the form shows of others.
+  // The form may show the same text, too. The list of answers lies above it, and so comes last.
   fireEvent.click((await screen.findAllByText(answer)).at(-1) as HTMLElement);
 }
 
@@ -74,7 +74,7 @@ function pick({ navigation }: Form, terms: Partial<Record<keyof typeof TERMS, Pa
   act(() => void getStore()?.dispatch(onSelectItemInSearchAction(...part)));
 }
 
-/** Picks a part, and sees what its contract asks for. */
+/** Picks a part, and waits for the terms of its contract. */
 async function pickAndWait(form: Form, terms?: Parameters<typeof pick>[1]) {
   pick(form, terms);
   await waitFor(() => expect(getStore()?.getState()).toMatchObject({ newRmaLine: { loading: 0 } }));
@@ -87,7 +87,7 @@ async function chooseDay(day: dayjs.Dayjs) {
   press('Select');
 }
 
-test('a line keeps what was chosen, and gives it back to be edited', async () => {
+test('a line keeps what the user has chosen, and its form shows that again', async () => {
   orderFor('SE10410');
   const form = await openForm();
   expect(canAdd()).toBe(false);
@@ -123,7 +123,7 @@ test('a line keeps what was chosen, and gives it back to be edited', async () =>
   edit.close();
 });
 
-test('another part takes along neither terms nor unseen choices of the one before', async () => {
+test('another part gets neither the terms nor the hidden choices of the one before', async () => {
   orderFor('SE10410');
   const form = await openForm();
   await pickAndWait(form);
@@ -132,7 +132,7 @@ test('another part takes along neither terms nor unseen choices of the one befor
   await chooseDay(dayjs());
   expect(screen.getByText(/^Must be greater than /)).toBeVisible();
   expect(canAdd()).toBe(false);
-  // The database is asked about both; only what it says of the last one counts.
+  // The database is asked about both parts. Only the answers about the last one count.
   pick(form);
   const other = { partId: 'OTHER', serviceType: 'RRT', returnType: 'STD', oversized: 'No', deliveryWindow: 'N' };
   await pickAndWait(form, { ...other, parentContract: 'C-DE20377' });
@@ -152,7 +152,7 @@ test('another part takes along neither terms nor unseen choices of the one befor
   form.close();
 });
 
-test('who departs from the next business day that is usual says why', async () => {
+test('if the next business day is usual, whoever does without it has to say why', async () => {
   orderFor('SE10410');
   const form = await openForm();
   await pickAndWait(form, { serviceType: 'QRS', returnType: 'STD', deliveryWindow: 'N', enableNbdByDefault: 'Y' });
@@ -175,7 +175,7 @@ test('who departs from the next business day that is usual says why', async () =
   form.close();
 });
 
-test('an RMA takes so many parts, and several have no serial number', async () => {
+test('a line takes only as many parts as the RMA has room for, and several parts have no serial number', async () => {
   orderFor('SE10410');
   const form = await openForm();
   await pickAndWait(form, { deliveryWindow: 'N' });
@@ -202,7 +202,7 @@ test('an RMA takes so many parts, and several have no serial number', async () =
   form.close();
 });
 
-test('a scanned label fills in the serial number, and leads to the part that it names', async () => {
+test('a scanned label fills in the serial number, or opens the search for the part that it names', async () => {
   orderFor('SE10410');
   const { navigation, close } = await openForm();
   const scan = (button: number, code: string) => {
@@ -222,7 +222,7 @@ test('a scanned label fills in the serial number, and leads to the part that it 
   close();
 });
 
-test('a customer who asks about the fault gets a line with all answers only', async () => {
+test('if the customer asks about the fault, a line can only be added with all answers', async () => {
   orderFor('NL30152', true, '20');
   const form = await openForm();
   await pickAndWait(form, { deliveryWindow: 'N', parentContract: 'C-NL30152' });
@@ -261,7 +261,7 @@ test('a customer who asks about the fault gets a line with all answers only', as
   form.close();
 });
 
-test('whoever offers answers about the fault starts anew each time, and needs a serial number where there is one', async () => {
+test('voluntary answers about the fault begin empty each time, and need the serial number of a single unit', async () => {
   orderFor('SE10410');
   const form = await openForm();
   await pickAndWait(form, { deliveryWindow: 'N' });
@@ -278,7 +278,7 @@ test('whoever offers answers about the fault starts anew each time, and needs a 
   form.close();
 });
 
-test('a line that was left half-way is offered at that place until it is added', async () => {
+test('a line that was left half-way is offered again for the same place, until it is added', async () => {
   orderFor('SE10410');
   const left = await openForm();
   await pickAndWait(left, { deliveryWindow: 'N' });

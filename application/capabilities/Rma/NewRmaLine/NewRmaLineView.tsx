@@ -28,14 +28,14 @@ export default function NewRmaLineView({ navigation }: ScreenProps) {
   const { sfnEnabled, requiredDescriptionCharactersCount, placeId } = useSlice(newRmaSlice).inputs;
   const [{ item }] = useState(() => paramsOf<'NewRmaLine'>(navigation));
 
-  // Before anybody sees the form: a line to edit must not look empty first.
+  // Fills the form before it is drawn: a line to edit must not look empty at first.
   useLayoutEffect(() => {
     void dispatch(openForm(item));
     return () => void dispatch(clearForm());
   }, [dispatch, item]);
 
   const before = useMemo(() => (item ? inputsOf(item) : noInputs), [item]);
-  // Until the form is filled, it holds no line or another one.
+  // Until it is filled, the form may still hold another line.
   const isBegun = inputs.id.value === before.id.value && isEntered(inputs, before);
   const [form] = useState(() => formOf(placeId.value, item));
   useUnfinished({ form, inputs, isBegun, goOn: (kept: typeof inputs) => dispatch(goOn(kept)) });

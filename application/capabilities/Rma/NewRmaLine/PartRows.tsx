@@ -16,7 +16,7 @@ interface PartRowsProps {
   readonly isSurveyNeeded: boolean;
 }
 
-/** Which unit is faulty, and how many there are. */
+/** Which part is faulty, and how many there are. */
 export function PartRows({ navigation, inputs, isSurveyNeeded }: PartRowsProps) {
   const dispatch = useAppDispatch();
   const { partId, quantity, serialId } = inputs;

@@ -1,4 +1,4 @@
-/** The answers to the questions about a fault that some customers must give for each line. */
+/** The answers about a fault. Some customers must give them for each line. */
 export interface SurveyAnswers {
   readonly SiteVisitReason?: string;
   readonly SiteVisitReasonText?: string;
@@ -12,15 +12,15 @@ export interface SurveyAnswers {
   readonly FaultDescriptionFreeText?: string;
 }
 
-/** One line of an RMA that is being ordered: the line form makes it, the list of lines keeps it. */
+/** A line of an RMA that is being ordered. Its form makes it, the list of lines keeps it. */
 export interface RmaLine extends SurveyAnswers {
   readonly RequestId: string;
-  /** Tells the lines of a list apart. */
+  /** The key of the line in its list. */
   readonly Id: string | number;
   readonly PartId: string;
   readonly CustCal: string;
   readonly NextBusDayDeliveryTime: string;
-  /** "2026-02-03T00:00", whatever the phone's way of writing dates. */
+  /** Written as "2026-02-03T00:00", whatever the language of the phone. */
   readonly DesiredDeliveryDate: string;
   readonly ServiceType: string;
   readonly ServiceTypeDesc: string;
@@ -28,7 +28,7 @@ export interface RmaLine extends SurveyAnswers {
   readonly SerialId: string;
   readonly Reference1: string;
   readonly Reference2: string;
-  /** Empty for a next-business-day line; the next field keeps it. */
+  /** Empty if the user has chosen the next business day. The next field still holds the contract's time. */
   readonly TurnAroundTime: string;
   readonly TurnAroundTimeForEdit: string;
   readonly ServiceTypeOptions: string;

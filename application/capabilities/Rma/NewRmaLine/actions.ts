@@ -22,10 +22,10 @@ import { DESIRED_DATE, QUANTITY, serialIdValidators, takesSerialId } from './val
 const logger = new Logger('NewRmaLine');
 const types = newRmaLineSlice.actions;
 
-/** By which what was entered is found again: a part belongs to the contract of its place. */
+/** The name under which the form is kept. It contains the place, since the part belongs to the place's contract. */
 export const formOf = (placeId: string, item?: RmaLine): string => `${LINE_FORM}${placeId} ${item?.Id ?? ''}`;
 
-/** Without a new one, the serial number is judged anew: quantity, survey and place decide whether it is needed. */
+/** Without a new serial number, the old one is checked again: quantity, survey and place decide if it is needed. */
 export const changeSerialId =
   (serialId?: string): AppThunk =>
   (dispatch, getState) => {
@@ -47,8 +47,8 @@ export const clearForm = (): AppThunk => (dispatch) => {
   dispatch(changeSerialId());
 };
 
-/** What was right when it was entered is judged anew: the wished day may have passed since. */
-const judgeAgain = (): AppThunk => (dispatch, getState) => {
+/** Checks what was right when it was entered: the desired day may have passed since. */
+const checkAgain = (): AppThunk => (dispatch, getState) => {
   const { value: day } = sliceOf(getState(), newRmaLineSlice).inputs.desiredDeliveryDate;
   dispatch(changeInput('desiredDeliveryDate', day, DESIRED_DATE));
   dispatch(changeSerialId());
@@ -58,16 +58,16 @@ const fillFormByData =
   (editItem: RmaLine): AppThunk =>
   (dispatch) => {
     dispatch(types.FILL_FORM_BY_DATA({ editItem }));
-    dispatch(judgeAgain());
+    dispatch(checkAgain());
     if (editItem.ParentContract) void dispatch(lookUpTerms());
   };
 
-/** Takes up what was entered before. */
+/** Fills the form with what was kept of it. */
 export const goOn =
   (kept: LineInputs): AppThunk =>
   (dispatch) => {
     dispatch(types.GO_ON(kept));
-    dispatch(judgeAgain());
+    dispatch(checkAgain());
     if (kept.parentContract.value) void dispatch(lookUpTerms());
   };
 
@@ -83,7 +83,7 @@ export const openForm =
     }
   };
 
-/** "Fill in SFN Survey": the questions come and go, the answers start anew each time. */
+/** "Fill in SFN Survey" shows or hides the questions, and empties the answers each time. */
 export const validateFillInFSM = (): AppThunk => (dispatch, getState) => {
   const { requiredDescriptionCharactersCount } = sliceOf(getState(), newRmaSlice).inputs;
   dispatch(types.CLEAR_SFN_DATA());
@@ -104,18 +104,18 @@ export function searchPart(navigation: Navigation, searchCriteria = ''): void {
   navigation.navigate('PartSearch', { onSelectItemInSearchAction, searchCriteria });
 }
 
-/** A label only says what to search for: the terms come with the part that the user picks. */
+/** Searches for the scanned number. The user still has to choose the part, since the terms come with that choice. */
 export const scanPartId = (navigation: Navigation): void =>
   runBarCodeScanner('partId', 'PartId', navigation, (code) => () => searchPart(navigation, code));
 
 export const scanSerialId = (navigation: Navigation): void =>
   runBarCodeScanner('serialId', 'SerialId', navigation, changeSerialId);
 
-/** Hands the line to the screen that asked for it. */
+/** Passes the line to the screen that has opened the form. */
 export const submitLine =
   (navigation: Navigation): AppThunk =>
   (dispatch, getState) => {
-    // The form stays pressable for a moment while it closes.
+    // While the form closes, the user can still press it for a moment.
     if (!navigation.isFocused()) return;
     const given = paramsOf<'NewRmaLine'>(navigation);
     const { onAddNewRmaLineAction, onEditRmaLineAction, item, maxQuantity, isFirstLine } = given;

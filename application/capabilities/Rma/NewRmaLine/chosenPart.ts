@@ -11,7 +11,7 @@ export const offersExpedite = ({ allowExpedite, serviceType }: Terms): boolean =
 export const offersNextBusinessDay = ({ serviceType }: Pick<Terms, 'serviceType'>): boolean =>
   serviceType.value === 'QRS';
 
-/** Whoever departs from what is usual at the place says why. */
+/** If the user does not choose what is usual at the place, they have to say why. */
 export const asksReason = (inputs: LineInputs): boolean =>
   offersNextBusinessDay(inputs) && inputs.enableNbdByDefault.value !== inputs.nextBusinessDay.value;
 
@@ -20,7 +20,7 @@ export function offersTimedDelivery({ timedDelivery, returnType, showDeliveryWin
   return isOn(timedDelivery.value) && (isOfType('NBD') || (showDeliveryWindow.value && isOfType('OVR', 'SUP')));
 }
 
-/** The form with another part: nothing stays that only the part before had, while what the user typed does. */
+/** Puts another part into the form. What belonged to the old part goes, what the user has typed stays. */
 export function withPart(inputs: LineInputs, part: PartValues): LineInputs {
   const [partId, serviceType, turnAroundTime, allowExpedite, enableNbdByDefault, returnType, oversizedPart, ...more] =
     part;
@@ -37,7 +37,7 @@ export function withPart(inputs: LineInputs, part: PartValues): LineInputs {
       customerTicketMinLength,
       timedDelivery,
       nextBusDayDeliveryTime: noInputs.nextBusDayDeliveryTime,
-      // A window holds for one part only.
+      // The user has chosen the delivery window for the old part.
       deliveryWindow: noInputs.deliveryWindow,
     },
     {

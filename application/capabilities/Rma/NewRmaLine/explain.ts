@@ -2,7 +2,7 @@ import { t } from '../../../../base/texts';
 import { joinWithoutUselessSeparators } from '../../../../base/utils/stringUtils';
 import { CustomModal } from '../../../../components/ModalWindow';
 
-/** Tells in a window what a row of the form means. */
+/** Opens a window that explains a field of the form. */
 export const explain = (title: string, ...paragraphs: readonly string[]): void =>
   CustomModal({
     title: t(title),

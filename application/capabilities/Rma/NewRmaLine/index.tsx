@@ -10,14 +10,14 @@ type TakeLine = (line: RmaLine) => AppThunk<unknown>;
 
 declare module '../../../../base/navigation' {
   interface Routes {
-    /** Opened without an item, the form makes a new line. */
+    /** Without an item, the form makes a new line. */
     NewRmaLine: {
       readonly onAddNewRmaLineAction?: TakeLine;
       readonly onEditRmaLineAction?: TakeLine;
       readonly item?: RmaLine;
       /** How many parts the line may have. */
       readonly maxQuantity: number;
-      /** The form need not close itself: the list of lines replaces it. */
+      /** The form does not close itself, since the list of lines replaces it. */
       readonly isFirstLine?: boolean;
     };
   }

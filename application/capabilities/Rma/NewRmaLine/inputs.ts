@@ -1,7 +1,7 @@
 import type { Input } from '../../../frame/slices/inputs';
 import { noAnswers } from '../FaultSurvey/answers';
 
-/** With this the names begin by which unfinished lines are found again. */
+/** The names under which unfinished lines are kept begin with this. */
 export const LINE_FORM = 'line ';
 
 type Field<Value = string> = Input<Value> & { readonly isValid: boolean };
@@ -33,11 +33,11 @@ const entered = {
 export type EnteredOfLine = typeof entered;
 const ENTERED = Object.keys(entered) as (keyof EnteredOfLine)[];
 
-/** The form as it opens for a new line. */
+/** The form of a new line. */
 export const noInputs = {
   ...entered,
 
-  // What the contract says of the part.
+  // The contract's terms for the part.
   serviceType: missing,
   returnType: missing,
   turnAroundTime: empty,
@@ -51,7 +51,7 @@ export const noInputs = {
   sprsReturnType: unknown,
   sprsSplitRma: unknown,
 
-  // What is looked up for it.
+  // More about the part, which the form looks up.
   custCal: empty,
   partNote: empty,
   showSiteId: off,
@@ -60,7 +60,7 @@ export const noInputs = {
   timedDelivery: empty,
   nextBusDayDeliveryTime: empty,
 
-  // Of a line that is edited.
+  // Only for a line that is edited.
   id: valid<string | number>(''),
   serviceTypeOptions: empty,
 } as const;
@@ -73,7 +73,7 @@ export type LineInputs = Widened<typeof noInputs>;
 export type LineInputName = keyof LineInputs;
 export type LineValues = { readonly [Name in LineInputName]: LineInputs[Name]['value'] };
 
-/** Takes values that need no check. */
+/** Stores values that need no check. */
 export const withValues = (inputs: LineInputs, values: Partial<LineValues>): LineInputs => ({
   ...inputs,
   ...Object.fromEntries(Object.entries(values).map(([name, value]) => [name, valid(value)])),

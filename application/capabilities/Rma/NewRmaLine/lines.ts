@@ -3,7 +3,7 @@ import { TEXT_FIELD_CODE_VALUE } from '../FaultSurvey/answers';
 import { type LineInputName, type LineInputs, type LineValues, noInputs, withValues } from './inputs';
 import type { RmaLine } from './RmaLine';
 
-/** Which value of the form a field of a line holds. */
+/** For each field of a line: the input of the form that fills it. */
 const FIELDS = {
   Id: 'id',
   PartId: 'partId',
@@ -57,12 +57,12 @@ export function buildRmaLine(inputs: LineInputs): RmaLine {
   return {
     ...held,
     RequestId: '',
-    // Keyboards and copied texts add blanks, with which nobody would find the unit.
+    // Keyboards and copied texts add blanks. With these, nobody would find the unit.
     SerialId: held.SerialId.trim(),
     Id: held.Id || Date.now(),
     ServiceTypeDesc: getFullDescriptionForReturnReason(held.NextBusinessDay ? 'NBD' : held.ServiceType),
     TurnAroundTime: held.NextBusinessDay ? '' : held.TurnAroundTimeForEdit,
-    // Entered for another part, whose contract asked for it.
+    // If the form hides one of these two, it was entered for another part.
     CustomerTicket: held.ShowCustomerTicket ? held.CustomerTicket : '',
     SiteId: held.ShowSiteId ? held.SiteId : '',
   };
@@ -74,7 +74,7 @@ const textInput = (value: string, code: string) => ({
   isVisible: code === TEXT_FIELD_CODE_VALUE,
 });
 
-/** The form filled from a line that was right when it was made. */
+/** Fills the form with a line. It was right when it was made, so nothing is checked here. */
 export function inputsOf(line: RmaLine): LineInputs {
   const values = Object.fromEntries(fields.map(([field, name]) => [name, line[field] ?? noInputs[name].value]));
   const inputs = withValues(noInputs, values);

@@ -18,7 +18,7 @@ const GET_DELIVERY_FLOW_AND_TIME = `SELECT cust_cal AS CustCal, part_note AS Par
   FROM tolva_csul_parts WHERE part_id = ? AND contract_id = ?`;
 const GET_NEXT_BUS_DAY_DELIVERY_TIME = 'SELECT user_def_dttm1 AS NextBusDayDeliveryTime FROM place WHERE place_id = ?';
 
-/** Takes what the database says about the chosen part. The answer: whether it is still that part, and all went well. */
+/** Reads more about the chosen part. Answers `false` if that fails or if the user has chosen another part meanwhile. */
 const lookUp =
   <Row>(
     sql: string,
@@ -47,7 +47,7 @@ interface Contract {
 const getSiteIdAndCustomerTicketData =
   (contractId: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    // What a line to edit already has must stay where it can be corrected.
+    // If a line that is edited has these two already, they stay visible, so that the user can correct them.
     const { showSiteId, showCustomerTicket } = sliceOf(getState(), newRmaLineSlice).inputs;
     const contract = lookUp<Contract>(GET_SITE_ID_AND_CUSTOMER_TICKET_DATA, [contractId], (row) => ({
       showSiteId: showSiteId.value || row.ShowSiteId === 'Y',
@@ -56,7 +56,7 @@ const getSiteIdAndCustomerTicketData =
       customerTicketMinLength: String(row.CustomerTicketMinLength ?? 0),
     }));
     if (!(await dispatch(contract))) return;
-    // What was entered for the part before is judged by the rules of this one.
+    // The ticket may have been entered for another part. Now the rules of this one apply.
     const { inputs } = sliceOf(getState(), newRmaLineSlice);
     dispatch(changeInput('customerTicket', inputs.customerTicket.value, ticketValidators(inputs)));
     if (!offersTimedDelivery(inputs)) dispatch(changeInput('desiredDeliveryDate', ''));
@@ -85,5 +85,5 @@ const readTerms = (): AppThunk<Promise<unknown>> => (dispatch, getState) => {
 
 const counted = countedBy(newRmaLineSlice, (result) => newRmaLineSlice.actions.LOADING({ result }), logger);
 
-/** What else the contract and the place say about the part of the form. Until then nobody knows what the line needs. */
+/** Reads the other terms for the chosen part. Until they are there, nobody knows what the line needs. */
 export const lookUpTerms = () => counted(readTerms());

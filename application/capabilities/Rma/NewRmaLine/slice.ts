@@ -12,7 +12,7 @@ import type { RmaLine } from './RmaLine';
 
 export interface NewRmaLineState extends SurveyCodes, WithLoading {
   readonly inputs: LineInputs;
-  /** The user's region decides how delivery times read. */
+  /** The texts for delivery times depend on the user's region. */
   readonly userData: SavedLoggedUser;
 }
 

@@ -14,7 +14,7 @@ import type { LineInputs } from './inputs';
 
 type Validators = readonly Validator[];
 
-/** The message names the day, where the general one would write out a moment. */
+/** Its message names only the day. That of the general validator has the time, too. */
 const laterThanNow: Validator = (day) => {
   const now = new Date();
   const isLater = nullOrLaterThan(now)(day).length === 0;
@@ -32,13 +32,13 @@ export const ticketValidators = ({ customerTicketMinLength }: LineInputs): Valid
   valueMaxLength(20),
 ];
 
-/** A serial number tells one unit, not several. */
+/** A serial number belongs to a single unit. */
 export const takesSerialId = (quantity: string): boolean => Number(quantity) < 2;
 
 export const serialIdValidators = (inputs: LineInputs, isSurveyNeeded: boolean): Validators =>
   (isSurveyNeeded || inputs.fillInSFNSurvey.value) && takesSerialId(inputs.quantity.value) ? REQUIRED : [];
 
-/** Whether the line can be added or saved. What the form does not show does not count. */
+/** Whether the line can be added or saved. Fields that the form hides do not count. */
 export function validateAllMandatoryInputs(inputs: LineInputs, isSurveyNeeded: boolean): boolean {
   const { nextBusinessDayReason, partId, serialId, quantity, desiredDeliveryDate } = inputs;
   return (

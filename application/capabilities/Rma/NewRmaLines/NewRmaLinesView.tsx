@@ -23,7 +23,7 @@ export default function NewRmaLinesView({ navigation }: ScreenProps) {
   const [{ rmaLines }] = useState(() => paramsOf<'NewRmaLinesView'>(navigation));
   const [region, setRegion] = useState<string>();
 
-  // Before anything is painted: the list may still hold the lines of its last opening.
+  // Runs before the list is drawn: it may still hold the lines of its last opening.
   useLayoutEffect(() => {
     dispatch(renderLines(rmaLines));
   }, [dispatch, rmaLines]);
@@ -34,7 +34,7 @@ export default function NewRmaLinesView({ navigation }: ScreenProps) {
   const list = useRef<FlashListRef<RmaLine>>(null);
   const shown = useRef(rmaLines?.length ?? 0);
   useEffect(() => {
-    // Whoever has added a line wants to see it there.
+    // A user who has added a line wants to see it.
     if (RmaLines.length > shown.current) void list.current?.scrollToEnd({ animated: false });
     shown.current = RmaLines.length;
   }, [RmaLines]);

@@ -14,7 +14,7 @@ const totalOf = (lines: Lines) => lines.reduce((total, line) => total + quantity
 
 export const renderLines = (rmaLines: Lines = []) => types.RENDER_LINES({ rmaLines, totalQuantity: totalOf(rmaLines) });
 
-/** Changes the list here and on the form, which is what an order is made from. */
+/** Changes the lines in this list and in the form of the RMA, from which the order is made. */
 const changeLines =
   (
     navigation: Navigation,
@@ -45,12 +45,12 @@ const onAddNewRmaLineAction = (navigation: Navigation) => (rmaLine: RmaLine) =>
 const onEditRmaLineAction = (navigation: Navigation) => (edited: RmaLine) =>
   changeLines(
     navigation,
-    // With an id of its own it is a new row, on which no side button stands open.
+    // A new id makes it a new row. The old one would still show its side buttons.
     (lines) => lines.map((line) => (line.Id === edited.Id ? { ...edited, Id: Date.now() } : line)),
     (RmaLines, totalQuantity) => types.EDIT_RMA_LINE({ RmaLines, totalQuantity }),
   );
 
-/** Opens the form for a new line, or for the given one. It learns how many parts the line may still have. */
+/** Opens the form for a new line or for this one, and tells it how many parts the line may have. */
 export const openLineForm =
   (navigation: Navigation, item?: RmaLine): AppThunk =>
   (_dispatch, getState) => {

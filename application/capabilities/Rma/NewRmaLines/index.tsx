@@ -10,7 +10,7 @@ declare module '../../../../base/navigation' {
   interface Routes {
     NewRmaLinesView: {
       readonly rmaLines: readonly RmaLine[];
-      /** Stores each change to the list in the form. */
+      /** Stores the lines in the form of the RMA after each change. */
       readonly newLinesStateUpdateFunc?: (rmaLines: readonly RmaLine[]) => UnknownAction;
       readonly baseRequestId?: string;
       readonly baseRequestStatusAfterCreated?: string;

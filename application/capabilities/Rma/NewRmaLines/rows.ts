@@ -13,7 +13,7 @@ export const COLUMNS: SearchColumns = {
   ServiceLevelChange: 'RmaLines.LinesList.ServiceLevelChange',
 };
 
-/** A line with what its codes mean for a user of that region. */
+/** Adds texts that say what the codes of the line mean in the user's region. */
 export const rowOf = (line: RmaLine, region: string | undefined) => ({
   ...line,
   ContractualDeliveryTime: calculateContractualDeliveryTime(

@@ -3,7 +3,7 @@ import type { RmaLine } from '../NewRmaLine/RmaLine';
 
 interface NewRmaLinesState {
   readonly RmaLines: readonly RmaLine[];
-  /** Of the parts on all lines. */
+  /** How many parts there are on all lines. */
   readonly totalQuantity: number;
   /** An order is under way. */
   readonly isBussy: boolean;
@@ -18,7 +18,7 @@ type Total = Pick<NewRmaLinesState, 'totalQuantity'>;
 const SAVE = createAction(`${NAME}+"SAVE`);
 const LINE_DELETE = createAction<Total & { readonly item: RmaLine }>(`${NAME}+"LINE_DELETE`);
 
-/** The lines of the RMA that is being ordered, as their list shows them. The form holds the same ones. */
+/** The lines of the RMA that is being ordered. The form of the RMA holds the same ones. */
 export const newRmaLinesSlice = createSlice({
   name: NAME,
   initialState,

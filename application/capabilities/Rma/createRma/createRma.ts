@@ -17,7 +17,7 @@ import { contactRow, lineRow, requestRow } from './rows';
 import { keepOrder, orderedRow } from './sentOrder';
 
 interface Base {
-  /** The refused RMA that this one takes the place of. */
+  /** The refused RMA that this one replaces. */
   readonly baseRequestId?: string;
 }
 
@@ -26,7 +26,7 @@ const markAsDeleted = (requestId: string): Statement => ({
   parameters: [REQUEST_STATUS.Deleted, requestId],
 });
 
-/** Orders the RMA that the form and its list of lines describe. When this rejects, nothing was ordered. */
+/** Orders the RMA in the form. If this rejects, nothing was ordered. */
 export const createRma =
   ({ baseRequestId }: Base): AppThunk<Promise<void>> =>
   async (_dispatch, getState) => {

@@ -3,7 +3,7 @@ import type { RmaLine } from '../NewRmaLine/RmaLine';
 
 type Wish = Pick<RmaLine, 'DesiredDeliveryDate' | 'NextBusDayDeliveryTime' | 'ReturnType' | 'DeliveryWindow'>;
 
-/** When a line's good part should come, on the phone's clock; nothing when the user named no day. */
+/** When the user wants the good part, by the phone's clock. `undefined` if they have chosen no day. */
 export function desiredDelivery(line: Wish): string | undefined {
   const day = new Date(line.DesiredDeliveryDate);
   if (!line.DesiredDeliveryDate || Number.isNaN(day.getTime())) return undefined;

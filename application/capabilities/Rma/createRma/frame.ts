@@ -22,7 +22,7 @@ interface Order {
 
 const orEmpty = <Value>(value: Value | null | undefined) => value ?? '';
 
-/** Whether the line becomes part of one RMA for several deliveries, where its contract has a rule for that. */
+/** Whether the line stays in one RMA for several deliveries. Empty if the contract has no rule for that. */
 function isSprs({ SprsReturnType, SprsSplitRma, ReturnType }: RmaLine): 'Y' | 'N' | '' {
   if (SprsReturnType !== ReturnType) return '';
   if (SprsSplitRma === 'Y') return 'N';
@@ -85,7 +85,7 @@ const addressOf = (address: DeliveryAddress) => ({
   addressId: orEmpty(address.address_id),
 });
 
-/** The address and the contact are told whole. The others only serve the form. */
+/** The frame has the whole address and the whole contact instead of the first three. Only the form needs the others. */
 type HeaderInputsToldElsewhere =
   | 'shipTo'
   | 'contact'
@@ -98,11 +98,11 @@ type HeaderInputsToldElsewhere =
   | 'sfnEnabled'
   | 'requiredDescriptionCharactersCount';
 
-/** How it is delivered goes by the server's own names. */
+/** The frame has fields with other names for these. */
 type LineInputsToldElsewhere =
   'overnightExpedite' | 'nextBusinessDay' | 'nextBusinessDayReason' | 'fillInSFNSurvey' | 'doaOutOfBoxFailiure';
 
-/** What the server is told of a new RMA. The names are the server's. */
+/** Tells the server of a new RMA. The names are the server's. */
 export const createRmaFrame = ({ region, moduleInstanceId, request, notaFiscal, lines, contact, address }: Order) => ({
   formId: FORMS.CREATE,
   buttonId: 'Save',

@@ -7,7 +7,7 @@ const { fetchDataFromLocalStorage: read } = DataAccess.sql;
 
 const CONTACT_OF_RMA = 'SELECT first_name, last_name, phone, email_address FROM request_contact WHERE request_id = ?';
 
-/** Who an RMA names as its contact. */
+/** The contact that an RMA names. */
 export const contactOfRma = async (requestId: string): Promise<Contact | undefined> =>
   (await read<Contact>(CONTACT_OF_RMA, [requestId]))[0];
 
@@ -19,8 +19,8 @@ const asContact = ({ firstName, lastName, email, phone }: SavedLoggedUser): Cont
 });
 
 /**
- * The chosen contact, as they were chosen: by now their id may stand for somebody else. An order made again keeps its
- * own until another is chosen; the user stands in for all others.
+ * The contact as the user chose them: by now their id may be that of somebody else. An RMA that is ordered again keeps
+ * its contact unless the user chooses another one. If nobody was chosen, the user is the contact.
  */
 export async function findContact(
   { contact, contactPerson }: NewRmaState['inputs'],
@@ -43,14 +43,14 @@ export interface DeliveryAddress {
   readonly city?: string | null;
   readonly country?: string | null;
   readonly state_prov?: string | null;
-  /** Of the link between the place and the address. */
+  /** The id of the link between the place and the address. */
   readonly place_address_user_def22?: string | null;
   readonly created_by?: string | null;
   readonly place_id?: string | null;
   readonly address_type?: string | null;
 }
 
-/** An address may belong to several customers: the link is that of the place which orders. */
+/** Several customers may share an address, so this reads the link of the place that orders. */
 const ADDRESS = `
 SELECT address.address_id, address.user_def22 AS address_user_def22, address.name, address.address,
   address.second_address, address.third_address, address.zippost, address.city, address.country, address.state_prov,
@@ -58,7 +58,7 @@ SELECT address.address_id, address.user_def22 AS address_user_def22, address.nam
 FROM address LEFT JOIN place_address AS link ON link.address_id = address.address_id AND link.place_id = ?
 WHERE address.address_id = ?`;
 
-/** The address has left the phone since it was chosen, or got another number. */
+/** Since the user chose the address, it has gone from the phone or got another number. */
 export class AddressIsGone extends Error {}
 
 export async function findAddress(id: string, placeId: string): Promise<DeliveryAddress> {

@@ -3,7 +3,7 @@ import { keepRowsOf } from '../../../data/databases';
 import { insertRow } from '../core/insertRow';
 import type { DeliveryAddress } from './lookups';
 
-/** Writes an address that was entered on this phone, for a database without it. The server knows all others. */
+/** Writes an address into a new database if it was entered on this phone. All others come from the server. */
 export function ownAddress(address: DeliveryAddress): readonly Statement[] {
   const { address_user_def22, place_address_user_def22, place_id, ...row } = address;
   const { address_id = 0, address_type, created_by, created_dttm } = row;

@@ -58,7 +58,7 @@ export function lineRow(line: RmaLine, index: number, origin: Origin) {
   };
 }
 
-/** A person, by the columns that say who it is. */
+/** The columns that say who a person is. */
 export type Contact = Readonly<
   Record<'first_name' | 'last_name' | 'email_address' | 'phone', string | null | undefined>
 >;

@@ -23,8 +23,8 @@ export const orderedRow = new ErrorHandlerDescriptor(
 );
 
 /**
- * An order whose answer was lost may have arrived although its user has cleared the queue since. Once the server gives
- * it a number, it is neither refused nor withdrawn.
+ * If the answer to an order is lost and the user then clears the queue, the order is marked as withdrawn. But it may
+ * have arrived. Once the server gives it a number, this trigger removes the mark.
  */
 const BELIEVE_THE_SERVER: Statement = {
   sql: `CREATE TRIGGER IF NOT EXISTS kept_numbered AFTER UPDATE OF request_id ON request
@@ -34,8 +34,8 @@ const BELIEVE_THE_SERVER: Statement = {
 };
 
 /**
- * Keeps what is sent of an order beside its rows until the server has taken it. The rows do not hold all of it, and a
- * cleared queue holds nothing.
+ * Keeps what is sent of an order in the database until the server has accepted it. The rows lack some of it, and the
+ * queue may be cleared.
  */
 export const keepOrder = (frame: CreateRMADispatcherFrame): readonly Statement[] => [
   BELIEVE_THE_SERVER,
@@ -44,7 +44,7 @@ export const keepOrder = (frame: CreateRMADispatcherFrame): readonly Statement[]
   { sql: 'INSERT OR IGNORE INTO kept_orders VALUES (?, ?)', parameters: [frame.mCorrelationId, JSON.stringify(frame)] },
 ];
 
-/** What was sent of an RMA, while the phone still has it. */
+/** What was sent of an RMA, as long as the phone still has it. */
 export async function findSentOrder(mCorrelationId: string | null): Promise<CreateRMADispatcherFrame | undefined> {
   if (!mCorrelationId) return undefined;
   const [sent] = await DataAccess.mongo.find<CreateRMADispatcherFrame>({ mCorrelationId, ...ownOperations() });
