@@ -9,7 +9,7 @@ const listed = (row: Row, between: string) =>
  * Statements that give a row these values, on the phone that made it as well as on one that never saw it, and also when
  * they run twice. They change the row and do not replace it, because open screens still use it.
  */
-export function bring(table: string, key: Row, values: Row): string[] {
+export function upsert(table: string, key: Row, values: Row): string[] {
   const isKey = listed(key, ' AND ');
   const row = { ...key, ...values };
   const columns = Object.keys(row).join(', ');

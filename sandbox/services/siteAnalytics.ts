@@ -1,6 +1,6 @@
 import { lasting, once } from '../control';
 import { type Audit, auditsOf, reportOf, summarise } from '../data/nodes/audits';
-import { COLLECTIONS, FIRST_NEW_JOB, type Job, pastJobs, REFRESH, statusOf, tell } from '../data/nodes/jobs';
+import { COLLECTIONS, describeJob, FIRST_NEW_JOB, type Job, pastJobs, REFRESH, statusOf } from '../data/nodes/jobs';
 import { NETWORKS, type Network } from '../data/nodes/networks';
 import { choice, number } from '../fields';
 import { USER } from '../people';
@@ -108,14 +108,14 @@ export const siteAnalytics: Service = ({ platform }, world) => {
     const { open, blocked } = accessOf(world, signum);
     const own = jobs().filter((job) => job.signum === signum && open.includes(job.sourceId));
     return call.json({
-      jobStatuses: own.slice(0, Number(call.req.param('count'))).map(tell),
+      jobStatuses: own.slice(0, Number(call.req.param('count'))).map(describeJob),
       customers: open,
       forbiddenCustomers: blocked,
     });
   });
   ofCustomer('ondemand/jobdetails/:customer/:job/:node', (call, { id }) => {
     const job = jobs().find(({ jobId, sourceId }) => jobId === call.req.param('job') && sourceId === id);
-    return job ? call.json(tell(job)) : refuse(call, 404, 'There is no such job');
+    return job ? call.json(describeJob(job)) : refuse(call, 404, 'There is no such job');
   });
 
   const order = (isForMany: boolean) => async (call: Call) => {
@@ -142,7 +142,7 @@ export const siteAnalytics: Service = ({ platform }, world) => {
       all.jobs = [made, ...all.jobs];
       return made;
     });
-    return call.json(tell(job));
+    return call.json(describeJob(job));
   };
   platform.post(`${path}/v2/ondemand/jobs`, order(false));
   platform.post(`${path}/v3/ondemand/jobs/manyEnodeBs`, order(true));

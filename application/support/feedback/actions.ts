@@ -7,7 +7,7 @@ import { NO_OPTION } from '../reportForm/options';
 import { dropPictures } from '../reportForm/pictures';
 import { LONGEST_CONTENT, valuesOf } from '../reportForm/state';
 import { readOptions } from '../reportForm/subCategories';
-import { keepingOf, openReport, unsentReports } from '../reportForm/unsentReports';
+import { makeKeepUnsent, openReport, unsentReports } from '../reportForm/unsentReports';
 import { CustomDataResolvers } from './CustomDataResolvers';
 import { type FeedbackValues, feedbackSlice, LONGEST_SUBJECT } from './slice';
 
@@ -15,7 +15,7 @@ export const log = new Logger('Feedback');
 const types = feedbackSlice.actions;
 export const unsent = unsentReports<FeedbackValues>('UNSENT_FEEDBACK');
 
-export const keepUnsent = keepingOf(feedbackSlice, unsent, ({ inputs }) => valuesOf(inputs));
+export const keepUnsent = makeKeepUnsent(feedbackSlice, unsent, ({ inputs }) => valuesOf(inputs));
 
 export const form = reportActions({ slice: feedbackSlice, texts: 'FeedbackView', log, keepUnsent });
 

@@ -65,7 +65,7 @@ test('a message that the user closed stays away, but the next one shows', async 
   expect(await screen.findByText(/No package/)).toBeVisible();
 });
 
-const errands = ['promptModulesReinitialization', 'downloadApplications', 'synchronizeApplications'] as const;
+const tasks = ['promptModulesReinitialization', 'downloadApplications', 'synchronizeApplications'] as const;
 
 test.each([
   [{ modulesToReinitialize: ['5d'], automaticDownload: 'true' }, ['promptModulesReinitialization']],
@@ -74,7 +74,7 @@ test.each([
   [{ automaticDownload: true }, []],
 ])('opened with %j it does %j', async (params, expected) => {
   const done: string[] = [];
-  for (const name of errands) {
+  for (const name of tasks) {
     vi.spyOn(actions, name).mockImplementation(
       (): AppThunk<Promise<never>> => async (_, getState) => {
         // Downloading everything needs the rows of the list.

@@ -24,11 +24,7 @@ type Params = Routes['ModulesListScreen'];
 
 const DONE: Params = { modulesToReinitialize: undefined, automaticDownload: undefined, automaticRefresh: undefined };
 
-function errandOf({
-  modulesToReinitialize,
-  automaticDownload,
-  automaticRefresh,
-}: Params): AppThunk<unknown> | undefined {
+function taskOf({ modulesToReinitialize, automaticDownload, automaticRefresh }: Params): AppThunk<unknown> | undefined {
   if (modulesToReinitialize?.length) return actions.promptModulesReinitialization(modulesToReinitialize);
   if (automaticDownload === 'true') return actions.downloadApplications();
   if (automaticRefresh === 'true') return actions.synchronizeApplications();
@@ -36,7 +32,7 @@ function errandOf({
 }
 
 /** Loads the list, then does what the screen was opened for. A notification can also ask for that while it is open. */
-function useErrand(navigation: Navigation): void {
+function useTask(navigation: Navigation): void {
   const dispatch = useAppDispatch();
   const { activeModuleRemoved, modulesToReinitialize, automaticDownload, automaticRefresh } =
     paramsOf<'ModulesListScreen'>(navigation);
@@ -49,12 +45,12 @@ function useErrand(navigation: Navigation): void {
     if (activeModuleRemoved) actions.attachExitAction();
   }, [activeModuleRemoved]);
   useEffect(() => {
-    const errand = errandOf({ modulesToReinitialize, automaticDownload, automaticRefresh });
-    if (!errand) return;
+    const task = taskOf({ modulesToReinitialize, automaticDownload, automaticRefresh });
+    if (!task) return;
     // Forget the task, so that the same one can come again.
     navigation.setParams<'ModulesListScreen'>(DONE);
     // Wait for the list, since downloading everything needs its rows.
-    void loaded.current?.then(() => dispatch(errand));
+    void loaded.current?.then(() => dispatch(task));
   }, [dispatch, navigation, modulesToReinitialize, automaticDownload, automaticRefresh]);
 }
 
@@ -75,7 +71,7 @@ function useHandlers(): ModuleHandlers {
 
 /** Lists the modules that the user may use. It shows which one runs, and what the phone has of the others. */
 const ModulesListView = withTheme(({ theme, navigation }: ScreenProps & { readonly theme: ThemeName }) => {
-  useErrand(navigation);
+  useTask(navigation);
   const dispatch = useAppDispatch();
   const state = useSlice(modulesListSlice);
   const { deploymentOptions, testDeployments, isSpinnerVisible, spinnerDescription, downloadInProgress } = state;

@@ -54,7 +54,7 @@ export function unsentReports<Values extends Written>(item: string) {
 }
 
 /** Stores what the user has written, and removes it when there is nothing left. */
-export const keepingOf =
+export const makeKeepUnsent =
   <State extends ReportState, Values extends Written>(
     slice: SliceHandle<State>,
     unsent: { readonly keep: (report: UnsentReport<Values>) => void; readonly forget: (id: string) => void },

@@ -1,5 +1,5 @@
 import { valuesOf } from '../reportForm/state';
-import { keepingOf, unsentReports } from '../reportForm/unsentReports';
+import { makeKeepUnsent, unsentReports } from '../reportForm/unsentReports';
 import { type ReportProblemState, reportProblemSlice } from './slice';
 import { FIXED_PROPERTIES_ORDER, type PropertyName, type TicketProperties } from './ticketProperties';
 
@@ -13,4 +13,4 @@ const valuesIn = ({ inputs, additionalProperties }: ReportProblemState) => ({
 });
 
 export const unsent = unsentReports<ReturnType<typeof valuesIn>>('UNSENT_REQUESTS');
-export const keepUnsent = keepingOf(reportProblemSlice, unsent, valuesIn);
+export const keepUnsent = makeKeepUnsent(reportProblemSlice, unsent, valuesIn);

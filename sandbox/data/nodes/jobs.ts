@@ -35,8 +35,7 @@ export function statusOf(job: Job, now = Date.now()) {
 /** A date in UTC, without fractions of a second. */
 export const dateText = (time: number) => `${new Date(time).toISOString().slice(0, 19)}Z`;
 
-/** Describes a job to the phone. */
-export function tell(job: Job) {
+export function describeJob(job: Job) {
   const jobStatus = statusOf(job);
   const hasFailed = jobStatus === 'Collection Issue';
   const [only] = job.nodes;

@@ -1,4 +1,4 @@
-import { bring } from '../changes';
+import { upsert } from '../changes';
 import { quoted } from '../sqlite';
 import { type Operation, record, stampsOf, text } from './operation';
 import { clearErrorOf, findOrderedRma, nextSequence } from './orderedRma';
@@ -36,7 +36,7 @@ const ask = ({ name, event_type, description, asked, isTooLateOnceShipped }: Kin
       user_def1: null,
       ...stamps,
     };
-    return { changes: bring('request_event', { user_def22: correlationId }, event) };
+    return { changes: upsert('request_event', { user_def22: correlationId }, event) };
   },
   amends: async ({ content }) => {
     const { correlationId, requestId } = record(content);

@@ -1,4 +1,4 @@
-import { bring } from '../changes';
+import { upsert } from '../changes';
 import { quoted, type Row } from '../sqlite';
 import { type Frame, type Given, type Operation, orNothing, record, stampsOf, text } from './operation';
 import { clearErrorOf, findOrderedRma, nextSequence } from './orderedRma';
@@ -79,8 +79,8 @@ export const requestPickUp: Operation = {
         ...stamps,
       };
       changes.push(
-        ...bring('request_event', key, event),
-        ...bring('tolva_rma_pickup', key, { request_id, sequence, ...place, ...stamps }),
+        ...upsert('request_event', key, event),
+        ...upsert('tolva_rma_pickup', key, { request_id, sequence, ...place, ...stamps }),
       );
       sequence += 1;
     }
