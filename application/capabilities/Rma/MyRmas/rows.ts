@@ -24,7 +24,7 @@ export interface StoredRma {
   readonly CorrelationId: string | null;
 }
 
-/** The columns in the order of the query. */
+/** The columns to read. */
 export const STORED = [
   'itemUniqueKey',
   'CustomErrorStatus',

@@ -11,7 +11,7 @@ const { modifyDataInLocalStorage: write } = DataAccess.sql;
 const parts = () => screen.queryAllByText(/^part /).map((element) => element.textContent);
 const type = (value: string) => fireEvent.change(screen.getByLabelText('Type to search'), { target: { value } });
 
-/** Of each: authorised, received, shipped, service type, return type, status, due. */
+/** For each line: the quantities authorised, received and shipped, service type, return type, status and due date. */
 const LINES = {
   'part later': [1, 0, 0, 'ADV', 'STD', 'OP', '2031-05-02T10:00:00.000Z'],
   'part both': [2, 1, 1, 'RRT', null, 'HR', '2031-05-01T23:30:00.000Z'],
@@ -36,11 +36,11 @@ beforeEach(async () => {
   }
 });
 
-test('what is still to be sent back stands by its due date and can be corrected', async () => {
+test('units that the user still has to send back are sorted by due date and can be corrected', async () => {
   const { navigation } = openScreen('MyOutstandingReturns');
   await screen.findByText('4 out of 4 items found');
   expect(parts()).toEqual(['part without date', 'part both', 'part later', 'part only back']);
-  // On the calendar of the place it is the next day.
+  // By the calendar of the place it is the next day.
   expect(screen.getAllByText('May 2, 2031')).toHaveLength(2);
 
   type('repair AND');
@@ -52,7 +52,7 @@ test('what is still to be sent back stands by its due date and can be corrected'
   });
 });
 
-test('what is still to come stands with its time, in red on its day', async () => {
+test('units that the user has not got yet show when they are due, in red if that is today', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2031, 4, 2, 12) });
   openScreen('MyDelivery');
   await screen.findByText('5 out of 5 items found');
@@ -62,7 +62,7 @@ test('what is still to come stands with its time, in red on its day', async () =
   expect(colourOf('May 2, 2031 8:30 AM')).not.toBe(colourOf('May 3, 2031 7:00 PM'));
 });
 
-test('lines come in the order of the dates that they show, wherever their places are', async () => {
+test('lines are sorted by the dates that they show, even if their places are in different time zones', async () => {
   await write("UPDATE place SET time_zone = '(UTC-06:00) Chicago' WHERE place_id <> 'SE10410'");
   await write("DELETE FROM request_line WHERE item_id_to_rcv NOT IN ('part later', 'part both')");
   await write(`UPDATE request_line SET schedule_due_dttm = '2031-05-01T20:00:00.000Z', request_id =

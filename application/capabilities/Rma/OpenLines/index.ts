@@ -5,7 +5,7 @@ import { myDeliverySlice, myOutstandingReturnsSlice } from './slices';
 
 export { openLinesTexts } from './texts';
 
-/** Two lists on one screen's code. */
+/** Both lists are drawn by the same screen. */
 const load = async (name: 'myOutstandingReturns' | 'myDelivery') => {
   const [{ openLinesView }, lists] = await Promise.all([import('./openLinesView'), import('./lists')]);
   return { default: openLinesView(lists[name]) };

@@ -4,16 +4,16 @@ import { countedBy } from '../../../frame/actions/counted';
 import { openLinesQuery } from './openLines';
 import { myDeliverySlice, myOutstandingReturnsSlice } from './slices';
 
-/** Open lines, seen from one side of a return. */
+/** One of the two lists of open lines. */
 export interface OpenLinesList {
   readonly slice: typeof myOutstandingReturnsSlice | typeof myDeliverySlice;
   readonly counted: ReturnType<typeof countedBy>;
   readonly query: string;
   readonly columns: SearchColumns;
-  /** Fields that are searched though the list does not show them. */
+  /** The search also looks at these fields, which the list does not show. */
   readonly alsoSearched: SearchColumns;
   readonly isDueByTheHour: boolean;
-  /** What is still with the user can be corrected. */
+  /** The user can correct these lines, since the units are still with them. */
   readonly editable?: true;
 }
 
@@ -37,7 +37,7 @@ export const myOutstandingReturns: OpenLinesList = {
   editable: true,
 };
 
-/** Units that the user still has to get. */
+/** Units that the user has not got yet. */
 export const myDelivery: OpenLinesList = {
   slice: myDeliverySlice,
   counted: countedOn(myDeliverySlice, 'MyDelivery'),

@@ -3,7 +3,7 @@ import { dayAtPlace, timeAtPlace } from '../core/placeDates';
 import { rememberAnswers } from '../core/rememberAnswers';
 import { getDeliveryFlowDesc, getDeliveryFlowTitle } from '../core/rmaLineHelpers';
 
-/** A line as the database gives it. */
+/** A line as it is read from the database. */
 export interface StoredOpenLine {
   readonly itemUniqueKey: number;
   readonly FaultyPartId: string;
@@ -16,17 +16,17 @@ export interface StoredOpenLine {
 }
 
 export interface OpenLine extends Pick<StoredOpenLine, 'itemUniqueKey' | 'FaultyPartId' | 'RequestId' | 'Description'> {
-  /** On the calendar and the clock of the customer's place. */
+  /** By the calendar and the clock of the customer's place. */
   readonly FaultyReturnDueDate: string | null;
   readonly DeliveryFlow?: string;
   readonly DeliveryFlowDesc?: string;
-  /** It is due today. */
+  /** The line is due today. */
   readonly formatted: boolean;
-  /** Says which is due sooner, by what the user reads. */
+  /** Sorts the lines by the dates that the user reads. */
   readonly order: number;
 }
 
-/** Lines of which not all units have gone the way that the column counts. */
+/** Finds open lines with units that this column does not count yet. */
 export const openLinesQuery = (counted: 'qty_received' | 'qty_shipped', serviceTypes: readonly string[]) => `
 SELECT line.rowid AS itemUniqueKey, line.item_id_to_rcv AS FaultyPartId, line.request_id AS RequestId,
   line.schedule_due_dttm AS DateTime, line.return_reason AS ServiceType, line.return_type AS ReturnType,
@@ -39,7 +39,7 @@ WHERE line.status IN ('OP', 'HR') AND line.qty_authorized > line.${counted}
   AND line.return_reason IN (${serviceTypes.map((type) => `'${type}'`).join(', ')})
 ORDER BY line.rowid`;
 
-/** In this order the database tells them. */
+/** The columns to read. */
 export const STORED = [
   'itemUniqueKey',
   'FaultyPartId',
@@ -51,10 +51,10 @@ export const STORED = [
   'ReturnType',
 ] as const;
 
-/** No two places are further apart on the calendar. */
+/** The dates of two places never differ by more than this. */
 const TWO_DAYS = 48 * 3_600_000;
 
-/** Makes lines readable for the user. */
+/** Turns the dates and codes of a line into texts for the user. */
 export function shownOn(now: Date, withTime: boolean): (line: StoredOpenLine) => OpenLine {
   const today = dateNoTime(now);
   const dueTexts = rememberAnswers((due, zone) => {

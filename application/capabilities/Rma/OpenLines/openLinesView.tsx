@@ -16,7 +16,7 @@ const formattedValues = {
   },
 };
 
-/** The screen of one of the lists. */
+/** Makes the screen of a list. */
 export const openLinesView = (list: OpenLinesList) =>
   function OpenLinesView({ navigation }: ScreenProps) {
     const dispatch = useOpening(list.slice, list.slice.actions.RESET_STATE);
@@ -25,7 +25,7 @@ export const openLinesView = (list: OpenLinesList) =>
     const load = useCallback(() => void dispatch(fetchLines(list)), [dispatch]);
     useLoad(load);
     useServerChanges(load);
-    // biome-ignore lint/correctness/useExhaustiveDependencies: what the user typed meanwhile holds for new lines too.
+    // biome-ignore lint/correctness/useExhaustiveDependencies: new lines are searched for what the user has typed.
     useEffect(() => dispatch(filterLines(list, text)), [dispatch, lines, text]);
 
     const open = ({ itemUniqueKey: requestLineId }: OpenLine) =>

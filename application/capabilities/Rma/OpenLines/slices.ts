@@ -5,7 +5,7 @@ import type { OpenLine } from './openLines';
 
 interface OpenLinesState extends WithLoading {
   readonly lines: readonly OpenLine[];
-  /** What the search has left of them. */
+  /** The lines that the search has found. */
   readonly filteredLines: readonly OpenLine[];
 }
 

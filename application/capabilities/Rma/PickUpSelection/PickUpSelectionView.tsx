@@ -76,7 +76,7 @@ function OwnSelection({ navigation }: ScreenProps) {
   return <Selection navigation={navigation} />;
 }
 
-/** Stands above the same list, which keeps its rows up to date for both. The marks are for both, too. */
+/** This list lies above another one and shares its rows and marks. The lower one keeps the rows up to date. */
 function SharedSelection({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { itemsIdsToSelect } = paramsOf<'RmaSearchForPickUp'>(navigation);

@@ -26,7 +26,7 @@ export const pickUpSearch: Search<RmaPickUpRow, PickUpSelectionState> = {
 
 export const fetchDataFromDb = () => fetchRows(pickUpSearch);
 
-/** Only while the rows are there. */
+/** Does nothing while the rows are being read. */
 const whenLoaded =
   (action: typeof types.MARK_ALL | typeof types.UNMARK_ALL) => (): AppThunk => (dispatch, getState) => {
     if (sliceOf(getState(), pickUpSelectionSlice).loading === 0) dispatch(action());
@@ -34,7 +34,7 @@ const whenLoaded =
 export const markAll = whenLoaded(types.MARK_ALL);
 export const unmarkAll = whenLoaded(types.UNMARK_ALL);
 
-/** Takes the marked RMAs to the form of a pick-up: back to the one that asked for them, or to a new one. */
+/** Takes the marked RMAs to the form of a pick-up: to the one that has opened this list, or else to a new one. */
 export const submitIds =
   (navigation: Navigation): AppThunk =>
   (dispatch, getState) => {
@@ -42,7 +42,7 @@ export const submitIds =
     const given = paramsOf<'RmaSearchForPickUp'>(navigation);
     const { forResult, onSubmitResult, itemsIdsToSelect = [], menuSubsectionParams } = given;
     if (forResult && onSubmitResult) {
-      // What the opener got elsewhere and the list does not offer is not the user's to unmark here.
+      // The form may hold RMAs that this list does not offer. The user cannot unmark them here, so they stay.
       const others = itemsIdsToSelect.filter((id) => !items.some(({ RmaNumberColumn }) => RmaNumberColumn === id));
       dispatch(onSubmitResult([...others, ...rmaId]));
       navigation.goBack();

@@ -8,11 +8,11 @@ import { pickUpSelectionSlice } from './slice';
 declare module '../../../../base/navigation' {
   interface Routes {
     RmaSearchForPickUp: {
-      /** The chosen numbers go to this action, and the user goes back to the form. */
+      /** If true, `onSubmitResult` gets the chosen numbers, and the user goes back to the form. */
       readonly forResult?: boolean;
       readonly onSubmitResult?: (requestIds: readonly string[]) => AppThunk<unknown>;
       readonly useExistingItemsIfAvailable?: boolean;
-      /** The RMAs that the form has already. */
+      /** The RMAs that are already in the form. */
       readonly itemsIdsToSelect?: readonly string[];
       readonly showCheckboxes?: boolean;
       readonly menuSubsectionParams?: Routes['MenuSubsection'];

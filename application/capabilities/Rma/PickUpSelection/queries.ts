@@ -1,8 +1,8 @@
 import { RMA_COLUMNS } from '../MyRmas/queries';
 
 /**
- * One person's RMAs for which no pick-up was asked yet, the newest first. Those that the server does not know, or that
- * somebody reviews, are not among them. One line with wait service ("Y") speaks for its whole RMA.
+ * A person's RMAs without a pick-up, the newest first. RMAs that the server does not know yet or that are under review
+ * are left out. If one line has wait service ("Y"), this counts for the whole RMA.
  */
 export const SQL_QUERY = `
 SELECT ${RMA_COLUMNS}, place.send_mailers AS PlacePickup, place.place_group AS PlaceGroup,

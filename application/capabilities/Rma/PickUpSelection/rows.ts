@@ -2,7 +2,7 @@ import { isWithoutPickups, type PickupRules } from '../core/RmaStatus';
 import { type RmaSearchRow, type StoredRma, shownOn, statusOf } from '../MyRmas/rows';
 
 export interface StoredPickUpRma extends StoredRma, PickupRules {
-  /** Whether somebody waits at the site for the part, and takes the faulty one along. */
+  /** "Y" if a technician waits at the site for the good part, and takes the faulty one along. */
   readonly WaitService: string | null;
 }
 

@@ -11,7 +11,7 @@ const initialState: PickUpSelectionState = { ...emptyLookup, selectedItems: [] }
 
 const numberOf = ({ RmaNumberColumn }: RmaPickUpRow) => RmaNumberColumn;
 
-/** Marks exactly these RMAs, as far as they are listed. */
+/** Marks these RMAs if they are in the list, and no others. */
 function withMarks(state: PickUpSelectionState, wanted: readonly string[]): PickUpSelectionState {
   const listed = new Set(state.items.map(numberOf));
   const selectedItems = wanted.filter((number) => listed.has(number));
@@ -28,7 +28,7 @@ export const pickUpSelectionSlice = createSlice({
   initialState,
   reducers: {
     changeSearchText,
-    /** The marks stay on the rows that are still there. */
+    /** Rows that are still there keep their marks. */
     fetchDataFromDb: (state, action: Parameters<typeof fetchDataFromDb>[1]) =>
       withMarks(fetchDataFromDb(state, action), state.selectedItems),
     markItem: (state, { payload: { item } }: PayloadAction<{ item: RmaPickUpRow }>) => {
@@ -36,10 +36,10 @@ export const pickUpSelectionSlice = createSlice({
       return withMarks(state, others.length < state.selectedItems.length ? others : [...others, numberOf(item)]);
     },
     MARK_ITEMS: (state, { payload }: PayloadAction<readonly string[]>) => withMarks(state, payload),
-    /** All that the search has left, and what was marked before. */
+    /** Marks everything that the search has found. Earlier marks stay. */
     MARK_ALL: (state) => withMarks(state, [...new Set([...state.selectedItems, ...state.results.map(numberOf)])]),
     UNMARK_ALL: (state) => withMarks(state, []),
-    /** A pick-up of the marked RMAs is being saved. */
+    /** Dispatched when the user saves a pick-up of the marked RMAs. */
     SUBMIT_IDS: (state) => ({ ...state }),
     LOADING: storeLoading<PickUpSelectionState>,
     RESET_STATE: () => initialState,

@@ -57,7 +57,7 @@ async function chooseRmas(count: number, more = {}) {
   return { list, form, rmaIds };
 }
 
-/** The queue sends what waits, and what the server says of it comes back. */
+/** Sends what is in the queue, and fetches what the server answers. */
 async function getInStep(): Promise<void> {
   await synchronizeOnDemand(config.DISPATCHER_ADDRESS);
   await fetchSyncDataForDevice(getDeviceId(), 'ENGINEER', 'pin-hash');
@@ -93,7 +93,7 @@ test('only RMAs that can still be picked up are offered', async () => {
   expect(listed()).toEqual([free, ...ids.slice(reasons.length)]);
 });
 
-test('what is marked follows the search and outlasts a reload', async () => {
+test('"Select All" marks only what the search has found, and the marks stay when the list is read again', async () => {
   const { leave, comeBack } = await openSelection();
   const [first = ''] = listed();
   fireEvent.change(screen.getByLabelText('Type to search'), { target: { value: first } });
@@ -105,7 +105,7 @@ test('what is marked follows the search and outlasts a reload', async () => {
   expect([listed().length > 1, marked()]).toEqual([true, 1]);
 });
 
-test('an RMA that the list does not offer stays in the form that came with it', async () => {
+test('an RMA that the list does not offer stays in the form', async () => {
   const taken: unknown[] = [];
   const onSubmitResult = (rmaIds: unknown) => ({ type: 'taken', payload: taken.push(rmaIds) });
   const { navigation } = await openSelection({ forResult: true, onSubmitResult, itemsIdsToSelect: ['7'] });
@@ -138,7 +138,7 @@ test('three RMAs are picked up at once, and the server confirms each', async () 
   expect(await pickUps(rmaIds)).toEqual(rmaIds.map((request_id) => ({ ...confirmed, request_id })));
 });
 
-test('a refusal stands on each RMA of the pick-up', async () => {
+test('if a pick-up is refused, each of its RMAs shows that', async () => {
   const doWhenSaving = vi.fn(() => {
     throw new Error('The opener is gone');
   });
@@ -152,7 +152,7 @@ test('a refusal stands on each RMA of the pick-up', async () => {
   expect(await pickUps(rmaIds)).toEqual([]);
 });
 
-test('a pick-up that cannot be kept asks for nothing, says so and keeps the form', async () => {
+test('if a pick-up cannot be stored nothing is sent, the user reads so, and the form stays', async () => {
   const { form, rmaIds } = await chooseRmas(2);
   fireEvent.change(screen.getByLabelText('Waybill:'), { target: { value: 'W-1' } });
   await write(`CREATE TRIGGER full BEFORE INSERT ON tolva_rma_pickup WHEN NEW.request_id = '${rmaIds[1]}'
@@ -165,7 +165,7 @@ test('a pick-up that cannot be kept asks for nothing, says so and keeps the form
   expect(form.navigation.goBack).not.toHaveBeenCalled();
 });
 
-test('RMAs leave the form with the address of the next one, and ask before they take what was typed', async () => {
+test('if the first RMA is removed the form gets the address of the next one, but asks before it replaces a typed one', async () => {
   const before = await openSelection();
   const ids = listed();
   before.close();
@@ -198,7 +198,7 @@ test('RMAs leave the form with the address of the next one, and ask before they 
   expect(screen.getByDisplayValue('Bo')).toBeVisible();
 });
 
-test('a country brings its first state, one without states needs none, and large parts ask for a second pair of hands', async () => {
+test('a country fills in its first state or needs none, and the user is warned of parts that one person cannot carry', async () => {
   const { form, rmaIds } = await chooseRmas(1);
   const choose = (row: string, option: string) => {
     fireEvent.click(screen.getByTestId(row));
@@ -210,7 +210,7 @@ test('a country brings its first state, one without states needs none, and large
   fireEvent.change(screen.getByLabelText('City:'), { target: { value: 'Lund' } });
   expect(isOff('Save')).toBe(false);
 
-  // The list below lends its rows.
+  // The new list shares the rows of the one that is still open below.
   fireEvent.click(screen.getByLabelText('New'));
   const [route = '', params] = form.navigation.push.mock.lastCall ?? [];
   const upper = openScreen(route, params);

@@ -13,7 +13,7 @@ interface ShipmentRowsProps {
   readonly inputs: PickupInputs;
 }
 
-/** Who carries the units, how many packages they are and how large. */
+/** Who carries the units, and how many packages there are, with their sizes. */
 export function ShipmentRows({ navigation, inputs }: ShipmentRowsProps) {
   const scan = () => runBarCodeScanner('waybill', 'Waybill', navigation, (waybill) => changeInput('waybill', waybill));
   return (

@@ -31,7 +31,7 @@ const userAsContact = (): AppThunk<PickupValues> => (_, getState) => {
   return { contact: joinWithoutUselessSeparators([firstName, lastName]), phone, email };
 };
 
-/** What comes too late for another choice of RMAs is dropped. */
+/** Whether the form still holds these RMAs. If not, what was read for them comes too late. */
 const stillHolds =
   (requestIds: RequestIds): AppThunk<boolean> =>
   (_, getState) =>
@@ -49,7 +49,7 @@ const checkSizes =
     dispatch(types.OVERSIZED_DATA({ anyOversized: Boolean(oversized), anySupersized: Boolean(supersized) }));
   };
 
-/** Fills the form for these RMAs: the first one says where they are collected. */
+/** Fills the form for these RMAs. They are collected at the address of the first one. */
 export const initalizeData = (requestIds: RequestIds): AppThunk<Promise<unknown>> =>
   counted(async (dispatch) => {
     dispatch(updateInputValue('rmaIds', requestIds));
@@ -72,7 +72,7 @@ export const chooseCountry =
     dispatch(types.REFRESH_STATES());
   };
 
-/** What the place search is given. */
+/** The callback for the place search. */
 export const onSelectItemInPredefinedPlaceSearchAction =
   (...place: PickUpPlace): AppThunk =>
   (dispatch, getState) => {
@@ -82,7 +82,7 @@ export const onSelectItemInPredefinedPlaceSearchAction =
     dispatch(types.INITIALIEZE_DATA({ countries, place: chosen }));
   };
 
-/** What the selection of RMAs is given: with a place in the form only the list changes. */
+/** The callback for the selection of RMAs. If the form has a place already, only its RMAs change. */
 export const onSubmitResult =
   (requestIds: RequestIds): AppThunk =>
   (dispatch, getState) => {
@@ -97,7 +97,7 @@ export const onSubmitResult =
 export const addRmas =
   (navigation: Navigation): AppThunk =>
   (_, getState) =>
-    // The list may lie below this form already: it keeps its place there.
+    // The same list may be open below this form. `push` opens a second one above it.
     navigation.push('RmaSearchForPickUp', {
       onSubmitResult,
       useExistingItemsIfAvailable: true,
@@ -109,7 +109,7 @@ export const addRmas =
 const isSame = (one: PickupValues, other: PickupValues) =>
   (Object.keys(one) as (keyof PickupValues)[]).every((name) => (one[name] ?? '') === (other[name] ?? ''));
 
-/** Another RMA is the first one now. What the user made of the address goes only when they say so. */
+/** Another RMA is now the first one, so its address applies. If the user has changed the address, they are asked. */
 const moveOn =
   (before: string, next: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

@@ -48,7 +48,7 @@ const VALIDATORS: { readonly [name in TextName]?: readonly Validator[] } = {
 
 export const validatorsOf = (name: TextName) => VALIDATORS[name] ?? [];
 
-/** What is known of the place and the contact. Where something needed is missing, the user sees where. */
+/** Stores what is known of the place and the contact. The form marks what it needs and does not get here. */
 export function withValues(inputs: PickupInputs, values: PickupValues): PickupInputs {
   const known = Object.entries(values).map(([name, value]) => {
     const isValid = runValidators(value, validatorsOf(name as TextName)).length === 0;

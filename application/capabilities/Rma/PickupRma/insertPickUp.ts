@@ -13,7 +13,7 @@ import { CORRELATION_IDS_QUERY, GET_LAST_SEQUENCE_QUERY } from './queries';
 
 const { fetchDataFromLocalStorage: read } = DataAccess.sql;
 
-/** Each input with the column that keeps it and the server's name for it. The label is the name once more. */
+/** For each input: its column, and the server's name for it. The label is left out, since it repeats the name. */
 const FIELDS: Readonly<Record<Exclude<TextName, 'placeLabel'>, readonly [column: string, field: string]>> = {
   name: ['name', 'name'],
   address: ['address', 'address'],
@@ -40,11 +40,11 @@ const FIELDS: Readonly<Record<Exclude<TextName, 'placeLabel'>, readonly [column:
   additionalText: ['text', 'text'],
 };
 
-/** What was entered, by the names that are the first or the second of each input. */
+/** What was entered, named by the columns (0) or by the server's names (1). */
 const entered = (inputs: PickupInputs, which: 0 | 1) =>
   Object.fromEntries(Object.entries(FIELDS).map(([input, names]) => [names[which], inputs[input as TextName].value]));
 
-/** Has the returned units of these RMAs collected. When this rejects, nothing was asked for. */
+/** Asks for a pick-up of the returned units of these RMAs. If this rejects, nothing was asked for. */
 export async function insertPickUpToLocalStorage(inputs: PickupInputs, requestIds: readonly string[]): Promise<void> {
   const { signum, region, personId } = await getFsmUserAsync();
   const creator = String(personId ?? '');

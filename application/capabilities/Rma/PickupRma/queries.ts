@@ -1,4 +1,4 @@
-/** Where the units of an RMA are, by the names of the form's inputs. The place's own address comes first. */
+/** The address where the units of an RMA are, named as the form's inputs. The place's default address comes first. */
 export const PLACE_SEARCH_BY_REQUEST_ID_QUERY = `
 SELECT place.name, place.place_id AS id, address.address, address.second_address AS address2,
   address.third_address AS address3, address.fourth_address AS address4, address.zippost AS postalCode, address.city,
@@ -16,6 +16,6 @@ FROM request_line WHERE return_reason = 'ADV' AND request_id IN (SELECT value FR
 
 export const GET_LAST_SEQUENCE_QUERY = 'SELECT MAX(sequence) AS lastSequence FROM tolva_rma_pickup';
 
-/** By these ids the queue keeps all that is asked for an RMA in order. */
+/** The queue needs these ids to send all changes to one RMA in order. */
 export const CORRELATION_IDS_QUERY =
   'SELECT COALESCE(user_def22, request_id) AS id FROM request WHERE request_id IN (SELECT value FROM json_each(?))';

@@ -10,11 +10,11 @@ export const labelOf = (key?: string) => (key ? `${t(`PickupRma.${key}`)}:` : ''
 interface RowProps {
   readonly inputs: PickupInputs;
   readonly name: TextName;
-  /** The key of its label. The further lines of an address have none. */
+  /** The key of the label. Only the first line of an address has one. */
   readonly text?: string;
 }
 
-/** A row that the user types into. */
+/** A text field. */
 export function TextRow({ inputs, name, text, ...field }: RowProps & Omit<VantorFormInputProps, 'theme' | 'label'>) {
   const dispatch = useAppDispatch();
   return (
@@ -28,7 +28,7 @@ export function TextRow({ inputs, name, text, ...field }: RowProps & Omit<Vantor
   );
 }
 
-/** A row with some choices, each of which is its own value. */
+/** A picker whose options are texts. The chosen text is the value. */
 export function ChoiceRow({ inputs, name, text, choices }: RowProps & { readonly choices: readonly string[] }) {
   const dispatch = useAppDispatch();
   return (

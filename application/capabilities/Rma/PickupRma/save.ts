@@ -17,7 +17,7 @@ const tell = (what: 'Alert' | 'Error') =>
 const save = (navigation: Navigation): AppThunk<Promise<unknown>> =>
   counted(async (_, getState) => {
     const { inputs } = sliceOf(getState(), pickupRmaSlice);
-    // Whoever has opened the form may want to know.
+    // The screen that has opened the form may want to know.
     callIfFunc(paramsOf<'PickupRMA'>(navigation).doWhenSaving);
     try {
       await insertPickUpToLocalStorage(inputs, inputs.rmaIds.value);
@@ -29,7 +29,7 @@ const save = (navigation: Navigation): AppThunk<Promise<unknown>> =>
     }
   });
 
-/** Asks for the pick-up at once, or after a word on what it takes to carry such parts. */
+/** Asks for the pick-up at once. If there are oversized parts, the user first reads what that means, and decides. */
 export const confirmAndSave =
   (navigation: Navigation): AppThunk =>
   (dispatch, getState) => {

@@ -5,7 +5,7 @@ import type { Country } from '../core/countries';
 import { storeLoading } from '../core/lookup/lookupState';
 import { noInputs, type PickupInputs, type PickupValues, withValues } from './inputs';
 
-/** Parts that one person cannot carry. */
+/** Whether there are parts that one person cannot carry. */
 interface Sizes {
   readonly anyOversized: boolean;
   readonly anySupersized: boolean;
@@ -41,7 +41,7 @@ export const pickupRmaSlice = createSlice({
   name: 'pickupRma',
   initialState,
   reducers: {
-    /** The countries are there, or a place was chosen. What is known of it takes the place of what was typed. */
+    /** Dispatched when the countries are read or a place is chosen. What is known of that replaces what was typed. */
     INITIALIEZE_DATA: (
       state,
       { payload: { countries, place } }: PayloadAction<Pick<PickupRmaState, 'countries'> & { place?: PickupValues }>,
@@ -49,7 +49,7 @@ export const pickupRmaSlice = createSlice({
       const next = place ? withInputs(state, place) : state;
       return { ...next, countries, countryStates: statesOf(countries, next.inputs.country.value) };
     },
-    /** A country was chosen. Most have no states, and need none. */
+    /** Dispatched when a country is chosen. Most countries have no states, and then none is needed. */
     REFRESH_STATES: (state) => {
       const countryStates = statesOf(state.countries, state.inputs.country.value);
       return { ...withInputs(state, { state_prov: countryStates[0] }), countryStates };
