@@ -25,7 +25,7 @@ interface Button {
   readonly press: () => unknown;
 }
 
-/** What can be done about an RMA depends on what has become of it. */
+/** The buttons for what the user can do with this RMA at present. */
 function buttonsFor({ details, navigation, dispatch }: DetailsFooterProps): readonly Button[] {
   const { RmaStatusObject, CustomErrorStatus } = details;
   const requestId = details.Number.value ?? '';

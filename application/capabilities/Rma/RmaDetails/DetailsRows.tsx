@@ -28,14 +28,14 @@ function StatusRow({ Status, CustomErrorStatus }: RmaDetailsData) {
 }
 
 function DueDateRow({ Status, DueDate, TimeZone }: RmaDetailsData) {
-  // What the server has not taken up has no date to keep.
+  // Until the server has accepted an RMA, nothing is due.
   if (Status.value === REQUEST_STATUS.Pending) return <VantorLabelElement item={shown({ ...DueDate, value: '' })} />;
   const isDue = Date.parse(DueDate.value ?? '') <= Date.now();
   const value = dayAtPlace(DueDate.value, TimeZone);
   return <VantorLabelElement item={shown({ ...DueDate, value })} alert={isDue} />;
 }
 
-/** All that there is to know about an RMA, in lines of a name and its value. */
+/** Shows all that is known of an RMA, each value beside its name. */
 export function DetailsRows({ details }: { readonly details: RmaDetailsData }) {
   const { CustomerPlace, ShipTo, ShipFrom, Po, CustomerRef, Contact, CreatedBy, CreatedDate } = details;
   const created = { ...CreatedDate, value: dateNoTime(CreatedDate.value) };

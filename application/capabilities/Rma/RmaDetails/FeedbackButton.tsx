@@ -6,7 +6,7 @@ import { VantorToolbarButton } from '../../../../components/VantorToolbarButton'
 import { RMA_EVENT_CATEGORY } from '../core/rmaConstants';
 import { navigateToFeedback } from './reportError';
 
-/** In the header: reports what is wrong with this RMA. */
+/** Stands in the header. The user can report what is wrong with this RMA. */
 export default function FeedbackButton({ navigation }: { readonly navigation: Navigation }) {
   const dispatch = useAppDispatch();
   const report = () => {

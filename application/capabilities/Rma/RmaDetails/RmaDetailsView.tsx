@@ -23,7 +23,7 @@ interface Shown {
   readonly correlationId?: string;
 }
 
-/** Which RMA is meant. A screen that leads back here may name another one; what the first had besides still stands there. */
+/** The RMA to show. If a screen leads back here with another number, the correlation id is still that of the first. */
 function useShownRma(navigation: Navigation): Shown {
   const given = paramsOf<'DetailsRma'>(navigation);
   const [first] = useState(given);

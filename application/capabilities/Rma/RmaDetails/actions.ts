@@ -28,7 +28,7 @@ async function readLinesState(requestId: string) {
 
 const fail = (text: string) => types.ERROR({ result: [t(text)] });
 
-/** The correlation id finds an RMA that has got its real number since the screen was opened. */
+/** Reads the RMA. If it has got its real number since the screen was opened, the correlation id finds it. */
 export const getRmaDetails = (requestId: string, correlationId?: string): AppThunk<Promise<unknown>> =>
   counted(async (dispatch) => {
     dispatch(types.ERROR({ result: [] }));
@@ -57,7 +57,7 @@ export const pickUpRequest =
       doWhenSaving: () => dispatch(types.PICK_UP_REQUEST()),
     });
 
-/** Takes a refused order off the user's list. No server knows it, so none has to hear of it. */
+/** Removes a refused order from the user's list. The server does not know it, and need not be told. */
 export const deleteRequest = (requestId: string, navigation: Navigation): AppThunk<Promise<unknown>> =>
   counted(async () => {
     const isDeleted = { sql: DELETE_REQUEST_QUERY, parameters: [String(requestId)] };
@@ -71,7 +71,7 @@ export const deleteRequest = (requestId: string, navigation: Navigation): AppThu
     }
   });
 
-/** Opens the form with what a refused order held, to be corrected. The new order takes its place. */
+/** Opens the form with a refused order, so that the user can correct it. The new order will replace it. */
 export const resubmitRequest =
   (baseRequestId: string, navigation: Navigation): AppThunk =>
   (_dispatch, getState) =>

@@ -21,7 +21,7 @@ const logger = new Logger('DetailsRMA');
 interface Kind {
   readonly buttonId: 'RequestChange' | 'RequestCancel';
   readonly type: (typeof REQUEST_EVENTS_TYPES)['CHANGE' | 'CANCEL'];
-  /** What the keys of its texts begin with. */
+  /** The keys of its texts begin with this. */
   readonly texts: 'RmaDetails.RequestRMAChange' | 'RmaDetails.RequestRMACancellation';
 }
 
@@ -52,7 +52,7 @@ const frameOf = ({ buttonId }: Kind, { requestId, correlationId, now, user }: Wi
 const tell = (title: string, content: string) =>
   CustomModal({ title: t(title), content: t(content), buttons: [{ text: 'OK', ...FILLED }] });
 
-/** Shows at once what was asked for, as if the RMA were open: nothing else can be asked for meanwhile. */
+/** Shows the request at once, as on an open RMA. The user can then ask for nothing else until the server answers. */
 const showStatus =
   (RequestId: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -60,14 +60,14 @@ const showStatus =
     dispatch(types.UPDATE_REQUEST_STATUS({ Status: RmaStatusObject.toString(), RmaStatusObject }));
   };
 
-/** Asks for something that somebody of the maker decides on. It is safe on the phone until the server has it. */
+/** Asks the maker for a change or a cancellation. The phone keeps the request until the server has it. */
 const ask =
   (kind: Kind) =>
   (requestId: string): AppThunk<Promise<unknown>> =>
     counted(async (dispatch, getState) => {
       const { MCorrelationId } = sliceOf(getState(), rmaDetailsSlice).Data;
       try {
-        // A number of the phone's own would never find its RMA again.
+        // The server will give this RMA another number, and would not find it by this one.
         if (isUnknownToServer(requestId)) throw new Error(`No server knows the RMA ${requestId} yet`);
         const wish = { requestId, correlationId: newUuid(), now: getCurrentDate(), user: await getFsmUserAsync() };
         await submitChange({

@@ -23,15 +23,15 @@ const LABELS = {
 
 type Field = keyof typeof LABELS;
 
-/** An RMA as its details show it. Whoever orders a refused one again starts from these too. */
+/** What the details show of an RMA. The form to order a refused one again is filled from this, too. */
 export interface RmaDetailsData extends PickupRules, Readonly<Record<Field, Labelled<Text>>> {
-  /** Of the place. */
+  /** The time zone of the place. */
   readonly TimeZone: Text;
   readonly UserDef7: Text;
   readonly UserDef9: Text;
-  /** Somebody checks first whether it can be carried out. */
+  /** The maker still reviews the RMA. */
   readonly ShowGtsProcessedInfo: boolean;
-  /** A technician waits for one of its parts. */
+  /** A technician waits at the site for one of the parts. */
   readonly HasAnyWaitService: boolean;
   readonly AllPartsShipped: boolean;
   readonly MCorrelationId: Text;
@@ -80,7 +80,7 @@ const shipFromText = (rma: Rma) =>
 const contactText = (rma: Rma) =>
   joinParts('\n', joinParts(' ', rma.ContactFirstName, rma.ContactLastName), rma.ContactPhone, rma.ContactEmail);
 
-/** Deleted is deleted, whatever was said of it before. */
+/** A deleted RMA only reads "DELETED", whatever else has happened to it. */
 const statusText = ({ Status, RmaStatusObject }: Rma) =>
   RmaStatusObject?.rma.Status === REQUEST_STATUS.Deleted ? REQUEST_STATUS.Deleted : (Status ?? '');
 
@@ -117,9 +117,9 @@ export const detailsOf = ({ rma, shipTo, lines }: Found): RmaDetailsData => ({
   PlacePickup: rma.PlacePickup,
 });
 
-/** The server never took the order: it can be deleted, or corrected and ordered again. */
+/** Whether the server has refused the order. The user can then delete it, or correct it and order again. */
 export const isRefusedOrder = ({ CustomErrorStatus, RmaStatusObject, Status }: RmaDetailsData): boolean =>
   Boolean(CustomErrorStatus.value) && (RmaStatusObject?.rma.Status ?? Status.value) === REQUEST_STATUS.Pending;
 
-/** The number is the phone's own: no server knows it. */
+/** Until the server knows an RMA, it has a negative number from the phone. */
 export const isUnknownToServer = (requestId: Text): boolean => !(Number.parseInt(requestId ?? '', 10) > 0);

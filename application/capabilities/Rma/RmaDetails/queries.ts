@@ -1,4 +1,4 @@
-/** What the lines of an RMA allow. Without lines both answers are empty. */
+/** Whether a technician waits for one of the parts, and whether all are shipped. Without lines both are empty. */
 export const LINES_QUERY = `
 SELECT MAX(line.user_def21 = 'Y') AS hasWaitService,
   MIN(COALESCE(shipment.inventory_adjusted, 'N') = 'Y') AS isShipped

@@ -7,7 +7,7 @@ import { counted } from './actions';
 import type { RmaDetailsData } from './details';
 import { rmaDetailsSlice } from './slice';
 
-/** By which the server's people find what became of an order. */
+/** The id by which the server's staff can find the order. */
 async function traceOf({ MCorrelationId }: RmaDetailsData): Promise<string[]> {
   if (!MCorrelationId) return [];
   const sent = await findSentOrder(MCorrelationId);
@@ -19,7 +19,7 @@ function commentsOf({ CustomErrorStatus, CustomErrorMessage }: RmaDetailsData, e
   return `\nError status: ${CustomErrorStatus.value}\nError message: ${CustomErrorMessage.value ?? ''}`;
 }
 
-/** Opens the feedback form with all that helps to find out what is wrong with the RMA. */
+/** Opens the feedback form, filled with all that helps to find out what is wrong with the RMA. */
 export const navigateToFeedback = (navigation: Navigation): AppThunk<Promise<unknown>> =>
   counted(async (_dispatch, getState) => {
     const { Data, errors } = sliceOf(getState(), rmaDetailsSlice);

@@ -4,7 +4,7 @@ import type { RmaStatus } from '../core/RmaStatus';
 import { noDetails, type RmaDetailsData } from './details';
 
 interface RmaDetailsState extends WithLoading {
-  /** Why there is nothing to show. */
+  /** Why the RMA cannot be shown. */
   readonly errors: readonly string[];
   readonly Data: RmaDetailsData;
 }
@@ -15,7 +15,7 @@ const NAME = 'DetailsRma';
 
 export const types = {
   RESET_STATE: createAction(`${NAME}+"RESET_STATE`),
-  /** A pick-up of the shown RMA is being saved. */
+  /** Dispatched when the user saves a pick-up of this RMA. */
   PICK_UP_REQUEST: createAction(`${NAME}+"PICK_UP_REQUEST`),
   GET_RMA_DETAILS_SUCCESS: createAction<Pick<RmaDetailsState, 'Data'>>(`${NAME}+"GET_RMA_DETAILS_SUCCESS`),
   UPDATE_REQUEST_STATUS: createAction<{ readonly Status: string; readonly RmaStatusObject: RmaStatus }>(

@@ -8,7 +8,7 @@ import { getListStyles } from '../../../../components/VantorList';
 import { REQUEST_STATUS } from '../core/rmaConstants';
 import type { LineField, RmaLineDetailsData } from './details';
 
-/** What is told of a line, in this order. How far its RMA is decides what can be told. */
+/** The fields that the screen shows, in this order. Some depend on the status of the RMA. */
 function fieldsOf({ RequestStatus, given, ...details }: RmaLineDetailsData): readonly LineField[] {
   const isPending = RequestStatus === REQUEST_STATUS.Pending;
   const isOpen = RequestStatus === REQUEST_STATUS.Open;

@@ -10,7 +10,7 @@ afterAll(() => sandbox.stop());
 
 const { fetchDataFromLocalStorage: read, modifyDataInLocalStorage: write } = DataAccess.sql;
 
-/** A line whose shipment has a page of its carrier's. */
+/** Finds a line whose shipment has a page on the carrier's site. */
 async function findShippedLine() {
   const [line] = await read<{ id: number; way_bill: string; request_id: string }>(
     `SELECT line.rowid AS id, way_bill, request_id FROM request_line AS line JOIN shipment USING (request_id)
@@ -25,7 +25,7 @@ beforeEach(async () => {
   await phoneWithModule(sandbox, RmaCapability);
 });
 
-test('a line can be read while its carrier still looks for the shipment', async () => {
+test('a line can be read before its carrier has answered, and then links to the shipment', async () => {
   const { id: requestLineId, way_bill } = await findShippedLine();
   controls.delayAnswers('/cm-backend/api/carrier', 300);
   openScreen('RmaLineView', { requestLineId });
@@ -41,7 +41,7 @@ test.each([
   ['OPEN', LATER],
   ['PENDING', ['Quantity']],
   ['CHANGE PENDING', []],
-])('of an RMA that is %s a line tells %j', async (status, expected) => {
+])('if the RMA is %s, its line shows %j', async (status, expected) => {
   const { id: requestLineId, request_id } = await findShippedLine();
   await write('UPDATE request SET req_status = ? WHERE request_id = ?', [status, request_id]);
   await write(
@@ -56,7 +56,7 @@ test.each([
 
 test.each([
   ["the RMA's own address", '7', 'Own street 1'],
-  ["its place's, where it has none", null, 'Street of the place 1'],
+  ['the address of the place, if the RMA has none', null, 'Street of the place 1'],
 ])('an RMA and its lines are delivered to %s', async (_, addressId, street) => {
   const { id: requestLineId, request_id: requestId } = await findShippedLine();
   await write("UPDATE address SET address = 'Street of the place 1'");
@@ -73,7 +73,7 @@ test.each([
   }
 });
 
-test('a line that is gone says so', async () => {
+test('if a line is gone the user reads so', async () => {
   openScreen('RmaLineView', { requestLineId: 10_000_000, editable: true });
   await waitFor(() => expect(screen.getByText('No results were found')).toBeVisible());
   expect(screen.queryByText('Edit Line')).toBeNull();

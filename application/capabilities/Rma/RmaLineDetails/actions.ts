@@ -13,7 +13,7 @@ const logger = new Logger('RmaLineView');
 const types = rmaLineDetailsSlice.actions;
 const counted = countedBy(rmaLineDetailsSlice, (result) => types.loading({ result }), logger);
 
-/** Adds where the shipment can be followed, once its carrier says so. The line can be read meanwhile. */
+/** Asks the carrier for the page that tracks the shipment. The line can be read meanwhile. */
 const getCarrierStatusUrl =
   ({ Carrier, AWB }: StoredLineDetails): AppThunk<Promise<void>> =>
   async (dispatch) => {

@@ -50,7 +50,7 @@ type NumberColumn =
   | 'QuantityAllocated'
   | 'QuantityBackord';
 
-/** A line as the database gives it. */
+/** A line as it is read from the database. */
 export type StoredLineDetails = Readonly<Record<TextColumn, Text> & Record<NumberColumn, number | null>>;
 
 const LABELS = {
@@ -80,7 +80,7 @@ const LABELS = {
   ShipTo: 'RmaLines.LinesList.ShipTo',
   RequestId: 'RmaLines.LinesList.RequestId',
   RequestLine: 'RmaLines.LinesList.RequestLine',
-  // No screen shows these; whoever corrects the line needs them.
+  // No screen shows these, but the form that corrects the line needs them.
   SfnEnabled: '',
   Country: '',
   CorrelationId: '',
@@ -90,17 +90,17 @@ const LABELS = {
 export type LineField = keyof typeof LABELS;
 
 export interface RmaLineDetailsData extends Readonly<Record<LineField, Labelled>> {
-  /** `url` leads to where the carrier tells how far the shipment is. */
+  /** `url` is the carrier's page that tracks the shipment. */
   readonly AWB: Labelled & { readonly url: string };
   readonly RequestStatus: Text;
-  /** By which its RMA is known from the first day on. */
+  /** The id that the RMA has had from the start. */
   readonly RmaCorrelationId: Text;
   readonly Usable: Text;
   readonly ShipmentInventoryAdjusted: boolean;
   readonly ReceivingInventoryAdjusted: boolean;
   readonly InStockDesc?: string;
   readonly DeliveryFlowDesc?: string;
-  /** The fields that the customer's contract asks for, or not, as far as the line has them. */
+  /** Only some contracts ask for these fields. The list names those that the line has. */
   readonly given: readonly LineField[];
 }
 

@@ -1,6 +1,6 @@
 /**
- * One line with all that belongs to its RMA and its part. Several shipments give as many rows. The correlation id finds
- * it in a new file too, where another line may have its row id.
+ * A line with its RMA and its part. If the RMA has several shipments, each gives a row. In a new database another line
+ * may have the same row id, so the correlation id finds the line there.
  */
 export const lineQuery = (idColumn: 'rowid' | 'user_def22') => `
 SELECT request.req_status AS RequestStatus, line.status AS RequestLineStatus, line.item_id_to_rcv AS PartId,

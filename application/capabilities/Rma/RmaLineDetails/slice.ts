@@ -3,7 +3,7 @@ import type { WithLoading } from '../../../frame/slices/loading';
 import type { RmaLineDetailsData } from './details';
 
 interface RmaLineDetailsState extends WithLoading {
-  /** `null` when there is no such line any more. */
+  /** `null` if the line is gone. */
   readonly Data?: RmaLineDetailsData | null;
 }
 

@@ -22,7 +22,7 @@ const serialId = () => screen.getByLabelText('Serial ID faulty part');
 const rowOf = async (id: unknown) => (await read(`${LINE.split('WHERE')[0]} WHERE line.rowid = ?`, [String(id)]))[0];
 const surveyShown = () => screen.queryByText('Fault remains after power off/on.') !== null;
 
-/** The form of a line, opened from its details. */
+/** Opens the form of a line from its details. */
 async function editLine(requestLineId: unknown) {
   const details = openScreen('RmaLineView', { requestLineId, editable: true });
   fireEvent.click(await screen.findByText('Edit Line'));
@@ -37,7 +37,7 @@ beforeEach(async () => {
   await phoneWithModule(sandbox, RmaCapability);
 });
 
-test('a corrected line waits for the server, and what that refuses is as it was', async () => {
+test('a corrected line is pending until the server answers, and a refused correction is undone', async () => {
   const [line] = await read(LINE);
   const { navigation, close } = await editLine(line?.id);
   expect(await screen.findByDisplayValue(String(line?.user_def9))).toBe(serialId());
@@ -70,7 +70,7 @@ test('a corrected line waits for the server, and what that refuses is as it was'
   });
 });
 
-test('what the server says of a line stands when its waiting correction is withdrawn', async () => {
+test('if the server has changed a line, that stays when the correction is taken out of the queue', async () => {
   const [line] = await read(LINE);
   const { navigation } = await editLine(line?.id);
   await screen.findByDisplayValue(String(line?.user_def9));
@@ -86,7 +86,7 @@ test('what the server says of a line stands when its waiting correction is withd
   expect(await rowOf(line?.id)).toMatchObject({ user_def9: 'K 6', syncid: null });
 });
 
-test('a form left half-way goes on, and answers about the fault start anew with each press of their box', async () => {
+test('a form that was left half-way is offered again, and each press on the box of the survey empties its answers', async () => {
   const [line] = await read(LINE);
   const left = await editLine(line?.id);
   await screen.findByDisplayValue(String(line?.user_def9));
@@ -115,7 +115,7 @@ test('a form left half-way goes on, and answers about the fault start anew with 
   expect(sent?.frame).toMatchObject({ content: { faultDescriptionFreeText: 'Smoke', usablePart: false } });
 });
 
-test('what cannot be queued changes nothing, and the form keeps it', async () => {
+test('if a correction cannot be queued the line stays as it was, and the form keeps what was typed', async () => {
   const [line] = await read(LINE);
   const { navigation } = await editLine(line?.id);
   await screen.findByDisplayValue(String(line?.user_def9));

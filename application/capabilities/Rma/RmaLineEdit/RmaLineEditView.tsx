@@ -39,7 +39,7 @@ export default function RmaLineEditView({ navigation }: ScreenProps) {
   const { requiredDescriptionCharactersCount } = useSlice(newRmaSlice).inputs;
   const [{ rmaLineDetails: line }] = useState(() => paramsOf<'RmaLineEditView'>(navigation));
 
-  // Before anybody sees the form: it must not look empty first.
+  // Fills the form before it is drawn: it must not look empty at first.
   const [isFilled, setFilled] = useState(false);
   useLayoutEffect(() => {
     void dispatch(openForm(line));

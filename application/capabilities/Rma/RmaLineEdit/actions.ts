@@ -24,7 +24,7 @@ const counted = countedBy(rmaLineEditSlice, (result) => types.LOADING({ result }
 export const serialIdValidators = ({ UsablePart, fillInSFNSurvey }: LineEditInputs): readonly Validator[] =>
   UsablePart.value || fillInSFNSurvey.value ? [required] : [];
 
-/** Without a new one, the serial number is judged anew: the boxes decide whether it is needed. */
+/** Without a new serial number, the old one is checked again: the boxes decide whether it is needed. */
 export const changeSerialId =
   (serialId?: string): AppThunk =>
   (dispatch, getState) => {
@@ -36,7 +36,7 @@ export const formOf = ({ CorrelationId }: RmaLineDetailsData): string => `edit $
 
 const ANSWERS = Object.keys(noAnswers) as AnswerName[];
 
-/** Whether the form says something else than the line does. */
+/** Whether the form differs from the line. */
 export const isEntered = (inputs: LineEditInputs, { SerialId, Usable }: RmaLineDetailsData): boolean =>
   inputs.SerialId.value !== String(SerialId.value ?? '') ||
   inputs.UsablePart.value !== (Usable === 'Y') ||
@@ -51,7 +51,7 @@ const turnOver =
 
 export const pressUsablePart = () => turnOver('UsablePart');
 
-/** The questions come and go, the answers start anew each time. */
+/** Shows or hides the questions, and empties the answers each time. */
 export const pressSurvey = (): AppThunk => (dispatch) => {
   dispatch(turnOver('fillInSFNSurvey'));
   dispatch(types.CLEAR_SFN_DATA());

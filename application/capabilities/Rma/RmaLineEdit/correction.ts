@@ -12,7 +12,7 @@ export interface Correction {
   readonly correctedAt: string;
 }
 
-/** Keeps what the server last said of the line, which is left alone if the server has changed it since `time`. */
+/** Keeps the server's values of the line, then changes it. If the server has changed it since `time`, it stays. */
 function write({ line, serialId, usable }: Correction, time: string): readonly Statement[] {
   const where = "request_id = ? AND request_line = ? AND COALESCE(modified_dttm, '') < ?";
   const those = [String(line.RequestId.value), line.RequestLine.value, time];
@@ -30,17 +30,17 @@ function write({ line, serialId, usable }: Correction, time: string): readonly S
   ];
 }
 
-/** Sorts behind every time. */
+/** As a text, this is greater than every time. */
 const NEVER = 'never';
 
-/** The line shows that its change is not confirmed until the server has answered. */
+/** Corrects the line, which is marked as pending until the server answers. */
 export const correctLine = (correction: Correction): readonly Statement[] => write(correction, NEVER);
 
-/** The same for a new database. What the server has changed since may be this, and it would not confirm it again. */
+/** Corrects the line in a new database, unless it holds a later change: that may be this one, already confirmed. */
 export const correctLineAgain = (correction: Correction): readonly Statement[] =>
   write(correction, correction.correctedAt);
 
-/** Takes all corrections of a line back. What the server has said of the line since then stands. */
+/** Undoes all corrections of a line. If the server has changed the line since, that stays. */
 export const restoreLine = (correlationId: string): readonly Statement[] => [
   MAKE_ROOM,
   {

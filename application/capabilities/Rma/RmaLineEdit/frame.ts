@@ -13,7 +13,7 @@ interface Edited {
   readonly inputs: LineEditInputs;
 }
 
-/** What the server is told of a corrected line. The names are the server's. */
+/** Tells the server of a corrected line. The names are the server's. */
 export const editLineFrame = ({ user, moduleInstanceId, line, inputs }: Edited) => ({
   formId: FORMS.EDIT_LINE,
   buttonId: 'Save',

@@ -7,7 +7,7 @@ import { noCodes, type SurveyCodes } from '../FaultSurvey/codes';
 
 export type LineEditInputs = AnswerInputs & {
   readonly SerialId: Input<string>;
-  /** The unit that goes back works. */
+  /** The returned unit still works. */
   readonly UsablePart: Input<boolean>;
   readonly fillInSFNSurvey: Input<boolean>;
 };

@@ -6,7 +6,7 @@ import { reloadRmaLines } from './actions';
 import { COLUMNS, type RmaLinesRow } from './rows';
 import { rmaLinesSlice } from './slice';
 
-/** A line can stand there more than once. */
+/** The same line may be in the list twice. */
 const keyOf = ({ Id }: RmaLinesRow, index: number) => `${Id} ${index}`;
 
 export default function RmaLinesView({ navigation }: ScreenProps) {

@@ -1,4 +1,4 @@
-/** The lines of an RMA that a contract of its place covers, with what that says. Two such contracts tell a line twice. */
+/** The lines of an RMA that a contract of its place covers, with the terms. A line with two contracts comes twice. */
 export const GET_RMA_LINES_BY_REQUEST_ID_SQL = `
 SELECT line.rowid AS Id, line.item_id_to_rcv AS PartId, line.user_def9 AS SerialId, line.return_reason AS ServiceType,
   part.internal_descriptn AS Description, line.item_id_to_shp AS SupplierPartID, line.schedule_due_dttm AS DueDate,

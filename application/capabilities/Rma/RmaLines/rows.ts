@@ -2,7 +2,7 @@ import type { SearchColumns } from '../../../../components/SearchScreen';
 import { dayAtPlace, timeAtPlace } from '../core/placeDates';
 import { calculateContractualDeliveryTime } from '../core/rmaLineHelpers';
 
-/** A line as the database gives it. */
+/** A line as it is read from the database. */
 export interface StoredLine {
   readonly Id: number;
   readonly PartId: string;
@@ -17,7 +17,7 @@ export interface StoredLine {
   readonly TimeZone: string | null;
 }
 
-/** The same as the list shows it: dates are texts for the user. */
+/** A line as the list shows it: its dates are texts for the user. */
 export interface RmaLinesRow extends StoredLine {
   readonly ContractualDeliveryTime: string;
 }

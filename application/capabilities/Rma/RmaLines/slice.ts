@@ -4,13 +4,13 @@ import type { RmaLinesRow } from './rows';
 
 interface RmaLinesState extends WithLoading {
   readonly RmaLines: readonly RmaLinesRow[];
-  /** Whose lines they are. */
+  /** The RMA to which the lines belong. */
   readonly RequestId: string;
 }
 
 const initialState: RmaLinesState = { RmaLines: [], RequestId: '', loading: 0 };
 
-/** The lines of the RMA whose details are open: these fill and empty it, and show something of them too. */
+/** The lines of the RMA whose details are open. The details fill and empty this slice, and read it, too. */
 export const rmaLinesSlice = createSlice({
   name: 'LinesRma',
   initialState,

@@ -4,7 +4,7 @@ import { createStore } from '../../../../test/session';
 import { RmaCapability } from '..';
 import { type SurveyRecord, sfnSurveySlice } from './slice';
 
-test('only "Others" asks what the reason was, and the text outlives another choice', async () => {
+test('the user can type a reason only for the answer "Others", and the text stays when they choose another', async () => {
   createStore(install(RmaCapability));
   openScreen('SFNSurveyScreen');
   const choose = async (answer: string) => {
@@ -24,7 +24,7 @@ test('only "Others" asks what the reason was, and the text outlives another choi
   expect(text()).toHaveValue('');
 });
 
-test('a survey that was filled in before can be saved while it describes the fault', async () => {
+test('a survey that was filled in before can be saved, but not without a description of the fault', async () => {
   const store = createStore(install(RmaCapability));
   const editItem: SurveyRecord = {
     siteVisitReason: '9',

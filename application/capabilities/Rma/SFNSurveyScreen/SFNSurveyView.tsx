@@ -10,7 +10,7 @@ import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
 import { OPTIONS, OTHERS } from './options';
 import { changeInput, type SurveyInputName, sfnSurveySlice, updateInputValue } from './slice';
 
-/** The questions about the fault of a returned unit as a form of their own. Nothing takes its answers yet. */
+/** A form with only the questions about the fault of a returned unit. Nothing uses its answers yet. */
 export default function SFNSurveyView() {
   const dispatch = useAppDispatch();
   const { inputs, saveButtonEnable } = useSlice(sfnSurveySlice);
@@ -32,7 +32,7 @@ export default function SFNSurveyView() {
     valid: inputs[name].isValid,
     onChangeText: (text: string) => dispatch(changeInput(name, text, [required])),
   });
-  /** Open while the answer above it is "Others". */
+  /** The user can type here only if the answer above is "Others". */
   const definition = (name: SurveyInputName, reason: SurveyInputName) => {
     const isAsked = inputs[reason].value === String(OTHERS);
     return <VantorFormInput {...typed(name)} editable={isAsked} disable={!isAsked} />;

@@ -5,7 +5,7 @@ type Choice = readonly [value: string | number, label: string];
 const optionsOf = (choices: readonly Choice[]): readonly PickerOption[] =>
   choices.map(([value, label], key) => ({ key, value, label }));
 
-/** "Others (Define)": the answer is a text. */
+/** The answer "Others (Define)", for which the user types a text. */
 export const OTHERS = 9;
 
 const YES_NO: readonly Choice[] = [

@@ -23,7 +23,7 @@ export type SurveyRecord = { readonly [name in SurveyInputName]: string | number
 
 interface SFNSurveyState {
   readonly inputs: { readonly [name in SurveyInputName]: Input<string | number> };
-  /** From what the form was filled last. */
+  /** The survey with which the form was last filled. */
   readonly editItem?: SurveyRecord;
   readonly saveButtonEnable: boolean;
 }
@@ -36,7 +36,7 @@ export const sfnSurveySlice = createSlice({
   reducers: {
     FORM_UPDATE_INPUT_VALUE: storeInputValue<SFNSurveyState>,
     FORM_UPDATE_INPUT_VALIDATION: storeInputValidation('saveButtonEnable')<SFNSurveyState>,
-    /** What was right when it was given needs no check. */
+    /** The answers were right when they were given, so they are not checked. */
     FILL_FORM_BY_DATA: (state, { payload: { editItem } }: PayloadAction<{ readonly editItem: SurveyRecord }>) => ({
       ...state,
       inputs: Object.fromEntries(
