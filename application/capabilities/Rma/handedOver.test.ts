@@ -32,7 +32,7 @@ beforeEach(async () => {
 }, 30_000);
 afterEach(() => phone.end());
 
-/** Somebody else sets the phone up for themselves, and hands it back. */
+/** Another user sets up the phone for themselves, and then hands it back. */
 async function handOverAndBack(): Promise<void> {
   for (const next of ['SUPPORT', 'ENGINEER']) {
     await phone.signOut();
@@ -62,26 +62,26 @@ const REFUSED = { ...WAITING, error: REFUSAL };
 test.each([
   ['waits to be sent', [order], [WAITING]],
   ['was refused', [order, refuse], [REFUSED]],
-  ['was refused and has been made anew', [order, refuse, orderAgain], []],
+  ['was refused and then ordered again', [order, refuse, orderAgain], []],
   [
     'has arrived though its answer was lost',
     [order, () => controls.dropAnswers('/dispatcher/'), () => phone.send()],
     [{ status: 'OPEN', isNumbered: 1, error: null, lines: 1 }],
   ],
-])('an order that %s stands so on a phone that was somebody else’s meanwhile', async (_, steps, expected) => {
+])('an order that %s is in the same state after somebody else has used the phone', async (_, steps, expected) => {
   for (const step of steps) await step();
   await handOverAndBack();
   expect(await phone.read(ORDERED, ID)).toEqual(expected);
 });
 
-test('the refusal of an order that was sent only afterwards stands in it, too', async () => {
+test('an order shows its refusal even if somebody else has used the phone before it was sent', async () => {
   await order();
   await handOverAndBack();
   await refuse();
   expect(await phone.read(ORDERED, ID)).toEqual([REFUSED]);
 });
 
-test('an order that a full storage keeps from being committed is not lost with its database', async () => {
+test('an order is not lost with its database if the storage was too full to release it for sending', async () => {
   const { Dispatcher } = await import('../../data/dispatcher');
   vi.spyOn(Dispatcher, 'commitDraft').mockRejectedValueOnce(new Error('ENOSPC'));
   await phone.order(ID);
@@ -89,13 +89,13 @@ test('an order that a full storage keeps from being committed is not lost with i
   expect([await phone.read(ORDERED, ID), await phone.statusOf(ID)]).toEqual([[WAITING], 'pending']);
 });
 
-test('a new PIN takes nothing from what waits', async () => {
+test('an order that waits to be sent stays when the user chooses a new PIN', async () => {
   await order();
   await phone.choosePin('another');
   expect(await phone.read(ORDERED, ID)).toEqual([WAITING]);
 });
 
-test('corrections that have arrived though their answers were lost are not shown as waiting', async () => {
+test('corrections are not shown as pending if they have arrived and only their answers were lost', async () => {
   await phone.correct(ID, rma, rma.line, 'K1');
   await phone.correct(AGAIN, rma, rma.line, 'K2');
   await Promise.all([ID, AGAIN].map(untilQueued));
@@ -111,7 +111,7 @@ test('corrections that have arrived though their answers were lost are not shown
 const error = async () =>
   (await phone.read('SELECT cust_error_message AS text FROM request WHERE request_id = ?', rma.requestId))[0]?.text;
 
-test('what was asked for an RMA waits in it, and a refusal stays until the server has changed the RMA', async () => {
+test('a request stays pending when somebody else uses the phone, and its refusal until the server changes the RMA', async () => {
   await phone.wish(ID, 'Cancel', rma);
   await phone.correct(AGAIN, rma, rma.line, 'K1');
   await Promise.all([ID, AGAIN].map(untilQueued));
@@ -136,7 +136,7 @@ test('what was asked for an RMA waits in it, and a refusal stays until the serve
   expect(await error()).toBeNull();
 });
 
-test('an address that was entered on the phone can be written again for the order that goes there', async () => {
+test('an address that was entered on the phone is written again into a new database, but never twice', async () => {
   const [{ findAddress }, { ownAddress }, { writeRows }] = await Promise.all([
     import('./createRma/lookups'),
     import('./createRma/ownAddress'),

@@ -9,8 +9,8 @@ const { controls } = sandbox;
 afterAll(() => sandbox.stop());
 
 /**
- * More lives than these are lived by hand: `LIVES=1-200 npx vitest run application/capabilities/Rma/lives.test.ts`.
- * A life does the same each time, but how its steps overlap depends on the machine, too.
+ * To run more lives than these: `LIVES=1-200 npx vitest run application/capabilities/Rma/lives.test.ts`. The steps of a
+ * life are the same each time, but how they overlap also depends on the machine.
  */
 const [first = 1, last = first] = (process.env.LIVES ?? '1-3').split('-').map(Number);
 const lives = Array.from({ length: last - first + 1 }, (_, index) => first + index);
@@ -54,15 +54,15 @@ async function run(phone: Phone, story: Story): Promise<void> {
   };
   await Promise.race([ended, use()]);
   end();
-  // What is on its way to the server arrives.
+  // Requests that are on their way still reach the server.
   await pause(100);
   controls.endAccidents();
 }
 
-// A rare overlap stops nobody's other work: whoever looks for one lives more lives.
+// A rare overlap must not hold up other work, so a life gets a second try, unless somebody looks for just that.
 const PATIENCE = { timeout: 120_000, retry: process.env.LIVES ? 0 : 1 };
 
-test.each(lives)('after life %i phone, queue and server agree', PATIENCE, async (life) => {
+test.each(lives)('after life %i the phone, the queue and the server agree', PATIENCE, async (life) => {
   await controls.startAnew();
   controls.sizeNewDatabases(6);
   endStorage();

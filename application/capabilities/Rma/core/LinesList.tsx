@@ -17,7 +17,7 @@ interface LinesListProps<Item extends Line>
   readonly loading?: number;
 }
 
-/** The lines of one RMA, ordered or not yet. */
+/** The lines of an RMA, whether it is ordered or not. */
 export function LinesList<Item extends Line>({ columns, loading = 0, ...list }: LinesListProps<Item>) {
   const styles = getListStyles(useTheme());
   const shown = useColumns(columns);

@@ -32,7 +32,7 @@ type Column =
   | 'ContactEmail'
   | 'MCorrelationId';
 
-/** An RMA as the database holds it. */
+/** An RMA as it is read from the database. */
 export type RawRma = RmaWithStatus &
   PickupRules & { readonly [column in Column]: string | null } & {
     readonly IsPickup: number;
@@ -42,18 +42,18 @@ export interface Rma extends RawRma {
   readonly RmaStatusObject?: RmaStatus;
 }
 
-/** The user as the RMA statements and operations know them; an empty record when nobody is stored. */
+/** The stored user, with their person id and region. If nobody is stored, the record is empty. */
 export const getFsmUserAsync = async (): Promise<SavedLoggedUser> => (await getLoggedUserAsync()) || {};
 
 async function readRma(requestId: string, personId: unknown): Promise<RawRma | undefined> {
-  // A long number bound as such would match no text.
+  // The column holds texts, which a long number would not match.
   const id = String(requestId);
   const parameters = [id, id, String(personId ?? '')];
   const [rma] = await DataAccess.sql.fetchDataFromLocalStorage<RawRma>(GET_RMA_BY_REQUEST_ID_AND_PERSON_ID, parameters);
   return rma?.RequestId ? rma : undefined;
 }
 
-/** Also finds an RMA that was made on this phone and has got its real number since. */
+/** Reads an RMA. If it has got its real number since, the correlation id finds it. */
 export async function getSingleRawRma(
   { personId }: SavedLoggedUser,
   requestId: string,
@@ -68,7 +68,7 @@ export async function getSingleRawRma(
   return renumbered?.RequestId ? readRma(renumbered.RequestId, personId) : undefined;
 }
 
-/** An RMA with its status as the user reads it. Rejects when the phone cannot read it: nothing means that it is gone. */
+/** Reads an RMA, with its status as a text for the user. `undefined` means that it is gone, not that reading failed. */
 export async function getSingleRma(requestId: string, correlationId?: string): Promise<Rma | undefined> {
   const rma = await getSingleRawRma(await getFsmUserAsync(), requestId, correlationId);
   if (!rma?.Status) return rma;

@@ -2,7 +2,7 @@ import { DataAccess } from '../../../data/access';
 import { REQUEST_EVENTS_TYPES, REQUEST_STATUS, RMA_SUB_STATUSES, type RmaSubStatus } from './rmaConstants';
 import { GET_REQUEST_EVENTS_BY_REQUEST_ID } from './rmaQueries';
 
-/** What a status is told from. */
+/** The columns from which the status is made. */
 export interface RmaWithStatus {
   readonly Status?: string | null;
   readonly RequestId?: string | null;
@@ -12,7 +12,7 @@ export interface RmaWithStatus {
 
 export interface RmaEvent {
   readonly event_type: string;
-  /** Below 0 until the server has taken the event over from this phone. */
+  /** Negative until the server has accepted the event from this phone. */
   readonly sequence: number | string;
 }
 
@@ -34,7 +34,7 @@ function subStatusOf({ event_type, sequence }: RmaEvent): RmaSubStatus | undefin
   }
 }
 
-/** Of each kind the newest event counts, and the server's word on a pick-up stands for the phone's own. */
+/** The newest event of each kind counts. If the server has confirmed a pick-up, the phone's own event does not. */
 function subStatusesOf(events: readonly RmaEvent[]): RmaSubStatus[] {
   const newest = new Map<string, RmaEvent>();
   for (const event of events) if (!newest.has(event.event_type)) newest.set(event.event_type, event);
@@ -44,12 +44,12 @@ function subStatusesOf(events: readonly RmaEvent[]): RmaSubStatus[] {
 
 const includes = (subs: readonly RmaSubStatus[], { NAME }: RmaSubStatus) => subs.some((sub) => sub.NAME === NAME);
 
-/** Where an RMA stands: its stored status, a refusal, and what was asked for meanwhile. */
+/** The status that the user reads. It combines the stored status, a refusal and what was asked for since. */
 export class RmaStatus {
   readonly mainStatus: string;
   readonly subStatuses: RmaSubStatus[];
 
-  /** The events come newest first. */
+  /** `events` begins with the newest. */
   constructor(
     readonly rma: RmaWithStatus,
     events?: readonly RmaEvent[],
@@ -93,17 +93,17 @@ export async function getRmaStatusAsync(rma?: RmaWithStatus): Promise<RmaStatus>
   return new RmaStatus(rma, events);
 }
 
-/** How a place takes part in pick-ups. */
+/** Decides whether a place takes requests for pick-ups. */
 export interface PickupRules {
   readonly PlacePickup?: string | null;
   readonly PlaceGroup?: string | null;
 }
 
-/** Whether a place takes no pick-up requests. A group without a value bars nothing. */
+/** Whether a place takes no requests for pick-ups. If its group is unknown, it takes them. */
 export const isWithoutPickups = ({ PlacePickup, PlaceGroup }: PickupRules): boolean =>
   PlacePickup === 'N' && ['NONE', 'SCHEDULED', ''].includes(PlaceGroup ?? 'unknown');
 
-/** What may be asked for an RMA now. */
+/** What the user can ask for at present. */
 export function getButtonsSettings(place: PickupRules, status: RmaStatus) {
   const isWaiting = status.isPickupPending() || status.isChangePending() || status.isCancellationPending();
   const isClosed =

@@ -11,7 +11,7 @@ interface SaveAndClearProps {
   readonly onClear: () => unknown;
 }
 
-/** The lower end of a form: neither button works while something is read or saved. */
+/** The buttons below a form. They are disabled while something is read or saved. */
 export const SaveAndClear = ({ canSave, loading, onSave, onClear }: SaveAndClearProps) => (
   <>
     <VantorStyledFooter>

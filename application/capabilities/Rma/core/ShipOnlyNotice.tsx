@@ -8,7 +8,7 @@ interface ShipOnlyNoticeProps {
   readonly lines: readonly { readonly ServiceType: string | null }[];
 }
 
-/** Says that some of the faulty parts need not come back, where that is so. */
+/** If some of the faulty parts need not be returned, this says so. */
 export function ShipOnlyNotice({ lines }: ShipOnlyNoticeProps) {
   const styles = getListStyles(useTheme());
   if (lines.every(({ ServiceType }) => ServiceType !== RETURN_REASON_TYPES.SPO)) return null;

@@ -1,6 +1,6 @@
 /**
- * What an operation tells the server of a form. `But` names what goes by another name there, or stays on the phone; all
- * else has its own. With `satisfies` the compiler asks a frame for each field that the form gets.
+ * With `satisfies Told<Form>` the compiler checks that a frame has all fields of the form. `But` names those that have
+ * another name there or stay on the phone.
  */
 export type Told<Form, But extends keyof Form = never> = {
   readonly [Name in Exclude<keyof Form, But> as Uncapitalize<Name & string>]: unknown;

@@ -32,13 +32,13 @@ test.each<[string, string, readonly RmaEvent[], readonly boolean[]]>([
   ],
   ['CHANGE PENDING', 'CHANGE PENDING', [], OPEN_TO_ALL],
   ['Cancellation pending', 'CHANGE PENDING', [event('WCANCEL', -5)], [true, true, false]],
-])('an RMA that reads "%s" lets the user ask for what is not under way', (text, Status, events, enabled) => {
+])('an RMA reads "%s", and the user can ask for what is not under way', (text, Status, events, enabled) => {
   const status = new RmaStatus({ Status, RequestId: '1' }, events);
   expect(status.toString()).toBe(text);
   expect(Object.values(getButtonsSettings({ PlacePickup: 'Y' }, status))).toEqual(enabled);
 });
 
-test('a refusal shows, unless something newer is under way, and bars everything', () => {
+test('a refused RMA reads "ERROR" unless a request is pending, and the user can ask for nothing', () => {
   const refused = { Status: 'PENDING', CustomErrorMessage: 'Place is blocked' };
   expect(new RmaStatus(refused, [event('WCHANGE', 5)]).toString()).toBe('ERROR');
   const cancelling = new RmaStatus(refused, [event('WCANCEL', -1)]);
@@ -52,7 +52,7 @@ test.each([
   ['SCHEDULED', false],
   [null, true],
   ['WEEKLY', true],
-])('a place of the group %j without mailers lets pick-ups be asked for: %j', (PlaceGroup, isAllowed) => {
+])('without mailers, a place of the group %j takes requests for pick-ups: %j', (PlaceGroup, isAllowed) => {
   const settings = getButtonsSettings({ PlacePickup: 'N', PlaceGroup }, new RmaStatus({ Status: 'OPEN' }, []));
   expect(settings).toEqual({ pickupButtonEnabled: isAllowed, changeButtonEnabled: true, cancelButtonEnabled: true });
 });
@@ -64,12 +64,12 @@ test.each([
   ['N', 23, 'EMEA', '23 hours'],
   [undefined, '48', '', '2 calendar days'],
   ['N', 20, 'AMERICAS', '2 business days'],
-])('calendar %j, %j hours in %j are %s', (calendar, hours, region, expected) => {
+])('with the calendar %j, %j hours in the region %j read "%s"', (calendar, hours, region, expected) => {
   expect(calculateContractualDeliveryTime(calendar, hours, region)).toBe(expected);
   expect(calculateContractualDeliveryTime(calendar, hours, region, true)).toBe('Next business day');
 });
 
-test('codes of a line read as what they mean', () => {
+test('the user reads what the codes of a line mean', () => {
   const flows = [['ADV', 'OVR'], ['ADV', 'XXX'], ['QRS', 'XXX'], ['RCO'], ['XXX']] as const;
   expect(flows.map(([service, type]) => getDeliveryFlowTitle(service, type))).toEqual([
     'Advance',

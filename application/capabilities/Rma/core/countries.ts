@@ -1,7 +1,7 @@
 import { DataAccess } from '../../../data/access';
 
 export interface Country {
-  /** Its code. */
+  /** The code of the country. */
   readonly Country: string;
   readonly Description: string | null;
   /** The codes of its states. Most countries have none. */

@@ -15,7 +15,7 @@ WHERE request.request_id = ?
 ORDER BY address.address_id IS request.address_id DESC
 LIMIT 1`;
 
-/** Where the good parts of an RMA go: to the address that it was ordered to, else to that of its place, if any. */
+/** The address to which the good parts of an RMA are sent: its own, or else that of its place. */
 export async function readDeliveryAddress(requestId: string): Promise<string> {
   const [address] = await DataAccess.sql.fetchDataFromLocalStorage<DeliveryAddress>(SHIP_TO_QUERY, [requestId]);
   if (!address) return '';

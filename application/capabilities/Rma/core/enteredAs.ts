@@ -1,6 +1,6 @@
 import type { Input } from '../../../frame/slices/inputs';
 
-/** What was entered, by other names: those of the columns that keep it, or the server's. */
+/** What was entered, under other names, such as those of the columns. */
 export const enteredAs = <Name extends string, As extends string>(
   inputs: Readonly<Record<Name, Input<string>>>,
   names: Readonly<Record<Name, As>>,

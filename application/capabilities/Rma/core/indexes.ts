@@ -1,6 +1,6 @@
 import { DataAccess } from '../../../data/access';
 
-/** Without these the lists search all lines, events and parts for each of their rows. */
+/** Without these, a list would search all lines, events and parts for each of its rows. */
 const INDEXES = {
   request_by_id: 'request (request_id)',
   request_by_creator: 'request (created_by)',
@@ -10,7 +10,7 @@ const INDEXES = {
   part_by_id: 'part (part_id)',
 } as const;
 
-/** Brings database files up to what the statements of these screens need, where the server has made them without. */
+/** Adds the indexes to a database that the server has made without them. */
 export const addMissingIndexes = () =>
   DataAccess.sql.modifyDataInLocalStorageWithTransaction(
     Object.entries(INDEXES).map(([name, columns]) => `CREATE INDEX IF NOT EXISTS ${name} ON ${columns}`),

@@ -1,7 +1,7 @@
 import type { SqlParameter, Statement } from '../../../../device/sqlite';
 
 /**
- * Adds a row: its fields are named as the columns. Where one with its correlation id is there already, that one stays:
+ * Adds a row, whose fields are named like the columns. If there is one with the same correlation id, that one stays:
  * the server may have written it.
  */
 export const insertRow = (

@@ -2,7 +2,7 @@ export type LabelledValue = string | number | null | undefined;
 
 /** A value that the user reads beside its name. */
 export interface Labelled<Value = LabelledValue> {
-  /** The key of its text. */
+  /** The key of the name. */
   readonly label: string;
   readonly value: Value;
 }
@@ -17,7 +17,7 @@ export const withLabels = <Labels extends Names, Values extends { readonly [Name
     readonly [Name in keyof Labels]: Labelled<Values[Name]>;
   };
 
-/** One below or beside the other. A part that is missing in between leaves its place empty. */
+/** Joins texts. One that is missing in the middle leaves an empty place. */
 export const joinParts = (separator: string, ...parts: readonly (string | null | undefined)[]): string =>
   parts
     .map((part) => part ?? '')

@@ -20,6 +20,6 @@ test.each<[scanned: string, kind: ScannedCodeKind | undefined, carrier: string |
   ['G12K45J7', 'Waybill', 'TNT', 'G12K45J7'],
   ['7'.repeat(40), 'Waybill', undefined, '7'.repeat(30)],
   [`1P ${'7'.repeat(40)}`, undefined, undefined, `1P ${'7'.repeat(40)}`],
-])('%s as %s of %s is %s', (scanned, kind, carrier, taken) => {
+])('the code %s, scanned as %s of the carrier %s, gives %s', (scanned, kind, carrier, taken) => {
   expect(normalizeScannedCode(scanned, kind, carrier)).toBe(taken);
 });

@@ -1,6 +1,6 @@
 export type ScannedCodeKind = 'PartId' | 'SerialId' | 'Waybill';
 
-/** A label puts "1P" before a part number, and blanks into it. What follows " R" is the revision. */
+/** Labels have "1P" before a part number, and blanks in it. " R" begins the revision, which stays as it is. */
 function partIdOf(code: string): string {
   const marked = code.replace(/^1\/?P/i, '');
   if (marked === code) return code;
@@ -9,10 +9,10 @@ function partIdOf(code: string): string {
   return marked.slice(0, end).replaceAll(' ', '') + marked.slice(end);
 }
 
-/** A long serial number comes with an "S" before it. */
+/** Labels have an "S" before long serial numbers. */
 const serialIdOf = (code: string): string => (code.length > 10 ? code.replace(/^s/i, '') : code);
 
-/** Some carriers put the number that they are asked by into a frame of their own. */
+/** Some carriers add other characters to the number of a shipment. */
 function waybillOf(code: string, carrier: string): string {
   if (carrier === 'FEDEX') {
     if (code.length === 22) return code.slice(7);
@@ -29,7 +29,7 @@ function waybillOf(code: string, carrier: string): string {
   return code;
 }
 
-/** What a form takes of a scanned label: the number itself, no longer than its field. */
+/** Takes the number out of a scanned code, and cuts it to the length of its field. */
 export function normalizeScannedCode(code: string, kind?: ScannedCodeKind, carrier = ''): string {
   switch (kind) {
     case 'PartId':

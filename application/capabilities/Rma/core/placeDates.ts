@@ -1,10 +1,10 @@
 import { formatTimezone } from '../../../frame/dates/DateTimeFormatter';
 
-/** The date is stored as a point in time. The label is the one that the customer's place has, if any. */
+/** Turns a point in time into a text. The time zone is written as in the places: "(UTC+09:00) Tokyo, Osaka". */
 type Shown = (date: string | null, placeTimeZone: string | null) => string | null;
 
-/** The day on the calendar of the customer's place, so that everybody reads the same one, wherever they are. */
+/** The day by the calendar of the customer's place. Everybody reads the same one, wherever they are. */
 export const dayAtPlace: Shown = (date, placeTimeZone) => formatTimezone(date, placeTimeZone ?? undefined);
 
-/** The same with the time on the clock there. */
+/** The day and the time at the customer's place. */
 export const timeAtPlace: Shown = (date, placeTimeZone) => formatTimezone(date, placeTimeZone ?? undefined, true);

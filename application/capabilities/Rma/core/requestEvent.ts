@@ -3,7 +3,7 @@ import { insertRow } from './insertRow';
 import type { REQUEST_EVENTS_TYPES } from './rmaConstants';
 
 interface RequestEvent {
-  /** Below 0: the server has not taken it over yet. */
+  /** Negative until the server has accepted the event. */
   readonly sequence: number;
   readonly requestId: string;
   readonly type: (typeof REQUEST_EVENTS_TYPES)[keyof typeof REQUEST_EVENTS_TYPES];
@@ -12,7 +12,7 @@ interface RequestEvent {
   readonly now: string;
 }
 
-/** Notes on the phone that something was asked for an RMA. */
+/** Notes on the phone what was asked for an RMA. */
 export function insertRequestEvent({
   sequence,
   requestId,

@@ -1,15 +1,15 @@
-/** What may happen to an RMA besides its status, in the words of the replicated tables. */
+/** The kinds of events that an RMA can have, as the server's tables name them. */
 export const REQUEST_EVENTS_TYPES = {
   CHANGE: { NAME: 'WCHANGE', DESC: 'Warning Change' },
   CANCEL: { NAME: 'WCANCEL', DESC: 'Warning Cancel' },
   PICK_UP: { NAME: 'WPICKUP', DESC: 'Waiting Pickup' },
-  /** A pick-up asked for on this phone; the server answers it with one of the kind above. */
+  /** A pick-up that was asked for on this phone. The server confirms it with an event of the kind above. */
   PICK_UP_LOCAL: { NAME: 'WPICKUP_LOCAL', DESC: 'Waiting Pickup' },
 } as const;
 
 export const RETURN_REASON_TYPES = { SPO: 'SPO' } as const;
 
-/** The status of a request as it is stored. "ERROR" never is: a request with an error message reads so. */
+/** The stored status of an RMA. Only "ERROR" is never stored: an RMA with an error message reads so. */
 export const REQUEST_STATUS = {
   Open: 'OPEN',
   Pending: 'PENDING',
@@ -23,7 +23,7 @@ export const REQUEST_STATUS = {
 export interface RmaSubStatus {
   readonly NAME: string;
   readonly DESC: string;
-  /** Whether it stands behind the main status, or in its place. */
+  /** Whether the user reads both this and the main status, or only this. */
   readonly isMainStatusVisible: boolean;
 }
 
@@ -42,8 +42,8 @@ export const RMA_SUB_STATUSES = {
   PICK_UP_REQUESTED: subStatus('PICK_UP_REQUESTED', 'Pickup requested', true),
 } as const;
 
-/** The most parts that one RMA may hold, all lines together. */
+/** All lines of an RMA together may have so many parts. */
 export const MAX_PART_QUANTITY_IN_SINGLE_REQUEST = 100;
 
-/** Under this category the use of the RMA screens is counted. */
+/** The category of the RMA screens in the usage statistics. */
 export const RMA_EVENT_CATEGORY = 'RMA';

@@ -2,7 +2,7 @@ import { t } from '../../../../base/texts';
 
 type Text = string | null | undefined;
 
-/** How a good part comes and a faulty one goes, by service type. */
+/** For each service type: how the good part comes and the faulty one goes. */
 const FLOWS: Readonly<Record<string, string>> = {
   ADV: 'Advance',
   QRS: 'Advance',
@@ -46,7 +46,7 @@ const HOME_REGION = 'EMEA';
 const BUSINESS_DAY = 10;
 const CALENDAR_DAY = 24;
 
-/** When a good part is due, in hours or days. Which kind of day counts differs by calendar and region. */
+/** The time until a good part is due, in hours or days. Calendar and region decide which kind of day counts. */
 export function calculateContractualDeliveryTime(
   customerCalendar: Text,
   turnAroundTime: number | Text,
@@ -88,7 +88,7 @@ const windowOf = (hour: number) => {
   return { key: hour, value: String(hour), label: `${start}:00-${start}:59` };
 };
 
-/** The hours in which a customer can have a part delivered; the first stands for none. There is none at midnight. */
+/** The hours in which a part can be delivered. The first option stands for none. Midnight is not offered. */
 export const DELIVERY_WINDOWS = [
   { key: 0, value: '', label: '' },
   ...Array.from({ length: 23 }, (_, index) => windowOf(index + 1)),

@@ -1,12 +1,12 @@
-/** Stands for a contact that is the signed-in user and has no row. */
+/** Stands for the signed-in user as the contact, who has no row of their own. */
 export const LOGGED_USER_CONTACT_ID = -1;
 
-/** The places that a person may order for. */
+/** A person may order for the places to which they have one of these relationships. */
 export const OWN_PLACES = "('PORTAL_PLACE', 'DEF_PORTAL_PLACE')";
 
 /**
- * One RMA with its place, addresses and contact, for a person who may see it. Its lines give the latest due date, and
- * the columns beside that come from the line that holds it.
+ * An RMA with its place, addresses and contact, if the person may see it. The due date is the latest of its lines. The
+ * other columns of a line come from the same one.
  */
 export const GET_RMA_BY_REQUEST_ID_AND_PERSON_ID = `
 SELECT request.cross_reference AS CustomerRef, request.request_id AS RequestId, request.req_status AS Status,

@@ -11,10 +11,10 @@ const HAS_PERSONS = "SELECT name FROM sqlite_master WHERE type = 'table' AND nam
 const FIND_PERSON = `SELECT person_id AS personId, first_name AS firstName, last_name AS lastName,
   email_address AS email, phone, phy_svc_grp_a AS region FROM person WHERE person_id = ? OR sso_user_id = ?`;
 
-/** Who the signed-in user is in the replicated tables. A module without persons has nothing to say. */
+/** Finds the signed-in user in the module's database. Some modules have no table of persons. */
 async function findRmaUser(signum: string) {
   const { fetchDataFromLocalStorage: read } = DataAccess.sql;
-  // The databases can be opened, and no screen is yet.
+  // Drafts are settled now: the databases can be opened, but no screen is open yet.
   await settleDrafts(signum).catch((error) => logger.error(error));
   if ((await read(HAS_PERSONS)).length === 0) return undefined;
   await addMissingIndexes().catch((error) => logger.warn(error));
@@ -25,7 +25,7 @@ async function findRmaUser(signum: string) {
 
 let isRegistered = false;
 
-/** From now on every sign-in completes the stored user with their person id and region, which all RMA work needs. */
+/** From now on each sign-in adds the person id and the region to the stored user. All RMA screens need these. */
 export function registerRmaUserProvider(): void {
   if (isRegistered) return;
   isRegistered = true;

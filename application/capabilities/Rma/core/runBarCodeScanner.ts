@@ -5,7 +5,7 @@ import type { AppThunk } from '../../../../base/store';
 import type { BarCodeReadRequest } from '../../../../components/BarCodeScanner';
 import { normalizeScannedCode, type ScannedCodeKind } from './normalizeScannedCode';
 
-/** Has a label scanned. The scanner closes first, so that `take` may lead on to another screen. */
+/** Opens the scanner. It closes before `take` gets the code, so that `take` can open another screen. */
 export function runBarCodeScanner(
   inputId: string,
   kind: ScannedCodeKind,

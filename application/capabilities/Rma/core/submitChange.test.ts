@@ -33,7 +33,7 @@ beforeEach(async () => {
   await phoneWithModule(sandbox, RmaCapability);
 });
 
-test('a change stands on the phone and in the queue, or in neither', async () => {
+test('a change is stored on the phone and in the queue, or in neither', async () => {
   await expect(submitChange({ ...cancel(), statements: [...cancel().statements, BROKEN] })).rejects.toThrow('nowhere');
   expect([await statuses(), await rows()]).toEqual([[], []]);
 
@@ -49,7 +49,7 @@ test('a change stands on the phone and in the queue, or in neither', async () =>
 test.each([
   ['the queue is cleared', () => Dispatcher.clearQueue(true)],
   ['somebody signs in', () => PersistentLoggedUser('ENGINEER')],
-])('a change is sent although %s while it is being written', async (_, happen) => {
+])('a change is sent even if %s while it is being written', async (_, happen) => {
   const { queueDraft } = Dispatcher;
   vi.spyOn(Dispatcher, 'queueDraft').mockImplementationOnce(async (...input) => {
     const stored = await queueDraft(...input);
@@ -65,7 +65,7 @@ test.each([
   ['its rows are there', FORMS.CHANGE_OR_CANCEL, true, ['pending']],
   ['it never reached the rows', FORMS.CHANGE_OR_CANCEL, false, []],
   ['it edits a line', FORMS.EDIT_LINE, false, ['pending']],
-])('of a change that a killed app left as a draft the next sign-in knows what to do when %s', async (...given) => {
+])('the next sign-in settles the draft of a killed app if %s', async (...given) => {
   const [, formId, isWritten, expected] = given;
   const { frame, descriptor, statements } = cancel(formId);
   const { _id } = await Dispatcher.queueObject(frame, descriptor, '1');
@@ -76,7 +76,7 @@ test.each([
   expect(await statuses()).toEqual(expected);
 });
 
-test('a change that a killed app left as a draft goes out though its database has gone since', async () => {
+test('the draft of a killed app is sent even if its database has gone since', async () => {
   const { frame, descriptor } = cancel();
   const { _id } = await Dispatcher.queueObject(frame, descriptor, '1');
   await DataAccess.mongo.update({ _id }, { $set: { op_status: 'draft' } });
@@ -85,7 +85,7 @@ test('a change that a killed app left as a draft goes out though its database ha
   expect(await statuses()).toEqual(['pending']);
 });
 
-test('a change that a killed app left as a draft goes out though its user has switched to another module', async () => {
+test('the draft of a killed app is sent even if its user has switched to another module', async () => {
   await databaseApi.requestDbInit('ENGINEER', DEFAULT_APPLICATION_ID, 'pin-hash');
   await databaseApi.downloadDb('ENGINEER', DEFAULT_APPLICATION_ID);
   const { frame, descriptor, statements } = cancel();

@@ -8,7 +8,7 @@ import { writeRows } from './writeRows';
 
 const logger = new Logger('RmaManager');
 
-/** The forms of the server that the operations of this capability stand for. */
+/** The ids by which the server tells these operations apart. */
 export const FORMS = {
   CREATE: '10000000-0000-0000-0000-000000000000',
   PICK_UP: '20000000-0000-0000-0000-000000000001',
@@ -28,21 +28,21 @@ interface RmaFrame {
 }
 
 export interface RmaChange {
-  /** What the server is told. */
+  /** What is sent to the server. */
   readonly frame: RmaFrame;
-  /** Names the row that shows a refusal. */
+  /** Finds the row that shows a refusal. */
   readonly descriptor: ErrorHandlerDescriptor;
-  /** The RMAs that the change is about: their changes arrive in the order in which they were made. */
+  /** The RMAs that the change is about. All changes to an RMA are sent in the order in which they were made. */
   readonly record: string | readonly string[];
-  /** What changes on the phone at once. */
+  /** Makes the change in the phone's database. */
   readonly statements: readonly Statement[];
-  /** What a new database lacks of it until the server has answered: all of it, unless this says otherwise. */
+  /** Repeats the change if a new database comes before the server's answer. If this is missing, `statements` does so. */
   readonly lasting?: readonly Statement[];
 }
 
 const TRY_AGAIN_AFTER = 5000;
 
-/** Ends a draft, however often the storage fails. At the latest the next start of the app does it. */
+/** Tries again until the storage has ended the draft. If the app ends before that, the next sign-in does it. */
 function untilDone(work: () => Promise<unknown>): void {
   work().catch((error) => {
     logger.warn(error);
@@ -53,8 +53,8 @@ function untilDone(work: () => Promise<unknown>): void {
 const drop = (_id: string) => DataAccess.mongo.remove({ _id, op_status: Dispatcher.SYNC_STATUS.DRAFT });
 
 /**
- * Makes a change on the phone and has it sent: both, or, when this rejects, neither. The rows and the queue lie in two
- * files, so the operation is kept as a draft first, and goes out once the rows are there.
+ * Makes a change on the phone and has it sent. If this rejects, neither has happened. The rows and the queue are in two
+ * files, so the operation is first queued as a draft, which is sent once the rows are written.
  */
 export async function submitChange(change: RmaChange): Promise<void> {
   const { frame, descriptor, record, statements, lasting = statements } = change;
@@ -74,9 +74,9 @@ const WRITTEN = `SELECT 1 FROM request WHERE user_def22 IN (SELECT value FROM js
 
 async function isWritten(signum: string, draft: QueuedOperation<RmaFrame>): Promise<boolean> {
   const { formId, content, op_module } = draft;
-  // An edited line has no row of its own that could tell.
+  // A correction adds no row that could show this.
   if (formId === FORMS.EDIT_LINE) return true;
-  // Its rows went with their database, and come back with the next one.
+  // The rows have gone with their database. The next one will get them again.
   if (!(await checkDbExist(signum, op_module ?? ''))) return true;
   const ids = [content.correlationId, ...(content.rmas ?? []).map(({ correlationId }) => correlationId)];
   return withModuleDatabase({ signum, pin: getActivePin() }, op_module, async (database) => {
@@ -86,8 +86,8 @@ async function isWritten(signum: string, draft: QueuedOperation<RmaFrame>): Prom
 }
 
 /**
- * Ends what a killed app left half done: an operation whose rows are there goes out, one without them never happened.
- * Runs after each sign-in, before any screen can write, and for every module: its user may not come back to it soon.
+ * Settles the drafts that a killed app has left: a draft is sent if its rows were written, and dropped if not. Runs
+ * after each sign-in, before any screen can write, and for all modules: the user may not come back to one soon.
  */
 export async function settleDrafts(signum: string): Promise<void> {
   const drafts = await DataAccess.mongo.find<QueuedOperation<RmaFrame>>({

@@ -3,8 +3,8 @@ import type { Statement } from '../../../../device/sqlite';
 const OWN = 'SELECT user_def22 FROM request_event WHERE sequence < 0';
 
 /**
- * Takes what was asked for an RMA off the phone again. What has a number of the server's stays: it has arrived, though
- * its answer may have been lost.
+ * Removes what was asked for an RMA from the phone. If it has a number from the server, it stays: it has arrived, even
+ * if the answer was lost.
  */
 export const takeBackWish = (correlationId: string): readonly Statement[] =>
   ['tolva_rma_pickup', 'request_event'].map((table) => ({

@@ -1,4 +1,4 @@
-/** What several RMA screens say. */
+/** The texts that several RMA screens share. */
 export const rmaTexts = {
   Menu: {
     Rma: { Title: 'RMA', Description: 'Return and replace hardware' },

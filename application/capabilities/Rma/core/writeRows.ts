@@ -1,7 +1,7 @@
 import type { SqlResult, Statement } from '../../../../device/sqlite';
 import { executeSqlQueriesWithTransaction } from '../../../data/access';
 
-/** All statements take effect or none. */
+/** Either all statements take effect, or none does. */
 export const writeRows = (statements: readonly Statement[]): Promise<readonly SqlResult[]> =>
   executeSqlQueriesWithTransaction(
     statements.map(({ sql }) => sql),

@@ -5,12 +5,12 @@ import { ServiceError, ServiceResponse } from '../../../frame/requests/ServiceRe
 
 const logger = new Logger('OnDemandSyncService');
 
-/** How far the server is with the synchronisation that a phone asked for. */
+/** The state of the synchronisation that a phone has asked for. */
 export interface OnDemandSyncStatus {
   readonly lastScn: unknown;
   readonly lastSyncDttm: unknown;
   readonly firstSyncDttm: unknown;
-  /** The server synchronises nothing until the database was made anew. */
+  /** The phone needs a new database before the server can synchronise again. */
   readonly initRequire: boolean;
   readonly inProgress: boolean;
 }
@@ -54,5 +54,5 @@ const requestSynchronization = (request: OnDemandSyncRequest, version = 1): Prom
     mayBeEmpty: true,
   });
 
-/** Has the server bring the RMA tables of a phone up to date at once. */
+/** Asks the server to synchronise the RMA tables of a phone at once. */
 export const OnDemandSyncService = { checkSynchronizationState, requestSynchronization };

@@ -33,7 +33,7 @@ const TABLES = [
   'TOLVA_RMA_PICKUP',
 ];
 
-/** What became of a request to synchronise. */
+/** The result of a request to synchronise. */
 export interface OnDemandSyncRequestResult {
   readonly started: boolean;
   readonly inProgress: boolean;
@@ -41,10 +41,10 @@ export interface OnDemandSyncRequestResult {
   readonly errorOccured: boolean;
 }
 
-/** `before` is what the server had said until then. */
+/** `before` is the last status before this one. */
 type SyncHandler = (status: OnDemandSyncStatus, before: OnDemandSyncStatus) => void;
 
-/** Told what the server last said: at each start and end of a synchronisation, and after every question. */
+/** Called with the server's status: when a synchronisation starts or ends, and after each check. */
 export interface SyncHandlers {
   readonly onStart: SyncHandler;
   readonly onEnd: SyncHandler;
@@ -61,7 +61,7 @@ const NOTHING_SAID: OnDemandSyncStatus = {
 
 let syncStatus = NOTHING_SAID;
 let handlers: SyncHandlers | undefined;
-/** Each time that lists are open has one of its own. */
+/** Changes when lists are closed or opened. An answer that finds another timer comes too late. */
 let timer: ReturnType<typeof setInterval> | undefined;
 
 async function checkSynchronizationStateAsync(): Promise<OnDemandSyncStatus> {
@@ -105,7 +105,7 @@ async function requestSynchronizationAsync(): Promise<OnDemandSyncRequestResult>
   const initRequire = statusCode === 409;
   const errorOccured = statusCode === 500 || statusCode === 503;
   if (errorOccured) logger.error(`Unable to request OnDemandSync, error: ${error}`);
-  // Whoever has asked has closed the lists meanwhile.
+  // The user has closed the lists meanwhile.
   if (timer !== asked) return { started: false, inProgress: false, initRequire: false, errorOccured };
   const before = syncStatus;
   syncStatus = { ...before, inProgress, initRequire };
@@ -119,13 +119,13 @@ export const OnDemandSyncWorker = {
   checkSynchronizationStateAsync,
   requestSynchronizationAsync,
 
-  /** Tells what the server says every ten seconds. */
+  /** Checks the server's status every ten seconds, and tells it. */
   start(tell: SyncHandlers): void {
     handlers = tell;
     timer ??= setInterval(() => void checkSynchronizationStateAsync(), INTERVAL);
   },
 
-  /** What the server has said holds no longer: by the next time the phone may have another database, module or user. */
+  /** Forgets the server's status: the next time, the phone may have another database, module or user. */
   stop(): void {
     clearInterval(timer);
     timer = undefined;

@@ -5,7 +5,7 @@ import { VantorToolbarButton } from '../../../../components/VantorToolbarButton'
 import { RMA_EVENT_CATEGORY } from '../core/rmaConstants';
 import { listSync } from './listSync';
 
-/** In the header of a list: brings it up to date with the server. */
+/** Stands in the header of a list, and brings it up to date with the server. */
 export default function ReloadButton() {
   const dispatch = useAppDispatch();
   const reload = () => {

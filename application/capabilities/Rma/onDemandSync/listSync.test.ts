@@ -16,7 +16,7 @@ afterAll(() => sandbox.stop());
 const IN_PROGRESS = 'Synchronization request in progress';
 const OVERDUE = 'Data overdue, Re-Init required';
 
-/** What stands under the header. */
+/** The text below the header. */
 let notice = '';
 const show = (text: string) => {
   notice = text;
@@ -39,7 +39,7 @@ beforeEach(async () => {
 });
 afterEach(close);
 
-test('a database that was made anew is no longer called overdue', async () => {
+test('the notice that data is overdue goes away once the phone has a new database', async () => {
   await controls.letDatabaseExpire('ENGINEER', getDeviceId(), MODULE);
   await refresh();
   expect(notice).toBe(OVERDUE);
@@ -49,7 +49,7 @@ test('a database that was made anew is no longer called overdue', async () => {
   expect(notice).toBe('');
 });
 
-test('who comes back to a list hears nothing old, and what is going on once they ask', async () => {
+test('whoever opens a list again sees no old notice, and after a reload reads what is in progress', async () => {
   controls.letSynchronisationsTake(60);
   await refresh();
   expect(notice).toBe(IN_PROGRESS);
@@ -62,9 +62,9 @@ test('who comes back to a list hears nothing old, and what is going on once they
   expect(notice).toBe(IN_PROGRESS);
 });
 
-test('without network nobody is told of an error, over a connection that the settings bar they are', async () => {
+test('a reload shows no error without network, but one on a connection that the settings forbid', async () => {
   const store = getStore();
-  // What a phone knows that was started without network.
+  // This is the state of a phone that was started without network.
   loadConnectionType({ type: 'cellular', isConnected: true, isInternetReachable: true, details: null });
   await store?.dispatch(session.updateOfflineMode(true));
   store?.dispatch(session.setUserLoggedOnline(false));

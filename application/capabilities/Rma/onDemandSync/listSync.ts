@@ -18,7 +18,7 @@ const EVENT = 'DatabaseSyncData';
 const SHORTLY = 3000;
 const INIT_REQUIRE = 15_000;
 
-/** The open lists, each by a key of its own: one may open above another, or take the place of its like. */
+/** The keys of the open lists. There may be several: one can lie above another, or be about to replace it. */
 const openLists = new Set<string>();
 
 const showInProgress = () => header.showSuccess(t('OnDemandSync.SynchronizationInProgress'), undefined, true);
@@ -35,9 +35,9 @@ const notices: SyncHandlers = {
   },
 };
 
-/** Brings in what the server has for this phone. Answers whether that was allowed. */
+/** Fetches what the server has for this phone. Answers whether the settings allow that. */
 const fetchPackages = (): AppThunk<Promise<boolean>> => async (dispatch) => {
-  // Without network there is no connection that could be the wrong one.
+  // Without network, the kind of connection does not matter.
   if (isOffline() ? !isSynchronizationEnabled() : !isSyncAllowed()) {
     logger.info('Synchronization is disabled');
     return false;
@@ -56,16 +56,16 @@ async function onPush(): Promise<void> {
   if (!(await getStore()?.dispatch(fetchPackages()))) showFailure();
 }
 
-/** What an RMA list does to stay in step with the server while it is open. */
+/** Keeps the open RMA lists in step with the server. */
 export const listSync = {
-  /** Packages that the server announces are now fetched for the lists. */
+  /** While lists are open, they fetch the packages that the server announces. */
   registerListener(key: string): void {
     openLists.add(key);
     if (openLists.size > 1) return;
     pushClient.registerPushListener(EVENT, undefined, () => void onPush().catch((error) => logger.error(error)));
     OnDemandSyncWorker.start(notices);
   },
-  /** With the last list everything is as it was before the first. */
+  /** When the last list closes, the app's usual handler fetches the packages again. */
   unregisterListener(key: string): void {
     openLists.delete(key);
     if (openLists.size > 0) return;
@@ -74,7 +74,7 @@ export const listSync = {
     if (OnDemandSyncWorker.getSyncStatus().inProgress) header.hide();
     OnDemandSyncWorker.stop();
   },
-  /** The user's own reload: what the server has, the lists again, and the wish that it bring everything up to date. */
+  /** The user's reload: fetches packages, has the lists read again, and asks the server to synchronise everything. */
   fetchAllData: (): AppThunk<Promise<void>> => async (dispatch) => {
     if (!(await dispatch(fetchPackages()))) {
       showFailure();

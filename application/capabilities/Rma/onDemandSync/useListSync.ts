@@ -2,7 +2,7 @@ import { useEffect, useId } from 'react';
 import { useAppDispatch } from '../../../../base/hooks';
 import { listSync } from './listSync';
 
-/** Keeps an open list in step with the server. The answer is the user's own reload, which goes on when the list closes. */
+/** Keeps an open list in step with the server. Answers the user's reload, which goes on even if the list closes. */
 export function useListSync(): () => void {
   const dispatch = useAppDispatch();
   const key = useId();

@@ -7,7 +7,7 @@ const logger = new Logger('UnfinishedForms');
 
 const TABLE = { sql: 'CREATE TABLE IF NOT EXISTS kept_unfinished_forms (form TEXT PRIMARY KEY, content TEXT)' };
 
-/** While somebody types, nothing is written. */
+/** The user must have stopped typing for so long before anything is written. */
 const PAUSE = 300;
 
 const waiting = new Map<string, { readonly timer: ReturnType<typeof setTimeout>; readonly write: () => void }>();
@@ -25,12 +25,10 @@ const run = (...statements: readonly Statement[]) =>
     (error) => logger.error(error),
   );
 
-/** Keeps what was entered so far. */
 export const storeForm = (form: string, content: object): Promise<void> =>
   run({ sql: 'REPLACE INTO kept_unfinished_forms VALUES (?, ?)', parameters: [form, JSON.stringify(content)] });
 
-/** The same, soon. */
-export function keepForm(form: string, inputs: object): void {
+export function storeFormSoon(form: string, inputs: object): void {
   takeWaiting(form);
   const write = () => {
     takeWaiting(form);
@@ -39,16 +37,16 @@ export function keepForm(form: string, inputs: object): void {
   waiting.set(form, { timer: setTimeout(write, PAUSE), write });
 }
 
-/** The form closes: what still waits to be kept is written now. */
+/** Called when the form closes. What still waits to be stored is written now. */
 export const closeForm = (form: string): void => takeWaiting(form)?.write();
 
-/** Part of what ends the need for all forms whose name begins so. */
+/** Deletes all forms whose names begin like this, in the same transaction as the change that ends the need for them. */
 export const forgetForms = (beginning: string): readonly Statement[] => [
   TABLE,
   { sql: "DELETE FROM kept_unfinished_forms WHERE form LIKE ? || '%'", parameters: [beginning] },
 ];
 
-/** The form was saved, or emptied on purpose. */
+/** Called when the user has saved or emptied the form. */
 export function forgetForm(form: string): Promise<void> {
   takeWaiting(form);
   return run({ sql: 'DELETE FROM kept_unfinished_forms WHERE form = ?', parameters: [form] });

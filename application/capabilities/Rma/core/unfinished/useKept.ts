@@ -1,13 +1,13 @@
 import { useEffect, useRef } from 'react';
-import { closeForm, forgetForm, keepForm, storeForm } from './forms';
+import { closeForm, forgetForm, storeForm, storeFormSoon } from './forms';
 
-/** Keeps what is entered, under a name. Without one there is nothing to keep any more: it was saved, or taken back. */
+/** Keeps what is entered, under this name. Without a name it deletes what was kept: the user has saved or undone it. */
 export function useKept(form: string | undefined, content: object): void {
   const kept = useRef<string>(undefined);
   useEffect(() => {
     const before = kept.current;
     kept.current = form;
-    if (form && form === before) keepForm(form, content);
+    if (form && form === before) storeFormSoon(form, content);
     else if (form) void storeForm(form, content);
     if (before && before !== form) void forgetForm(before);
   }, [form, content]);

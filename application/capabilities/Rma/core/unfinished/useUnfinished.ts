@@ -5,15 +5,15 @@ import { findForm, forgetForm } from './forms';
 import { useKept } from './useKept';
 
 interface Unfinished<Inputs> {
-  /** Tells the form from all others, and what it is about. */
+  /** The name under which the form is kept. It also says what the form is about. */
   readonly form: string;
   readonly inputs: Inputs;
-  /** Somebody has entered something. */
+  /** The user has entered something. */
   readonly isBegun: boolean;
   readonly goOn: (inputs: Inputs) => void;
 }
 
-/** Keeps what is entered into a form that may be left, or the app killed, before it is saved. The next opening offers it. */
+/** Keeps what is entered, in case the user leaves the form or the app is killed. The form offers it the next time. */
 export function useUnfinished<Inputs extends object>({ form, inputs, isBegun, goOn }: Unfinished<Inputs>): void {
   const now = useRef({ isBegun, goOn });
   useEffect(() => {
