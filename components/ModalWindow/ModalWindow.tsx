@@ -13,7 +13,7 @@ const layout = StyleSheet.create({
   body: { flexGrow: 0, flexShrink: 1 },
 });
 
-/** Does what a press asks for and closes the window, unless that has shown another one in its place. */
+/** Runs what a press asks for, and then closes the window, unless another one has replaced it by now. */
 const closeAfter =
   (run: () => unknown): AppThunk =>
   (dispatch, getState) => {
@@ -41,12 +41,11 @@ function FooterButton({ button }: { readonly button: ModalWindowButton }) {
   );
 }
 
-/** Draws the one window that the slice describes. */
 export const ModalWindow = withTheme((_: { readonly theme: ThemeName }) => {
   const dispatch = useAppDispatch();
   const { title, content: Content = '', buttons, defaultAction } = useSlice(modalSlice);
 
-  // The user may have changed the theme since the root was drawn.
+  // Read the theme now: the user may have changed it since the root was drawn.
   const styles = getResetPasswordModalStyles(getTheme());
   const leave = () => {
     dispatch(closeAfter(() => isFunction(defaultAction) && defaultAction()));

@@ -7,12 +7,12 @@ import { VantorPicker } from '../VantorPicker';
 
 export type VantorFormPickerProps = Omit<FormLabelProps, 'colon'> &
   Omit<ComponentProps<typeof VantorPicker>, 'theme'> & {
-    /** What the checks look at. */
+    /** The value to check. */
     readonly value?: unknown;
     readonly validate?: readonly Validator[];
   };
 
-/** A form row in which one of the `children` is chosen. */
+/** A form row in which the user chooses one of the `children`. */
 export const VantorFormPicker = withTheme((props: VantorFormPickerProps) => {
   const { theme, label, helpModal, value, validate, ...picker } = props;
   const invalidText = useInvalidText(value, validate, picker.invalidText);

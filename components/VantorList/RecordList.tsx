@@ -24,9 +24,9 @@ export interface VantorListProps<Item extends object>
   readonly refreshing?: boolean | number;
   readonly onRefresh?: () => void;
   readonly showCheckboxes?: boolean;
-  /** Draws every row instead of the columns. */
+  /** Draws the whole row instead of the columns. */
   customElementRenderer?(record: Item): ReactElement | null;
-  /** The engine works out by itself how many rows it draws first and ahead. */
+  /** Not used: the engine decides itself how many rows it draws. */
   readonly initialNumToRender?: number;
   readonly scrollRenderAheadDistance?: number;
   readonly itemSeparatorStyle?: StyleProp<ViewStyle>;
@@ -39,13 +39,13 @@ interface RecordListProps<Item extends object> extends VantorListProps<Item> {
   readonly withSections: boolean;
 }
 
-/** How far beyond the visible rows others stand ready, in points: far enough for a quick thumb. */
+/** Rows up to this many points beyond the visible ones are drawn, too, so that quick scrolling shows no gaps. */
 const DRAW_DISTANCE = 600;
 
-// New records at the top must show at the top, not push what is there out of sight.
+// Otherwise the list would stay where it is when new records come in at the top, and hide them.
 const STAY = { disabled: true };
 
-/** The engine of the kit's lists: only the rows around the visible ones exist, and a row redraws when it must. */
+/** The engine of the kit's lists. It only draws the rows around the visible ones, and again when they change. */
 export function RecordList<Item extends object>({
   data,
   keyExtractor,
@@ -102,9 +102,9 @@ export function RecordList<Item extends object>({
     [theme, perRow, showCheckboxes, canPress, canLongPress, canEdit, canDelete],
   );
 
-  // The engine draws a new record with the row that another one has left. The key gives each record a row of its own,
-  // so that neither an open side button nor the guard against double presses passes from one record to the next.
-  // The engine itself gets no keys: it would leave out records that share one.
+  // The engine draws new records with the rows of old ones. This key gives each record its own row: an open side
+  // button, or the guard against double presses, must not pass to another record. The engine itself gets no keys,
+  // because it would leave out records with the same one.
   const renderItem = useCallback(
     ({ item, index }: { readonly item: Item; readonly index: number }) => (
       <Fragment key={keyExtractor?.(item, index) ?? index}>
@@ -131,7 +131,7 @@ export function RecordList<Item extends object>({
       maintainVisibleContentPosition={STAY}
       ItemSeparatorComponent={Separator}
       CellRendererComponent={RowCell}
-      // A press on a row works at once, also while the keyboard of a search is open.
+      // A press on a row counts at once, also while the keyboard is open.
       keyboardShouldPersistTaps="handled"
       automaticallyAdjustKeyboardInsets
       style={styles.list}

@@ -24,11 +24,11 @@ export interface VantorPickerProps extends Pick<ModalProps, 'supportedOrientatio
   readonly theme: ThemeName;
   readonly children: readonly PickerOption[];
   readonly initValue?: string;
-  /** Leaves the box empty instead of showing the first option. */
+  /** Shows nothing until the user chooses, instead of the first option. */
   readonly noInitialValue?: boolean;
   readonly selectedValue?: unknown;
   readonly selectedLabel?: string;
-  // A method, so that a screen may name the type of its own values.
+  // Declared as a method, so that a screen can use its own type of value.
   onValueChange?(value: unknown): void;
   readonly trackingCategory?: string;
   readonly name?: string;
@@ -55,20 +55,20 @@ function Picker(props: VantorPickerProps) {
 
   const [MobileDimension] = useState(() => Dimensions.get('window').width);
   const initialLabel = noInitialValue ? '' : (children[0]?.label ?? '');
-  // Screens keep codes, people read labels. A value that is not among the options is all there is to show.
+  // Screens use codes, but users read labels. A value without an option is shown as it is.
   const labelOf = (value: unknown) => children.find((option) => String(option.value) === String(value))?.label;
   const selected = selectedValue ? selectedLabel || labelOf(selectedValue) || String(selectedValue) : undefined;
 
   const [heldLabel, setHeldLabel] = useState(selected ?? (initValue || initialLabel));
   const [isOpen, setOpen] = useState(false);
 
-  // What the owner passes wins over the last choice, each time it passes anything.
+  // Each time the screen passes a value, that replaces the user's last choice.
   const [seen, setSeen] = useState(props);
   if (seen !== props) {
     setSeen(props);
     if (pickerState) setHeldLabel(initialLabel);
     else if (selected !== undefined) setHeldLabel(selected);
-    // The form was cleared: an old choice that stayed would look like a value that is not there.
+    // The form was cleared, so the old choice must not stay.
     else if (seen.selectedValue) setHeldLabel(labelOf(selectedValue) ?? initialLabel);
   }
   const { ClearWholePicker } = props;
@@ -160,8 +160,8 @@ function Picker(props: VantorPickerProps) {
   );
 }
 
-// The Light theme greys nothing but the fill, which alone does not tell.
+// For a disabled picker. In the Light theme only its background turns grey, which is easily missed.
 const pale = { opacity: 0.3 };
 
-/** Picks one value from a list. */
+/** Lets the user choose one value from a list. */
 export const VantorPicker = Object.assign(withTheme(Picker), { SetNumberOfLettersToShow, processSelectedLabel });

@@ -9,13 +9,13 @@ export interface VantorStyledContentProps {
   readonly children: ReactNode;
   readonly style?: StyleProp<ViewStyle>;
   readonly contentContainerStyle?: StyleProp<ViewStyle>;
-  /** Brings the end into view whenever the content changes its height: while something stands there that must be seen. */
+  /** Scrolls to the end whenever the height of the content changes. For a screen that has something important there. */
   readonly showsEnd?: boolean;
 }
 
 const layout = StyleSheet.create({ area: { flex: 1 } });
 
-/** The scrolling part of a screen. A long list scrolls by itself and belongs in a `VantorStyledContainer`. */
+/** The scrolling part of a screen. A long list scrolls by itself, so put it into a `VantorStyledContainer`. */
 export const VantorStyledContent = withTheme((props: VantorStyledContentProps) => {
   const { theme, children, style, contentContainerStyle, showsEnd } = props;
   const area = useRef<ScrollView>(null);
@@ -28,7 +28,7 @@ export const VantorStyledContent = withTheme((props: VantorStyledContentProps) =
         }}
         style={[layout.area, getStyledContentStyles(theme).content, style]}
         contentContainerStyle={contentContainerStyle}
-        // A press on a button works at once, also while the keyboard is open.
+        // A press on a button counts at once, also while the keyboard is open.
         keyboardShouldPersistTaps="handled"
       >
         {children}
