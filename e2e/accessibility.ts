@@ -7,17 +7,17 @@ import { Primary, Secondary } from '../components/theme/palette';
 const axe = readFileSync(createRequire(__filename).resolve('axe-core/axe.min.js'), 'utf8');
 
 const NOT_FOR_US = [
-  // These rules are for documents with sections, not for the screens of an app.
+  // A document has sections, a phone's screen has none.
   'region',
   'landmark-one-main',
   'page-has-heading-one',
-  // Browsers give the keyboard access to everything that scrolls.
+  // Browsers let the keyboard into whatever scrolls.
   'scrollable-region-focusable',
-  // Pickers shorten the text that they show, but screen readers read all of it.
+  // Pickers shorten what they show, not what they say.
   'label-content-name-mismatch',
 ];
 
-/** The maker chose where these colours are used, so their contrast is as it is. */
+/** The maker chose where these stand; a text of such a colour, or on it, is as legible as that allows. */
 const GIVEN_COLOURS = [...Object.values(Secondary), Primary.TolvaneGray2, Primary.TolvaneGray3].map((colour) =>
   colour.toLowerCase(),
 );
@@ -27,7 +27,7 @@ const isGiven = ({ id, data }: CheckResult) =>
 
 const isFault = ({ any }: NodeResult) => !any.some(isGiven);
 
-/** Lists what hinders people who use a screen reader or a keyboard, or see badly. */
+/** What keeps people from using the screen with a screen reader, a keyboard or weak eyes. */
 export async function barriersOn(page: Page): Promise<string[]> {
   await page.evaluate(axe);
   const { violations } = await page.evaluate<AxeResults>(`axe.run({
