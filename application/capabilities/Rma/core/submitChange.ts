@@ -36,7 +36,7 @@ export interface RmaChange {
   readonly record: string | readonly string[];
   /** Makes the change in the phone's database. */
   readonly statements: readonly Statement[];
-  /** Repeats the change if a new database comes before the server's answer. If this is missing, `statements` does so. */
+  /** Repeats the change if a new database comes before the server's answer. Without this, `statements` does so. */
   readonly lasting?: readonly Statement[];
 }
 
