@@ -4,6 +4,7 @@ import { SettingsService } from '../../../base/settings';
 import type { AppStore } from '../../../base/store';
 import { failStorage } from '../../../device/disk/testing/storage';
 import { signedInPhone } from '../../../test/phone';
+import { frame, MODULE, PIN, USER } from '../../../test/queue';
 import { checkConnectionStatus, connectionChangeHandler, loadConnectionType } from '../../frame/connectivity';
 import { registerUIAction } from '../../frame/notifications';
 import { commonDataStateActions } from '../../frame/session';
@@ -18,15 +19,6 @@ const sandbox = await vi.hoisted(async () => (await import('../../../test/phone'
 const { controls } = sandbox;
 afterAll(() => sandbox.stop());
 
-const USER = 'ENGINEER';
-const PIN = 'pin-hash';
-const MODULE = '000000000000000000000000';
-
-const frame = (MTransactionId: string, more: object = {}) => ({
-  MTransactionId,
-  moduleInstanceId: `phone_${MODULE}`,
-  ...more,
-});
 const send = () => synchronizeOnDemand(config.DISPATCHER_ADDRESS, 10);
 const statusOf = (MTransactionId: string) => Dispatcher.checkStatus({ MTransactionId, op_status: { $exists: true } });
 const received = async (user = USER) => (await controls.operations(user)).map((operation) => operation.frame);

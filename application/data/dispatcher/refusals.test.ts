@@ -3,6 +3,7 @@ import { getStore } from '../../../base/holders/storeHolder';
 import { failStorage } from '../../../device/disk/testing/storage';
 import type { Statement } from '../../../device/sqlite';
 import { signedInPhone } from '../../../test/phone';
+import { EUROPE, frame, MODULE, PIN, USER } from '../../../test/queue';
 import { commonDataStateActions } from '../../frame/session';
 import { DataAccess } from '../access';
 import { closeDatabases, setActiveDb } from '../databases';
@@ -14,16 +15,6 @@ const sandbox = await vi.hoisted(async () => (await import('../../../test/phone'
 const { controls } = sandbox;
 afterAll(() => sandbox.stop());
 
-const USER = 'ENGINEER';
-const PIN = 'pin-hash';
-const MODULE = '000000000000000000000000';
-const EUROPE = '5d0000000000000000000001';
-
-const frame = (MTransactionId: string, more: object = {}) => ({
-  MTransactionId,
-  moduleInstanceId: `phone_${MODULE}`,
-  ...more,
-});
 const send = () => synchronizeOnDemand(config.DISPATCHER_ADDRESS, 10);
 const statusOf = (MTransactionId: string) => Dispatcher.checkStatus({ MTransactionId, op_status: { $exists: true } });
 const received = async () => (await controls.operations(USER)).map((operation) => operation.frame);

@@ -1,11 +1,10 @@
 import { endStorage, endStorageAtChange } from '../../../device/disk/testing/storage';
 import { signedInPhone } from '../../../test/phone';
+import { frame, USER } from '../../../test/queue';
 
 const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
 afterAll(() => sandbox.stop());
 
-const USER = 'ENGINEER';
-const MODULE = '000000000000000000000000';
 const { loggedUser } = (await signedInPhone(sandbox, USER)).getState().commonDataState;
 
 /** Starts the app with what the last run has stored. */
@@ -42,7 +41,7 @@ test('an app that is killed again and again sends what was entered, each once an
       for (const number of [1, 2, 3]) {
         const MTransactionId = `${life}-${number}`;
         attempted.add(MTransactionId);
-        await Dispatcher.queueObject({ MTransactionId, moduleInstanceId: `phone_${MODULE}` });
+        await Dispatcher.queueObject(frame(MTransactionId));
         entered.push(MTransactionId);
       }
       await send();
@@ -65,11 +64,11 @@ test('an app that is killed again and again sends what was entered, each once an
 
 test('operations keep their order when the phone starts again with an older time', async () => {
   const before = await start();
-  await before.Dispatcher.queueObject({ MTransactionId: 'order', moduleInstanceId: `phone_${MODULE}` });
+  await before.Dispatcher.queueObject(frame('order'));
   before.end();
   const { Dispatcher, send } = await start();
   vi.spyOn(Date, 'now').mockReturnValue(Date.now() - 60_000);
-  await Dispatcher.queueObject({ MTransactionId: 'its change', moduleInstanceId: `phone_${MODULE}` });
+  await Dispatcher.queueObject(frame('its change'));
   vi.mocked(Date.now).mockRestore();
   await send();
   expect((await received()).slice(-2)).toEqual(['order', 'its change']);

@@ -1,13 +1,11 @@
 import { endStorage, endStorageAtChange } from '../../../device/disk/testing/storage';
 import { signedInPhone } from '../../../test/phone';
+import { MODULE, PIN, USER } from '../../../test/queue';
 
 const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
 const { controls } = sandbox;
 afterAll(() => sandbox.stop());
 
-const USER = 'ENGINEER';
-const PIN = 'pin-hash';
-const MODULE = '000000000000000000000000';
 const ORDER = 'a3b0c6a4-5a52-4f4b-9d4f-6a9c1f2e7d10';
 
 /** Starts the app with what the last run has stored. */

@@ -2,6 +2,7 @@ import { getStore } from '../../../base/holders/storeHolder';
 import { getDeviceId } from '../../../base/utils/deviceInfo';
 import { failStorage } from '../../../device/disk/testing/storage';
 import { signedInPhone } from '../../../test/phone';
+import { EUROPE, MODULE, PIN, USER } from '../../../test/queue';
 import { checkConnectionStatus } from '../../frame/connectivity';
 import { commonDataStateActions } from '../../frame/session';
 import { DataAccess } from '../access';
@@ -13,11 +14,6 @@ import { executeSyncPackages } from './executeSyncPackages';
 const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
 const { controls } = sandbox;
 afterAll(() => sandbox.stop());
-
-const USER = 'ENGINEER';
-const PIN = 'pin-hash';
-const MODULE = '000000000000000000000000';
-const EUROPE = '5d0000000000000000000001';
 
 const add = (id: string) => `INSERT INTO request (request_id, req_status) VALUES ('${id}', 'TEST')`;
 const added = async () =>
