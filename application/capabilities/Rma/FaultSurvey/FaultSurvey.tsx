@@ -9,7 +9,7 @@ import type { SurveyCodes } from './codes';
 interface FaultSurveyProps {
   readonly inputs: AnswerInputs;
   readonly codes: SurveyCodes;
-  /** The customer wants at least so many characters of description. */
+  /** The customer wants a description of at least so many characters. */
   readonly leastDescription: string | number | null | undefined;
   /** Stands behind the names of the text fields, if it does so in the rest of the form. */
   readonly colon?: ':' | '';

@@ -16,7 +16,7 @@ import { formOf } from './unfinished';
 
 const NEEDS_A_HAND = ['oversized', 'supersized'];
 
-/** Orders at once. If there are oversized parts, the user first reads where they cannot be delivered, and decides. */
+/** Orders at once, unless there are oversized parts. Then the user first reads where these cannot be delivered. */
 export function confirmOversized(lines: readonly RmaLine[], order: () => unknown): void {
   if (!lines.some(({ Oversized }) => NEEDS_A_HAND.includes(Oversized?.toLowerCase()))) {
     order();

@@ -89,7 +89,7 @@ const answersOf = (sent: SentLine | undefined): SurveyAnswers => ({
 
 /** Restores a line as the user entered it, with the present terms of the contract. */
 function lineOf(line: StoredLine, terms: ContractTerms | undefined, sent: SentLine | undefined, Id: string): RmaLine {
-  // "NBD" in the row may come from the contract. Only if the contract says otherwise, the user has chosen it.
+  // "NBD" in the row comes from the contract or from the user. If the contract says something else, it was the user.
   const NextBusinessDay = line.ReturnType === 'NBD' && Boolean(terms) && terms?.ReturnType !== 'NBD';
   const TurnAroundTimeForEdit = textOf(terms?.TurnAroundTime);
   const answers = answersOf(sent);

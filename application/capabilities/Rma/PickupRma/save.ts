@@ -29,7 +29,7 @@ const save = (navigation: Navigation): AppThunk<Promise<unknown>> =>
     }
   });
 
-/** Asks for the pick-up at once. If there are oversized parts, the user first reads what that means, and decides. */
+/** Asks for the pick-up at once, unless there are oversized parts. Then the user first reads what these need. */
 export const confirmAndSave =
   (navigation: Navigation): AppThunk =>
   (dispatch, getState) => {

@@ -1,4 +1,4 @@
-/** Stands for the signed-in user as the contact, who has no row of their own. */
+/** The contact's id if the signed-in user is the contact. There is no row for them. */
 export const LOGGED_USER_CONTACT_ID = -1;
 
 /** A person may order for the places to which they have one of these relationships. */
