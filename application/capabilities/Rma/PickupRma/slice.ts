@@ -41,7 +41,7 @@ export const pickupRmaSlice = createSlice({
   name: 'pickupRma',
   initialState,
   reducers: {
-    /** Dispatched when the countries are read or a place is chosen. The address of the place replaces what was typed. */
+    /** Dispatched when the countries are read or a place is chosen. The place's address replaces what was typed. */
     INITIALIEZE_DATA: (
       state,
       { payload: { countries, place } }: PayloadAction<Pick<PickupRmaState, 'countries'> & { place?: PickupValues }>,

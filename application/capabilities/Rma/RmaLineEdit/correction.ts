@@ -36,7 +36,7 @@ const NEVER = 'never';
 /** Corrects the line, which is marked as pending until the server answers. */
 export const correctLine = (correction: Correction): readonly Statement[] => write(correction, NEVER);
 
-/** Corrects the line in a new database. If the server has changed it since, that may be this correction, so it stays. */
+/** Corrects the line in a new database. If the server has changed it since, that may be this correction: it stays. */
 export const correctLineAgain = (correction: Correction): readonly Statement[] =>
   write(correction, correction.correctedAt);
 
