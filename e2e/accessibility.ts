@@ -6,16 +6,8 @@ import { Primary, Secondary } from '../components/theme/palette';
 
 const axe = readFileSync(createRequire(__filename).resolve('axe-core/axe.min.js'), 'utf8');
 
-const NOT_FOR_US = [
-  // A document has sections, a phone's screen has none.
-  'region',
-  'landmark-one-main',
-  'page-has-heading-one',
-  // Browsers let the keyboard into whatever scrolls.
-  'scrollable-region-focusable',
-  // Pickers shorten what they show, not what they say.
-  'label-content-name-mismatch',
-];
+/** Whoever speaks to the screen says what is written on a button. Axe asks for that only when it is told to. */
+const NAMED_AS_WRITTEN = 'label-content-name-mismatch';
 
 /** The maker chose where these stand; a text of such a colour, or on it, is as legible as that allows. */
 const GIVEN_COLOURS = [...Object.values(Secondary), Primary.TolvaneGray2, Primary.TolvaneGray3].map((colour) =>
@@ -25,13 +17,17 @@ const GIVEN_COLOURS = [...Object.values(Secondary), Primary.TolvaneGray2, Primar
 const isGiven = ({ id, data }: CheckResult) =>
   id === 'color-contrast' && [data.fgColor, data.bgColor].some((colour) => GIVEN_COLOURS.includes(colour));
 
-const isFault = ({ any }: NodeResult) => !any.some(isGiven);
+/** Pickers shorten what they show, not what they say. */
+const isShortened = ({ any, html }: NodeResult) =>
+  html.includes('aria-expanded') && any.some(({ id }) => id === NAMED_AS_WRITTEN);
+
+const isFault = (node: NodeResult) => !node.any.some(isGiven) && !isShortened(node);
 
 /** What keeps people from using the screen with a screen reader, a keyboard or weak eyes. */
 export async function barriersOn(page: Page): Promise<string[]> {
   await page.evaluate(axe);
   const { violations } = await page.evaluate<AxeResults>(`axe.run({
-    rules: Object.fromEntries(${JSON.stringify(NOT_FOR_US)}.map((rule) => [rule, { enabled: false }])),
+    rules: { '${NAMED_AS_WRITTEN}': { enabled: true } },
     resultTypes: ['violations'],
   })`);
   return violations.flatMap(({ id, nodes }) =>

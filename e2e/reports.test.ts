@@ -32,7 +32,7 @@ test('a quality manager reads what came back, how that developed, and how much i
   await phone.press('Search');
   await phone.sees('Data Table');
   await phone.page.clock.runFor(1000);
-  await pressFirst(/^Scrap and NFF rate of/);
+  await pressFirst(/^Scrap, NFF rate of/);
   await phone.sees('Scrap Rate [%]');
   await phone.press('Back');
   await phone.press('Back');

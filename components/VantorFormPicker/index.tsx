@@ -18,7 +18,7 @@ export const VantorFormPicker = withTheme((props: VantorFormPickerProps) => {
   const invalidText = useInvalidText(value, validate, picker.invalidText);
   return (
     <FormRow theme={theme} label={label} helpModal={helpModal}>
-      <VantorPicker contentDescription={label} {...picker} invalidText={invalidText} theme={theme} />
+      <VantorPicker label={label} contentDescription={label} {...picker} invalidText={invalidText} theme={theme} />
     </FormRow>
   );
 });

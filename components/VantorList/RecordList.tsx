@@ -124,6 +124,8 @@ export function RecordList<Item extends object>({
 
   return (
     <FlashList
+      // By the keyboard of a browser, as a `ScrollArea`.
+      tabIndex={0}
       ref={innerListRef}
       data={data}
       renderItem={renderItem}

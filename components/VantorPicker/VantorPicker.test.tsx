@@ -1,5 +1,6 @@
 import { fireEvent, render, screen, within } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { VantorFormPicker } from '../VantorFormPicker';
 import { VantorPicker } from '.';
 
 const tracked = vi.hoisted(() => vi.fn());
@@ -43,6 +44,15 @@ test('a choice is shown, reported and counted', () => {
   expect(onValueChange).toHaveBeenCalledExactlyOnceWith(2);
   const event = { category: 'Insights', action: 'Filter value selected: report', label: 'Fault rate', value: 1 };
   expect(tracked).toHaveBeenCalledExactlyOnceWith(event);
+});
+
+test('in a form it is called as its row, whatever its test id is', () => {
+  render(
+    <VantorFormPicker label="Report:" contentDescription="reportSelector">
+      {REPORTS}
+    </VantorFormPicker>,
+  );
+  expect(screen.getByTestId('reportSelector')).toHaveAccessibleName('Report:, Returns');
 });
 
 test('the user can search the options, and leave without choosing', () => {

@@ -36,7 +36,10 @@ export interface VantorPickerProps extends Pick<ModalProps, 'supportedOrientatio
   readonly invalidText?: Messages;
   readonly disable?: boolean;
   readonly enabled?: boolean;
+  /** What it is called, and its test id. */
   readonly contentDescription?: string;
+  /** What it is called where its test id is no words. */
+  readonly label?: string;
   /** Asks for the first look again; `ClearWholePicker` takes the request back. */
   readonly pickerState?: boolean;
   readonly ClearWholePicker?: (pickerState: boolean) => void;
@@ -51,6 +54,7 @@ export interface VantorPickerProps extends Pick<ModalProps, 'supportedOrientatio
 function Picker(props: VantorPickerProps) {
   const { theme, children, initValue = '', noInitialValue, selectedValue, selectedLabel = '', pickerState } = props;
   const { valid = true, enabled = true, disable = !enabled, contentDescription, FindENodeB, style = {} } = props;
+  const spokenName = props.label || contentDescription;
   const styles = getModalPickerStyles(theme);
 
   const [MobileDimension] = useState(() => Dimensions.get('window').width);
@@ -110,7 +114,7 @@ function Picker(props: VantorPickerProps) {
         <Touchable
           disabled={disable}
           testID={contentDescription}
-          accessibilityLabel={[contentDescription, shownLabel].filter(Boolean).join(', ') || t('Commons.Select')}
+          accessibilityLabel={[spokenName, shownLabel].filter(Boolean).join(', ') || t('Commons.Select')}
           aria-expanded={isOpen}
           {...spokenVerdict({ isInvalid: !valid, message, messageId })}
           onPress={() => setOpen(true)}
@@ -143,7 +147,7 @@ function Picker(props: VantorPickerProps) {
       )}
       {isOpen && (
         <ChoiceSheet
-          label={contentDescription || t('Commons.Select')}
+          label={spokenName || t('Commons.Select')}
           supportedOrientations={props.supportedOrientations}
           onClose={() => setOpen(false)}
         >

@@ -1,5 +1,6 @@
 import { type ReactNode, useRef } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { ScrollArea } from '../layout/ScrollArea';
 import { ScrollRoom } from '../layout/ScrollRoom';
 import { getStyledContentStyles } from '../styles';
 import { type ThemeName, withTheme } from '../theme';
@@ -21,7 +22,7 @@ export const VantorStyledContent = withTheme((props: VantorStyledContentProps) =
   const area = useRef<ScrollView>(null);
   return (
     <ScrollRoom>
-      <ScrollView
+      <ScrollArea
         ref={area}
         onContentSizeChange={() => {
           if (showsEnd) area.current?.scrollToEnd();
@@ -32,7 +33,7 @@ export const VantorStyledContent = withTheme((props: VantorStyledContentProps) =
         keyboardShouldPersistTaps="handled"
       >
         {children}
-      </ScrollView>
+      </ScrollArea>
     </ScrollRoom>
   );
 });

@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
-import { Dimensions, ScrollView } from 'react-native';
+import { Dimensions } from 'react-native';
 import { config } from '../../../base/config';
 import { useAppDispatch, useSlice } from '../../../base/hooks';
 import { Logger } from '../../../base/log/Logger';
 import type { ScreenProps } from '../../../base/navigation';
 import { t } from '../../../base/texts';
 import { joinWithoutUselessSeparators } from '../../../base/utils/stringUtils';
+import { ScrollArea } from '../../../components/layout/ScrollArea';
 import { CustomModal } from '../../../components/ModalWindow';
 import { VantorFooterButton } from '../../../components/VantorFooterButton';
 import { VantorLoginLogo } from '../../../components/VantorLoginLogo';
@@ -53,7 +54,7 @@ export default function AboutView({ navigation }: ScreenProps) {
   return (
     <>
       <VantorStyledContainer style={{ padding: 0 }}>
-        <ScrollView contentContainerStyle={getAboutPageStyles('Dark').column}>
+        <ScrollArea contentContainerStyle={getAboutPageStyles('Dark').column}>
           <VantorLoginLogo screenHeight={screenHeight} />
           <AboutText text={line('About.Version', about.appVersion)} />
           <AboutText text={line('About.Build', about.appBuild)} />
@@ -90,7 +91,7 @@ export default function AboutView({ navigation }: ScreenProps) {
             onPress={() => openLink(CONTACT_PAGE_URL).catch((error) => logger.error(error))}
           />
           <AboutText text={t('About.Copyright')} type="fotterBrandingText" />
-        </ScrollView>
+        </ScrollArea>
       </VantorStyledContainer>
       <VantorStyledFooter>
         <VantorFooterButton primary text="OK" action={() => navigation.navigate('Main')} />

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollArea } from '../../../../../components/layout/ScrollArea';
 import { Text } from '../../../../../components/Text';
 import { Fonts, Primary } from '../../../../../components/theme';
 import { VantorIconButton } from '../../../../../components/VantorIconButton';
@@ -27,7 +28,7 @@ function Head() {
           {title}
         </Text>
       ))}
-      <ScrollView
+      <ScrollArea
         ref={strip}
         horizontal
         style={styles.strip}
@@ -55,7 +56,7 @@ function Head() {
             </View>
           </View>
         ))}
-      </ScrollView>
+      </ScrollArea>
       {offset > 0 && (
         <View style={[styles.arrow, { left: 0 }]}>
           <VantorIconButton
@@ -82,7 +83,7 @@ function Head() {
 export default function HwTestView() {
   useScreenTurn('free');
   return (
-    <ScrollView style={styles.screen} stickyHeaderIndices={[1]}>
+    <ScrollArea style={styles.screen} stickyHeaderIndices={[1]}>
       <Text style={[styles.text, styles.filter]}>FILTER CONTAINER</Text>
       <Head />
       {ROWS.map(({ siteId, productName, repairs }, row) => (
@@ -100,19 +101,19 @@ export default function HwTestView() {
                     style={{ width: 16, height: 16, backgroundColor: color }}
                   />
                 </View>
-                <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+                <ScrollArea horizontal showsHorizontalScrollIndicator={false}>
                   {eventDates.map(({ date, count }) => (
                     <Text key={date} style={[styles.text, styles.day]}>
                       {count}
                     </Text>
                   ))}
-                </ScrollView>
+                </ScrollArea>
               </View>
             ))}
           </View>
         </View>
       ))}
-    </ScrollView>
+    </ScrollArea>
   );
 }
 

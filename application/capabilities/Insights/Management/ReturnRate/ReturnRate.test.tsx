@@ -65,7 +65,7 @@ test('a search needs no product, only a product group, and looks back as far as 
   await screen.findByText('FJELLVIK MOBIL');
   await waitFor(() => expect(buttonNamed('Search')).toBeEnabled());
 
-  fireEvent.click(buttonNamed(/^timeFrame/));
+  fireEvent.click(buttonNamed(/^Time frame, /));
   fireEvent.click(await screen.findByText('Last month'));
   fireEvent.change(screen.getByLabelText('Product Name:'), { target: { value: 'fan tray r1' } });
   fireEvent.click(buttonNamed('Search'));

@@ -16,7 +16,7 @@ export const returnRateTexts = {
       ScrapAndNFFRate: 'Scrap and NFF rate',
       RRScrapNFF: 'Scrap, NFF',
       ReturnRateOf: 'Return rate of {{product}}',
-      ScrapAndNFFRateOf: 'Scrap and NFF rate of {{product}}',
+      ScrapAndNFFRateOf: 'Scrap, NFF rate of {{product}}',
       Charts: {
         TotalReturn: 'Total Return',
         NoInfo: 'No Info',

@@ -75,14 +75,14 @@ test('a choice of locations narrows the search; another customer has others', as
   await find('radio 2x40');
   const inKiruna = products();
 
-  await choose(/^customerSelector/, 'VERAR IZUZOR');
+  await choose(/^Customer Name:/, 'VERAR IZUZOR');
   expect(screen.getByRole('button', { name: /^Locations, All/ })).toBeVisible();
   expect(products()).toBe(inKiruna);
-  await choose(/^provinceSelector/, 'Yunnan');
+  await choose(/^Province:/, 'Yunnan');
   press('Search');
   await answered();
-  await choose(/^customerSelector/, 'FJELLVIK MOBIL');
-  expect(screen.queryByRole('button', { name: /^provinceSelector/ })).toBeNull();
+  await choose(/^Customer Name:/, 'FJELLVIK MOBIL');
+  expect(screen.queryByRole('button', { name: /^Province:/ })).toBeNull();
 });
 
 test.each([
@@ -119,9 +119,9 @@ test('an answer to a report that was closed, or to a customer who is no longer c
   expect(products()).toBe(0);
 
   controls.delayAnswers('/NffReportCustomerDict', 300);
-  press(/^customerSelector/);
+  press(/^Customer Name:/);
   fireEvent.click(await screen.findByText('VERAR IZUZOR'));
-  await choose(/^customerSelector/, 'TALBLICK FUNK');
+  await choose(/^Customer Name:/, 'TALBLICK FUNK');
   await new Promise((resolve) => setTimeout(resolve, 500));
   expect(screen.queryByText('Province:')).toBeNull();
 });

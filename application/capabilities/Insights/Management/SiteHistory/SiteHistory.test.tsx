@@ -45,7 +45,7 @@ test('a search needs a site or a number of returns, and finds nothing older than
   const dates = () => screen.queryAllByText(/^\d{4}\/\d\d\/\d\d$/).map(({ textContent }) => textContent ?? '');
   const all = dates();
 
-  fireEvent.click(buttonNamed(/^timeFrame/));
+  fireEvent.click(buttonNamed(/^Time frame, /));
   fireEvent.click(await screen.findByText('Last month'));
   await search();
   const monthAgo = new Date();
@@ -54,7 +54,7 @@ test('a search needs a site or a number of returns, and finds nothing older than
   expect(dates()).toEqual(all.filter((date) => date >= since));
 
   fireEvent.click(buttonNamed('Clear'));
-  fireEvent.click(buttonNamed(/^returnsSelector/));
+  fireEvent.click(buttonNamed(/^Returns, /));
   fireEvent.click(await screen.findByText('Greater or equal per Site'));
   expect(buttonNamed('Search')).toBeEnabled();
   fireEvent.change(screen.getByLabelText('Number of returns per site'), { target: { value: '1); drop(' } });
@@ -68,7 +68,7 @@ test('another report opens the history of its site at once', async () => {
     customers: ['FJELLVIK MOBIL', 'TALBLICK FUNK'],
   });
   expect(await screen.findByText('TBF_00007', { selector: 'div' })).toBeVisible();
-  expect(buttonNamed(/^customerSelector/)).toHaveTextContent('TALBLICK FUNK');
+  expect(buttonNamed(/^Customer Name:/)).toHaveTextContent('TALBLICK FUNK');
 });
 
 test('sites chosen before stand first among the chosen, and places without a name can be chosen too', async () => {

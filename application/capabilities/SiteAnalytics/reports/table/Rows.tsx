@@ -29,5 +29,5 @@ export function Rows<Row>({ rows, draw, pressOf }: RowsProps<Row>) {
     },
     [styles, draw, pressOf],
   );
-  return <FlashList data={rows} renderItem={renderItem} keyExtractor={keyOf} bounces={false} />;
+  return <FlashList tabIndex={0} data={rows} renderItem={renderItem} keyExtractor={keyOf} bounces={false} />;
 }
