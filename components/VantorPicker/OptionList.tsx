@@ -27,6 +27,7 @@ export function OptionList({ theme, options, isChosen, onChoose, onCancel }: Opt
   const styles = getModalPickerStyles(theme);
   const { fontScale } = useWindowDimensions();
   const [query, setQuery] = useState('');
+  const [contentHeight, setContentHeight] = useState(0);
   const wanted = query.trim().toLowerCase();
   const found = options.filter(({ label }) => (label ?? '').toLowerCase().includes(wanted));
   return (
@@ -43,17 +44,18 @@ export function OptionList({ theme, options, isChosen, onChoose, onCancel }: Opt
             style={[styles.optionTextStyle, layout.searchText]}
           />
         </FieldFrame>
-        {/* As high as its rows, but not higher than the window allows. */}
-        <View style={{ flexBasis: Math.max(1, found.length) * rowHeight(fontScale), flexShrink: 1 }}>
-          {found.length === 0 ? (
-            <View style={[styles.optionStyle, layout.last]}>
-              <Text style={styles.optionTextStyle}>{t('Commons.NoResultWereFound')}</Text>
-            </View>
-          ) : (
+        {found.length === 0 ? (
+          <View style={[styles.optionStyle, layout.last]}>
+            <Text style={styles.optionTextStyle}>{t('Commons.NoResultWereFound')}</Text>
+          </View>
+        ) : (
+          // As high as its rows, of which some may have several lines, but not higher than the window allows.
+          <View style={{ flexBasis: Math.max(contentHeight, found.length * rowHeight(fontScale)), flexShrink: 1 }}>
             <FlashList
               data={found}
               keyExtractor={keyOf}
               keyboardShouldPersistTaps="handled"
+              onContentSizeChange={(_, height) => setContentHeight(height)}
               renderItem={({ item }) => {
                 const chosen = isChosen(item);
                 return (
@@ -68,8 +70,8 @@ export function OptionList({ theme, options, isChosen, onChoose, onCancel }: Opt
                 );
               }}
             />
-          )}
-        </View>
+          </View>
+        )}
       </View>
       <Touchable accessibilityLabel="Cancel Button" onPress={() => onCancel()} style={styles.cancelStyle}>
         <Text style={styles.cancelTextStyle}>{t('Commons.Cancel')}</Text>
