@@ -1,5 +1,7 @@
+import { once } from 'node:events';
 import { existsSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { type IncomingMessage, type OutgoingHttpHeaders, request } from 'node:http';
+import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { HubConnectionBuilder, LogLevel } from '@microsoft/signalr';
@@ -239,6 +241,14 @@ describe('pages of other addresses', () => {
     expect(await knock(headers, '/sandbox/push')).toBe(isAnswered ? 200 : 403);
     expect(sandbox.controls.notificationsOf('ENGINEER')).toHaveLength(isAnswered ? 1 : 0);
     expect(await knock({ ...headers, ...socket }, '/hub')).toBe(isAnswered ? 401 : 403);
+  });
+
+  test('a socket that breaks off while it is turned away does not end the back end', async () => {
+    const socket = connect(Number(port()), '127.0.0.1');
+    socket.write(`GET /hub HTTP/1.1\r\nHost: foreign.example\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n\r\n`);
+    setTimeout(() => socket.resetAndDestroy(), 20);
+    await once(socket, 'close');
+    expect(await knock({}, '/sandbox/push')).toBe(200);
   });
 
   test.each(["ATTACH '%' AS other; CREATE TABLE other.news (text)", "VACUUM INTO '%'"])(

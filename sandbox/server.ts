@@ -120,6 +120,8 @@ export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
   const phones = phoneLine(world);
   const others: UpgradeHandler = isWatched ? bundlerLine(source) : (_, connection) => connection.destroy();
   server.on('upgrade', (request, connection, head) => {
+    // Without a listener, a connection that breaks off would end the whole back end.
+    connection.on('error', () => connection.destroy());
     if (!isOwn(request)) return connection.end('HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n');
     const handle = request.url?.startsWith('/hub') ? phones : others;
     return handle(request, connection, head);
