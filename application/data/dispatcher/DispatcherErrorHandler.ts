@@ -2,13 +2,13 @@ import { Logger } from '../../../base/log/Logger';
 import type { LoggedUser } from '../../../base/session';
 import type { Statement } from '../../../device/sqlite';
 import type { Answer } from '../../frame/requests/answer';
+import { signedInUser } from '../../frame/session/signedInUser';
 import { isStorageFailure } from '../databases/DatabaseError';
 import { hasModuleDatabase, withModuleDatabase } from '../databases/withModuleDatabase';
 import { tellOfServerChange } from '../serverChanges';
 import { getDescriptor, getIdValue } from './ErrorHandlerDescriptor';
 import { noteRefusalTold } from './ObjectStorage';
 import type { QueuedOperation } from './operations';
-import { signedInUser } from './owner';
 
 const logger = new Logger('DispatcherErrorHandler');
 

@@ -6,6 +6,7 @@ import type { Answer } from '../../frame/requests/answer';
 import { isAuthenticatedResponse } from '../../frame/requests/authenticated';
 import { offerLogin } from '../../frame/requests/offerLogin';
 import { Request } from '../../frame/requests/Request';
+import { signedInUser, signedInUserId, speaksFor } from '../../frame/session/signedInUser';
 import { DispatcherErrorHandler, messageOf } from './DispatcherErrorHandler';
 import { failures } from './failures';
 import { waitingRecords } from './nextOperations';
@@ -20,7 +21,6 @@ import {
   type QueuedOperation,
 } from './operations';
 import { outcomeOf } from './outcome';
-import { signedInUser, signedInUserId, speaksFor } from './owner';
 
 const logger = new Logger('DispatcherSynchronizer');
 const batches = recurringLog(logger, 'DispatcherSynchronizer');

@@ -1,12 +1,13 @@
 import { Logger } from '../../../base/log/Logger';
 import type { Query, Update } from '../../../device/documents';
 import type { Statement } from '../../../device/sqlite';
+import { signedInUserId } from '../../frame/session/signedInUser';
 import { mongoStorage } from '../access/mongoStorage';
 import { getActiveModuleId } from '../modules/activeModule';
 import type { ErrorHandlerDescriptor } from './ErrorHandlerDescriptor';
 import { nextOperations } from './nextOperations';
 import { type DispatcherFrame, OP_STATUS, type OperationStatus, type QueuedOperation } from './operations';
-import { ownerOfNewOperation, ownOperations, signedInUserId } from './owner';
+import { ownerOfNewOperation, ownOperations } from './owner';
 
 const logger = new Logger('ObjectStorage');
 

@@ -1,4 +1,5 @@
 import { t } from '../../../base/texts';
+import { signedInUser } from '../../frame/session/signedInUser';
 import { hasModuleDatabase, withModuleDatabase } from '../databases/withModuleDatabase';
 import { endOf } from './DispatcherErrorHandler';
 import { betweenBatches } from './DispatcherSynchronizer';
@@ -11,7 +12,6 @@ import {
   withdrawOperations,
 } from './ObjectStorage';
 import type { QueuedOperation } from './operations';
-import { signedInUser } from './owner';
 
 /** Shows in the rows what was refused or withdrawn, which would otherwise read as if it were on its way. */
 async function tell(operations: readonly QueuedOperation[]): Promise<void> {

@@ -1,10 +1,10 @@
 import { Logger } from '../../../base/log/Logger';
+import { signedInUser } from '../../frame/session/signedInUser';
 import type { Unsettled } from '../databases';
 import { hasModuleDatabase, withModuleDatabase } from '../databases/withModuleDatabase';
 import { endOf, findRefused } from './DispatcherErrorHandler';
 import { findStandingRefusals, findUnsettledOperations, isBeingWritten, noteRefusalSettled } from './ObjectStorage';
 import { OP_STATUS, type QueuedOperation } from './operations';
-import { signedInUser } from './owner';
 
 const logger = new Logger('Dispatcher');
 

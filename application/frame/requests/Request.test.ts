@@ -187,6 +187,7 @@ const signInAnew = () => openSession(sandbox, store);
 test.each([
   ['signed in has the answers', signInAnew, 200],
   ['changed their mind is told why there are none', async () => {}, 401],
+  ['interrupted that of somebody else gets no answers of theirs', () => openSession(sandbox, store, 'SUPPORT'), 401],
 ])('whoever is back from the sign-in and has %s', async (_, doThere, status) => {
   sandbox.controls.endGatewaySession('ENGINEER');
   const answers = Promise.all([inbox(), inbox()]);

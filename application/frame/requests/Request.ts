@@ -2,6 +2,7 @@ import { config } from '../../../base/config';
 import { getStore } from '../../../base/holders/storeHolder';
 import { recurringLog } from '../../../base/log/recurringLog';
 import type { LoggedUser } from '../../../base/session';
+import { speaksFor } from '../session/signedInUser';
 import { type Answer, unavailableResponse } from './answer';
 import { isAuthenticatedResponse } from './authenticated';
 import { authorizedParams, type RequestParams } from './authorization';
@@ -119,7 +120,7 @@ export async function Request(options: RequestOptions): Promise<Answer> {
   const orAgain = async (answer: Answer): Promise<Answer> => {
     if (!isQuestion || !mayAsk || redirectTo || goBackAction) return answer;
     await signInSettled();
-    const hasNewSession = isStillSignedIn(loggedUser) && heldToken() !== identityToken;
+    const hasNewSession = speaksFor(loggedUser.signum.toUpperCase()) && heldToken() !== identityToken;
     return hasNewSession && heldToken() ? Request(options) : answer;
   };
   if ((mayAsk || askedBy === 'app') && !identityToken) {
