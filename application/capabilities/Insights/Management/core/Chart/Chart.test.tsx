@@ -3,13 +3,15 @@ import { Chart } from '.';
 import { trendOf } from './series';
 
 test.each([
-  ['rising', [1, 2, 3], [1, 3]],
-  ['around a gap', [4, undefined, 2], [4, 2]],
-  ['scattered', [0, 3, 0], [1, 1]],
+  ['rising', [1, 2, 3], [0, 1, 2, 3]],
+  ['around a gap', [4, undefined, 2], [0, 4, 2, 2]],
+  ['scattered', [0, 3, 0], [0, 1, 2, 1]],
+  ['so steep that it would begin below the chart', [0, 0, 0, 3], [0.667, 0, 3, 2.1]],
+  ['so steep that it would end above the chart', [0, 5, 5, 5], [0, 1.5, 2.333, 5]],
   ['of one month', [5], undefined],
 ])('the trend %s', (_case, values, expected) => {
-  const trend = trendOf(values);
-  expect(trend?.map((value) => Math.round(value * 1000) / 1000)).toEqual(expected);
+  const ends = trendOf(values, 5)?.flatMap(({ month, value }) => [month, value]);
+  expect(ends?.map((number) => Math.round(number * 1000) / 1000)).toEqual(expected);
 });
 
 test('bars are as high as their counts, and a line breaks where a month has no value', () => {

@@ -102,15 +102,15 @@ export function Chart({ theme, width, height, labels, bars, lines, lineAxis, des
           .defined((value) => value !== undefined)
           .x((_, month) => middle(month))
           .y((value) => lineY(value ?? 0));
-        const trend = trendColor && trendOf(values);
+        const [start, end] = (trendColor && trendOf(values, lineY.domain()[1] ?? 0)) || [];
         return (
           <G key={color}>
-            {trend && (
+            {start && end && (
               <Line
-                x1={middle(0)}
-                x2={middle(labels.length - 1)}
-                y1={lineY(trend[0])}
-                y2={lineY(trend[1])}
+                x1={middle(0) + start.month * x.step()}
+                x2={middle(0) + end.month * x.step()}
+                y1={lineY(start.value)}
+                y2={lineY(end.value)}
                 stroke={trendColor}
                 strokeWidth={2}
                 strokeDasharray={[4, 3]}

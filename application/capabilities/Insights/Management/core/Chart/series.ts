@@ -36,13 +36,31 @@ export function rateAxis(rates: readonly (number | undefined)[]): LineAxis {
 /** "202301" as "01-23" */
 export const monthLabel = (month: string): string => month && `${month.slice(4)}-${month.slice(2, 4)}`;
 
-/** Fits a straight line to the values by least squares. Answers its values at the first and the last month. */
-export function trendOf(values: readonly (number | undefined)[]): readonly [first: number, last: number] | undefined {
-  const points = values.flatMap((y, x) => (y === undefined ? [] : [{ x, y }]));
+/** A place on a line. `month` may lie between two months. */
+interface ChartPoint {
+  readonly month: number;
+  readonly value: number;
+}
+
+/**
+ * Fits a straight line to the values by least squares. It answers the two ends of that line, which lie between 0 and
+ * `top`: a steep line would leave the chart before the first or the last month.
+ */
+export function trendOf(
+  values: readonly (number | undefined)[],
+  top: number,
+): readonly [start: ChartPoint, end: ChartPoint] | undefined {
+  const points = values.flatMap((value, month) => (value === undefined ? [] : [{ month, value }]));
   if (points.length < 2) return undefined;
-  const mean = (read: (point: (typeof points)[number]) => number) =>
+  const mean = (read: (point: ChartPoint) => number) =>
     points.reduce((sum, point) => sum + read(point), 0) / points.length;
-  const [meanX, meanY] = [mean(({ x }) => x), mean(({ y }) => y)];
-  const slope = mean(({ x, y }) => (x - meanX) * (y - meanY)) / mean(({ x }) => (x - meanX) ** 2);
-  return [meanY - slope * meanX, meanY + slope * (values.length - 1 - meanX)];
+  const [meanX, meanY] = [mean(({ month }) => month), mean(({ value }) => value)];
+  const slope =
+    mean(({ month, value }) => (month - meanX) * (value - meanY)) / mean(({ month }) => (month - meanX) ** 2);
+  const endAt = (month: number): ChartPoint => {
+    const exact = meanY + slope * (month - meanX);
+    const value = Math.min(Math.max(exact, 0), top);
+    return value === exact ? { month, value } : { month: meanX + (value - meanY) / slope, value };
+  };
+  return [endAt(0), endAt(values.length - 1)];
 }
