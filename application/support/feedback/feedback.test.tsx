@@ -70,6 +70,24 @@ test('a failure is filled in at once, and is sent with log and picture when the 
   expect(await files.list(files.folders.temporary)).toEqual([]);
 });
 
+test('a report whose form closes before it can be sent is kept, and the next form sends only its own', async () => {
+  const CATEGORIES = '/feedback/api/v3.0/Categories';
+  controls.refuseRequests(CATEGORIES, 503, 'Maintenance', 2);
+  const first = openScreen('FeedbackView', FAILURE);
+  await content();
+  await waitFor(() => expect(controls.calls('Categories')).toHaveLength(2));
+  controls.delayAnswers(CATEGORIES, 500);
+  await press('Send');
+  first.close();
+  const other = openScreen('FeedbackView', { ...FAILURE, content: 'Something else' });
+  await screen.findByText(/We are unable to send your feedback/);
+  expect(controls.reports()).toEqual([]);
+  other.close();
+  openScreen('FeedbackView', FAILURE);
+  expect(await content()).toHaveValue(FAILURE.content);
+  expect(screen.getByText('This report has not been sent yet.')).toBeVisible();
+});
+
 test('the form sends nothing that the service would refuse, and chooses the capability that failed', async () => {
   openScreen('FeedbackView', { capability: 'SiteAnalytics' });
   expect(await screen.findByLabelText('Customer')).toBeVisible();

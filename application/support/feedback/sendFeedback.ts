@@ -32,6 +32,8 @@ const send = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   dispatch(keepUnsent());
   // The service refuses a report without a capability.
   if (!read().inputs.capability.value.id) await dispatch(loadCapabilities());
+  // By now the state may hold another report.
+  if (!isOpen()) return fail('The form was closed before its capabilities were there');
   const values = valuesOf(read().inputs);
 
   const attachments = await dispatch(form.gatherAttachments());

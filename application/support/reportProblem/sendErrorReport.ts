@@ -31,6 +31,8 @@ const send = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   log.debug('Sending error report');
   // The service refuses a request without a sub-category, which also decides what else the form asks.
   if (!read().inputs.subCategory.value.id) await dispatch(loadSubCategories());
+  // By now the state may hold another request.
+  if (!isOpen()) return fail('The form was closed before its sub-categories were there');
   const areInputsFine = dispatch(form.validateInputs());
   if (!dispatch(validateProperties()) || !areInputsFine) return form.tellWhereToLook();
   dispatch(keepUnsent());
