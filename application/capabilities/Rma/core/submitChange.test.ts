@@ -6,6 +6,7 @@ import { databaseApi } from '../../../data/download';
 import { DEFAULT_APPLICATION_ID } from '../../../data/modules';
 import { PersistentLoggedUser } from '../../../signIn/storedUser';
 import { RmaCapability } from '..';
+import { insertRow } from './insertRow';
 import { FORMS, submitChange } from './submitChange';
 
 const sandbox = await vi.hoisted(async () => (await import('../../../../test/phone')).startOwnSandbox());
@@ -45,6 +46,17 @@ test('a change is stored on the phone and in the queue, or in neither', async ()
   expect(await rows()).toHaveLength(1);
   await vi.waitFor(async () => expect(await statuses()).toEqual(['pending']));
 });
+
+test.each(['request', 'request_line', 'request_contact', 'request_event'])(
+  'a new row of %s searches no whole table, also in a database that has come without indexes',
+  async (table) => {
+    await DataAccess.sql.modifyDataInLocalStorage(`DROP INDEX ${table}_by_correlation`);
+    await PersistentLoggedUser('ENGINEER');
+    const { sql, parameters } = insertRow(table, { user_def22: ID });
+    const plan = await DataAccess.sql.fetchDataFromLocalStorage(`EXPLAIN QUERY PLAN ${sql}`, parameters);
+    expect(JSON.stringify(plan)).toContain(`SEARCH ${table}`);
+  },
+);
 
 test.each([
   ['the queue is cleared', () => Dispatcher.clearQueue(true)],
