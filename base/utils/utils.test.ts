@@ -53,7 +53,7 @@ test('a size that the platform cannot tell does not cost the rest', async () => 
 test('toasts reach whoever draws them, and empty ones nobody', () => {
   const shown: Toast[] = [];
   vantorToast.showShortToast('Lost');
-  setToastHost((toast) => shown.push(toast));
+  setToastHost((toast) => void shown.push(toast));
   vantorToast.showShortToast('Saved');
   vantorToast.showCustomToast({ text: '', duration: 1 });
   setToastHost(undefined);

@@ -7,7 +7,8 @@ export interface Toast {
   readonly onClose?: () => void;
 }
 
-type Show = (toast: Toast) => void;
+/** Answers what closes this toast early, and no other that has replaced it. */
+type Show = (toast: Toast) => (() => void) | undefined;
 
 let show: Show | undefined;
 
@@ -16,13 +17,12 @@ export const setToastHost = (host: Show | undefined) => {
   show = host;
 };
 
-const showCustomToast = ({ withButton = true, ...toast }: Toast) => {
-  if (toast.text) show?.({ ...toast, withButton });
-};
+const showCustomToast = ({ withButton = true, ...toast }: Toast) =>
+  toast.text ? show?.({ ...toast, withButton }) : undefined;
 
 /** Short messages at the top of the screen. */
 export const vantorToast = {
-  showShortToast: (text: string) => showCustomToast({ text, duration: 3000 }),
-  showLongToast: (text: string) => showCustomToast({ text, duration: 6000 }),
+  showShortToast: (text: string) => void showCustomToast({ text, duration: 3000 }),
+  showLongToast: (text: string) => void showCustomToast({ text, duration: 6000 }),
   showCustomToast,
 };

@@ -53,6 +53,9 @@ export function ToastHost() {
       setToast(next);
       // On other platforms screen readers read an alert by themselves.
       if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(next.text);
+      return () => {
+        if (shown.current?.toast === next) close();
+      };
     });
     return () => {
       setToastHost(undefined);

@@ -42,6 +42,17 @@ test('a search still applies when the jobs are loaded again', async () => {
   expect(navigation.navigate).toHaveBeenCalledWith('JobDetails', { item });
 });
 
+test('the notice about blocked customers goes with its screen', async () => {
+  const takeBack = vi.fn();
+  toast.mockReturnValue(takeBack);
+  const { close } = await open();
+  await screen.findByText('50 out of 50 items found');
+  expect(toast).toHaveBeenCalledOnce();
+  expect(takeBack).not.toHaveBeenCalled();
+  close();
+  expect(takeBack).toHaveBeenCalledOnce();
+});
+
 test('a test ordered on one screen is in the open list, and bars the next one on the others', async () => {
   await open({ showToast: false });
   const { payload: item } = await SiteAnalyticsService.createJobDetailsAsync('FJM0007_CATHEDRAL', 'CPRI', '4101');

@@ -8,6 +8,7 @@ import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
 import { useNewSession } from '../../../frame/session/useNewSession';
 import { useLoad, useOpening } from '../../../frame/slices/useOpening';
 import { SITE_ANALYTICS_EVENT_CATEGORY } from '../core/constants';
+import { useBlockedInfo } from '../core/customers/offered';
 import { nodeJobsSlice } from '../core/nodeJobs/slice';
 import { Unavailable } from '../core/Unavailable';
 import { openJob } from '../core/ways';
@@ -26,7 +27,8 @@ const { CLEAR_DATA, changeSearchText } = jobStatusSlice.actions;
 
 export default function JobStatusView({ navigation }: ScreenProps) {
   const dispatch = useOpening(jobStatusSlice, CLEAR_DATA);
-  const { items, searchText, noCustomersAssigned, hasFailed, loading } = useSlice(jobStatusSlice);
+  const { items, searchText, noCustomersAssigned, areSomeBlocked, hasFailed, loading } = useSlice(jobStatusSlice);
+  useBlockedInfo(areSomeBlocked);
   const found = useMemo(() => findRecords(items, COLUMNS, searchText), [items, searchText]);
 
   // The user may order jobs on a screen above this list. They are in it when the user comes back.

@@ -1,6 +1,5 @@
 import type { AppThunk } from '../../../../base/store';
 import { countedBy } from '../../../frame/actions/counted';
-import { sayCustomersAreBlocked } from '../core/customers/offered';
 import { nodeLabel } from '../core/jobNodes';
 import type { OnDemandJob } from '../core/records';
 import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
@@ -26,7 +25,7 @@ const load =
     if (!ok || !payload) return void dispatch(types.error());
     const { jobStatuses, customers, forbiddenCustomers } = payload;
     dispatch(types.fetchJobs({ items: (jobStatuses ?? []).map(listed), noCustomersAssigned: customers?.length === 0 }));
-    if (showToast && forbiddenCustomers?.length) sayCustomersAreBlocked();
+    if (showToast && forbiddenCustomers?.length) dispatch(types.sayCustomersAreBlocked());
   };
 
 /** Loads the user's newest jobs. With `showToast` it names the customers whose jobs may not be shown. */

@@ -17,6 +17,8 @@ interface JobStatusState extends WithLoading {
   readonly items: readonly ListedJob[];
   readonly searchText: string;
   readonly noCustomersAssigned: boolean;
+  /** The jobs of some customers may not be shown, and the user is to know. */
+  readonly areSomeBlocked: boolean;
   /** The last load failed. */
   readonly hasFailed: boolean;
 }
@@ -25,6 +27,7 @@ const initialState: JobStatusState = {
   items: [],
   searchText: '',
   noCustomersAssigned: false,
+  areSomeBlocked: false,
   hasFailed: false,
   loading: 0,
 };
@@ -39,6 +42,7 @@ export const jobStatusSlice = createSlice({
       ...payload,
       hasFailed: false,
     }),
+    sayCustomersAreBlocked: (state) => ({ ...state, areSomeBlocked: true }),
     error: (state) => ({ ...state, hasFailed: true, items: [] }),
     loading: (state, { payload: loading }: PayloadAction<number>) => ({ ...state, loading }),
     CLEAR_DATA: () => initialState,

@@ -7,7 +7,7 @@ import { VantorPicker } from '../../../../components/VantorPicker';
 import { VantorStyledHeader } from '../../../../components/VantorStyledHeader';
 import { useLoad, useOpening } from '../../../frame/slices/useOpening';
 import { COLLECTION } from '../core/constants';
-import { customerOptions } from '../core/customers/offered';
+import { customerOptions, useBlockedInfo } from '../core/customers/offered';
 import { clearCustomer } from '../core/favourites/actions';
 import { favouritesSlice } from '../core/favourites/slice';
 import { useFavouriteStars } from '../core/favourites/useFavouriteStars';
@@ -27,7 +27,16 @@ export function nodeSearchView(slice: NodeSearchSlice, open: (navigation: Naviga
   return function NodeSearchView({ navigation }: ScreenProps) {
     const dispatch = useOpening(slice, slice.actions.clearAllJobsComparationData);
     useOpening(favouritesSlice, clearCustomer);
-    const { customers, areAllBlocked, selectedCustomerId = '', nodes, hasFailed, loading } = useSlice(slice);
+    const {
+      customers,
+      areSomeBlocked,
+      areAllBlocked,
+      selectedCustomerId = '',
+      nodes,
+      hasFailed,
+      loading,
+    } = useSlice(slice);
+    useBlockedInfo(areSomeBlocked);
     const { favourites, onPressStar } = useFavouriteStars({
       customerId: selectedCustomerId,
       report: COLLECTION.CPRI,

@@ -11,7 +11,7 @@ import { VantorStyledContent } from '../../../../components/VantorStyledContent'
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
 import { useLoad, useOpening } from '../../../frame/slices/useOpening';
 import { COLLECTION, type Collection, SITE_ANALYTICS_EVENT_CATEGORY } from '../core/constants';
-import { customerOptions } from '../core/customers/offered';
+import { customerOptions, useBlockedInfo } from '../core/customers/offered';
 import { addCustomerFavoriteNodesCollection, clearCustomer } from '../core/favourites/actions';
 import { askAboutFavourites } from '../core/favourites/ask';
 import { favouritesSlice } from '../core/favourites/slice';
@@ -49,7 +49,9 @@ const layout = StyleSheet.create({ buttons: { flexDirection: 'row', paddingHoriz
 export default function RequestOnDemandView({ navigation }: ScreenProps) {
   const dispatch = useOpening(requestOnDemandSlice, RESET_STATE);
   useOpening(favouritesSlice, clearCustomer);
-  const { customers, areAllBlocked, inputs, submitEnabled, hasFailed, loading } = useSlice(requestOnDemandSlice);
+  const { customers, areSomeBlocked, areAllBlocked, inputs, submitEnabled, hasFailed, loading } =
+    useSlice(requestOnDemandSlice);
+  useBlockedInfo(areSomeBlocked);
   const favourites = useSlice(favouritesSlice).customer;
   const load = useCallback(() => void dispatch(initalizeCustomers()), [dispatch]);
   useLoad(load);

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { t } from '../../../../../base/texts';
 import { vantorToast } from '../../../../../base/utils/vantorToast';
 import { keyValue } from '../../../../../device/keyValue';
@@ -7,13 +8,21 @@ import { SiteAnalyticsService } from '../SiteAnalyticsService';
 
 export interface OfferedCustomers {
   readonly customers: readonly SiteAnalyticsCustomer[];
+  /** The data of some customers are kept from the user. */
+  readonly areSomeBlocked: boolean;
   /** There are customers, but the user may see the data of none. */
   readonly areAllBlocked: boolean;
 }
 
-/** Tells the user that something is missing here, and why. */
-export const sayCustomersAreBlocked = () =>
-  vantorToast.showCustomToast({ text: t('SiteAnalytics.JobStatus.CustomersBlockedInfo'), duration: 20_000 });
+const BLOCKED_INFO_DURATION = 20_000;
+
+/** Tells the user that something is missing on this screen, and why. It does not follow them to other screens. */
+export const useBlockedInfo = (areSomeBlocked = false): void =>
+  useEffect(() => {
+    if (!areSomeBlocked) return;
+    const text = t('SiteAnalytics.JobStatus.CustomersBlockedInfo');
+    return vantorToast.showCustomToast({ text, duration: BLOCKED_INFO_DURATION });
+  }, [areSomeBlocked]);
 
 /** The customers whose data the user may see. Without the service's mark a customer is not offered. */
 export async function fetchOfferedCustomers(
@@ -22,9 +31,12 @@ export async function fetchOfferedCustomers(
   const { ok, payload, error } = await SiteAnalyticsService.fetchUserCustomers();
   if (!ok) return new ServiceResponse<OfferedCustomers>(false, undefined, error);
   const all = payload ?? [];
-  if (all.some(isBlocked)) sayCustomersAreBlocked();
   const customers = all.filter(({ available }) => available);
-  return new ServiceResponse(true, { customers, areAllBlocked: all.length > 0 && customers.length === 0 });
+  return new ServiceResponse(true, {
+    customers,
+    areSomeBlocked: all.some(isBlocked),
+    areAllBlocked: all.length > 0 && customers.length === 0,
+  });
 }
 
 /** The customers as options of a picker. */
