@@ -96,7 +96,7 @@ test('nodes and favourites belong to one customer, even if those of the next can
   controls.refuseRequests('/favoriteNodes', 500, 'Out of order');
   await chooseFrom(/^Choose customer/, 'Talblick Funk');
   expect(screen.getByRole('alert')).toBeVisible();
-  fireEvent.click(buttonNamed('Select favorite nodes'));
+  expect(buttonNamed('Select favorite nodes')).toBeDisabled();
   expect(screen.queryByDisplayValue('FJM1001_QUARRY')).toBeNull();
   expect(buttonNamed('Submit')).toBeDisabled();
 });

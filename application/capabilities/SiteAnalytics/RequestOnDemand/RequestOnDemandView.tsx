@@ -123,7 +123,7 @@ export default function RequestOnDemandView({ navigation }: ScreenProps) {
           {report === COLLECTION.CPRI && (
             <VantorFooterButton
               text={text('SelectFavoriteNodes')}
-              disabled={isLoading}
+              disabled={isLoading || favourites.favoriteNodes.length === 0}
               action={() => dispatch(addFavoriteNodesToDemand())}
             />
           )}
