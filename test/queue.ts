@@ -1,4 +1,4 @@
-/** The user, the modules and the frames with which the queue and the module databases are tested. */
+/** The user, the modules and the frames for tests of the queue and the module databases. */
 export const USER = 'ENGINEER';
 export const PIN = 'pin-hash';
 /** The default module, and another one that the user may use. */

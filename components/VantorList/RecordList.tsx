@@ -124,7 +124,7 @@ export function RecordList<Item extends object>({
 
   return (
     <FlashList
-      // By the keyboard of a browser, as a `ScrollArea`.
+      // Lets the keyboard of a browser scroll the list, as in a `ScrollArea`.
       tabIndex={0}
       ref={innerListRef}
       data={data}

@@ -49,7 +49,7 @@ export function OptionList({ theme, options, isChosen, onChoose, onCancel }: Opt
             <Text style={styles.optionTextStyle}>{t('Commons.NoResultWereFound')}</Text>
           </View>
         ) : (
-          // As high as its rows, of which some may have several lines, but not higher than the window allows.
+          // As high as its rows, which may have several lines, but not higher than the window allows.
           <View style={{ flexBasis: Math.max(contentHeight, found.length * rowHeight(fontScale)), flexShrink: 1 }}>
             <FlashList
               data={found}

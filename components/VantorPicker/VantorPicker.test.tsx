@@ -46,7 +46,7 @@ test('a choice is shown, reported and counted', () => {
   expect(tracked).toHaveBeenCalledExactlyOnceWith(event);
 });
 
-test('in a form it is called as its row, whatever its test id is', () => {
+test('screen readers call a picker in a form by the label of its row', () => {
   render(
     <VantorFormPicker label="Report:" contentDescription="reportSelector">
       {REPORTS}

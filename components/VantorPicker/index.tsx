@@ -36,11 +36,11 @@ export interface VantorPickerProps extends Pick<ModalProps, 'supportedOrientatio
   readonly invalidText?: Messages;
   readonly disable?: boolean;
   readonly enabled?: boolean;
-  /** What it is called, and its test id. */
+  /** The name for tests. Screen readers use it, too, when there is no `label`. */
   readonly contentDescription?: string;
-  /** What it is called where its test id is no words. */
+  /** The name for screen readers. */
   readonly label?: string;
-  /** Asks for the first look again; `ClearWholePicker` takes the request back. */
+  /** Set to show the first label again. Then the picker calls `ClearWholePicker`, which should end the request. */
   readonly pickerState?: boolean;
   readonly ClearWholePicker?: (pickerState: boolean) => void;
   /** A narrow box for a header. */

@@ -5,5 +5,5 @@ interface ScrollAreaProps extends ScrollViewProps {
   readonly ref?: Ref<ScrollView>;
 }
 
-/** In a browser a keyboard scrolls it, too, also where it holds nothing to press. Phones do so by themselves. */
+/** Can also be scrolled by the keyboard of a browser, even when it contains no button. Phones need no help for that. */
 export const ScrollArea = (props: ScrollAreaProps) => <ScrollView tabIndex={0} {...props} />;
