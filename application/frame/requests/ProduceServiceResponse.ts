@@ -8,15 +8,16 @@ import { ServiceError, ServiceResponse } from './ServiceResponse';
 const logger = new Logger('ProduceServiceResponse');
 
 interface ErrorBody {
-  readonly Message?: string;
-  readonly message?: string;
+  readonly Message?: unknown;
+  readonly message?: unknown;
 }
 
 /** A service that refuses sends a record with a message, a text in quotes, plain text, or nothing. */
 function refusalIn(body: string): string | undefined {
   try {
     const told: ErrorBody | string | null = JSON.parse(body);
-    return typeof told === 'string' ? told : told?.Message || told?.message;
+    const words = typeof told === 'string' ? told : told?.Message || told?.message;
+    return typeof words === 'string' ? words : undefined;
   } catch {
     logger.warn('Not a JSON response!');
     return body;

@@ -25,6 +25,7 @@ test.each([
   ['an error with a message', answer(500, '{"message":"Late"}'), { ok: false, error: [500, 'Late'] }],
   ['an error in quotes', answer(500, '"Late"'), { ok: false, error: [500, 'Late'] }],
   ['an error without words', answer(500, '{"code":7}'), { ok: false, error: [500, undefined] }],
+  ['an error whose message is no text', answer(500, '{"message":{"code":7}}'), { ok: false, error: [500, undefined] }],
   ['an error that is nothing', answer(500, 'null'), { ok: false, error: [500, undefined] }],
   ['an error in plain text', answer(404, 'Gone'), { ok: false, error: [404, 'Gone'] }],
   ['an error without a body', answer(502, ''), { ok: false, error: [502, '502 Bad Gateway.'] }],
