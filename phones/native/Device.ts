@@ -38,6 +38,8 @@ export class Device {
   browserPage?: { readonly url: string; readonly leave: (address?: string) => void };
   /** The links and files that the app has opened in other apps. */
   readonly opened: string[] = [];
+  /** What the user has saved outside of the app, by the names of the files. */
+  readonly documents = new Map<string, string>();
   /** The companion apps on the phone, and what they were started with. */
   readonly installed = new Set<string>();
   readonly started = new Map<string, object>();

@@ -4,6 +4,15 @@ import { SharedObject } from '../engine/bridge';
 
 const pathOf = (uri: string) => decodeURI(uri.replace(/^file:\/\//, '')).replace(/\/$/, '');
 
+function contentAt(files: BlockFiles, path: string): Uint8Array {
+  const file = files.existing(path);
+  const content = new Uint8Array(file.size);
+  files.read(file, content, 0);
+  return content;
+}
+
+export const textAt = (files: BlockFiles, uri: string): string => Buffer.from(contentAt(files, pathOf(uri))).toString();
+
 /** The native side of the phones' file library. It keeps the files in memory. */
 export function fileLibrary(files: BlockFiles, os: 'android' | 'ios') {
   const home = os === 'ios' ? '/var/mobile/app' : '/data/user/0/app';
@@ -11,12 +20,7 @@ export function fileLibrary(files: BlockFiles, os: 'android' | 'ios') {
   const cacheDirectory = `file://${home}/${os === 'ios' ? 'Library/Caches' : 'cache'}/`;
   const folders = new Set<string>();
 
-  const read = (path: string): Uint8Array => {
-    const file = files.existing(path);
-    const content = new Uint8Array(file.size);
-    files.read(file, content, 0);
-    return content;
-  };
+  const read = (path: string) => contentAt(files, path);
 
   const append = (path: string, content: Uint8Array): void => {
     const file = files.existing(path);

@@ -1,4 +1,5 @@
 import type { Device } from './Device';
+import { textAt } from './files';
 
 interface Order {
   readonly data?: string;
@@ -22,6 +23,11 @@ export function otherApps(device: Device) {
       if (!data) return { ...DONE, extra: { caller: asking.caller, ...asking.extras } };
       asking.answer(extra);
       device.asking = undefined;
+      return DONE;
+    },
+    /** The user always saves the file, under the name that it has. */
+    Save: ({ data = '' }) => {
+      device.documents.set(data.slice(data.lastIndexOf('/') + 1), textAt(device.files, data));
       return DONE;
     },
   };
