@@ -8,7 +8,8 @@ export const authorize: Authorize = async (request) => {
     import('expo-web-browser'),
   ]);
   return runCodeFlow(request, async (url) => {
-    const result = await openAuthSessionAsync(url, request.redirectUrl);
+    // On Android, a browser window with a task of its own stays open, and shows its old page at the next sign-in.
+    const result = await openAuthSessionAsync(url, request.redirectUrl, { createTask: false });
     return result.type === 'success' ? result.url : undefined;
   });
 };

@@ -12,10 +12,11 @@ export function browserLibrary(device: Device, emit: (name: string, event: objec
       };
     });
 
-  const comesBack = async (url: string) => {
+  const comesBack = async (url: string, { createTask = true } = {}) => {
     emit('appStateDidChange', { app_state: 'background' });
+    if (createTask) device.lastingPage ??= url;
     device.browserPage = {
-      url,
+      url: device.lastingPage ?? url,
       leave: (address) => {
         if (address) emit('url', { url: address });
         emit('appStateDidChange', { app_state: 'active' });
