@@ -4,14 +4,12 @@ const { withAndroidManifest } = require('expo/config-plugins');
 module.exports = (config) =>
   withAndroidManifest(config, (project) => {
     const { manifest } = project.modResults;
-    manifest.queries ??= [];
-    manifest.queries.push({
-      intent: [
-        {
-          action: [{ $: { 'android:name': 'android.intent.action.MAIN' } }],
-          category: [{ $: { 'android:name': 'android.intent.category.LAUNCHER' } }],
-        },
-      ],
+    manifest.queries ??= [{}];
+    const [queries] = manifest.queries;
+    queries.intent ??= [];
+    queries.intent.push({
+      action: [{ $: { 'android:name': 'android.intent.action.MAIN' } }],
+      category: [{ $: { 'android:name': 'android.intent.category.LAUNCHER' } }],
     });
     return project;
   });
