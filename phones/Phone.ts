@@ -105,12 +105,15 @@ export class Phone {
     await this.setUp(pin);
   }
 
-  /** Another app asks this one for something, and gets the answer. */
+  /** Another app asks this one for something, which starts it if need be, and gets the answer. */
   isAsked(caller: string, extras: object): Promise<object> {
     const answer = new Promise<object>((resolve) => {
       this.device.asking = { caller, extras, answer: resolve };
     });
-    this.app?.emit('url', { url: 'com.tolvane.vesk.vantor.debug://companion' });
+    const url = 'com.tolvane.vesk.vantor.debug://companion';
+    this.device.openedBy = url;
+    if (this.app) this.app.emit('url', { url });
+    else void this.start();
     return answer;
   }
 

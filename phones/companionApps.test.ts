@@ -29,3 +29,15 @@ onAndroid(
     expect(await later).toMatchObject({ signum: 'ENGINEER', token_oauth2: expect.any(String) });
   },
 );
+
+onAndroid('an app gets its answer when the phone is set up, and when it has to start this one', async ({ phone }) => {
+  const question = { requester_bundle_id: SITE_PHOTOS, renew_token: true };
+  const session = { signum: 'ENGINEER', offline_mode: false, token_oauth2: expect.any(String) };
+  const first = phone.isAsked(SITE_PHOTOS, question);
+  await phone.signIn('A field engineer');
+  await phone.setUp(PIN);
+  expect(await first).toEqual(session);
+
+  phone.kill();
+  expect(await phone.isAsked(SITE_PHOTOS, question)).toEqual(session);
+});

@@ -22,5 +22,5 @@ screens=$(tr -d '\n' < $manifest | sed 's/> *</></g')
 grep -q '<activity android:name="com.tolvane.vesk.screens.Entry" android:exported="true"[^>]*><intent-filter><action android:name="android.intent.action.MAIN"/><category android:name="android.intent.category.INFO"/></intent-filter></activity>' <<< "$screens"
 for name in Channel Start Save; do grep -q "<activity android:name=\"com.tolvane.vesk.screens.$name\" android:exported=\"false\"" <<< "$screens"; done
 grep -q 'android.permission.REORDER_TASKS' $manifest
-test -f android/app/src/main/java/com/tolvane/vesk/vantor/debug/MainActivity.kt
+grep -q 'host == "companion") setIntent(intent)' android/app/src/main/java/com/tolvane/vesk/vantor/debug/MainActivity.kt
 test -f android/app/src/main/java/com/tolvane/vesk/screens/Entry.java

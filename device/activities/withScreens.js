@@ -1,6 +1,6 @@
 const { cpSync } = require('node:fs');
 const { join } = require('node:path');
-const { AndroidConfig, withAndroidManifest, withDangerousMod } = require('expo/config-plugins');
+const { AndroidConfig, withAndroidManifest, withDangerousMod, withMainActivity } = require('expo/config-plugins');
 
 const PACKAGE = 'com.tolvane.vesk.screens';
 
@@ -33,6 +33,19 @@ const entry = {
     'keyboard|keyboardHidden|orientation|screenSize|screenLayout|smallestScreenSize|uiMode|density|fontScale|locale|layoutDirection',
 };
 
+const MAIN_ACTIVITY = 'class MainActivity : ReactActivity() {';
+
+/**
+ * Android may have ended the app, but kept its screen. It then opens the screen with the old link, and tells the new one
+ * before the app can hear it. Keep Entry's link, so that the app finds it by `getInitialURL`, also after a restart.
+ */
+const keepLink = `
+  override fun onNewIntent(intent: android.content.Intent) {
+    if (intent.data?.host == "companion") setIntent(intent)
+    super.onNewIntent(intent)
+  }
+`;
+
 /** Puts the screens in `java/` into the generated project. */
 module.exports = (config) => {
   const declared = withAndroidManifest(config, (project) => {
@@ -45,7 +58,13 @@ module.exports = (config) => {
     );
     return project;
   });
-  return withDangerousMod(declared, [
+  const heard = withMainActivity(declared, (project) => {
+    const { contents } = project.modResults;
+    if (!contents.includes(MAIN_ACTIVITY)) throw new Error(`The generated project has no "${MAIN_ACTIVITY}"`);
+    project.modResults.contents = contents.replace(MAIN_ACTIVITY, MAIN_ACTIVITY + keepLink);
+    return project;
+  });
+  return withDangerousMod(heard, [
     'android',
     (project) => {
       const sources = join(project.modRequest.platformProjectRoot, 'app/src/main/java', ...PACKAGE.split('.'));

@@ -36,6 +36,8 @@ export class Device {
   readonly lines = new Set<WebSocket>();
   /** The page that the system's browser shows in front of the app. The user leaves it with an address, or without. */
   browserPage?: { readonly url: string; readonly leave: (address?: string) => void };
+  /** The page in a browser window with a task of its own. Android comes back to that window, and opens no other one. */
+  lastingPage?: string;
   /** The links and files that the app has opened in other apps. */
   readonly opened: string[] = [];
   /** What the user has saved outside of the app, by the names of the files. */
@@ -43,6 +45,8 @@ export class Device {
   /** The companion apps on the phone, and what they were started with. */
   readonly installed = new Set<string>();
   readonly started = new Map<string, object>();
+  /** The link by which another app has opened this one. */
+  openedBy?: string;
   /** Another app that waits for an answer from this one. */
   asking?: { readonly caller: string; readonly extras: object; readonly answer: (extras: object) => void };
   /** The system's open dialogs. The last one is in front. */

@@ -62,7 +62,7 @@ export async function nativeModules(device: Device, { clock, screen, emit, resta
   const pixels = { ...window, width: shape.width * 3, height: shape.height * 3, densityDpi: 480 };
   const animations = animationLibrary(clock);
   const links = {
-    getInitialURL: async () => null,
+    getInitialURL: async () => device.openedBy ?? null,
     openURL: async (url: string) => void device.opened.push(url),
   };
 

@@ -27,8 +27,9 @@ public class Entry extends Activity {
   @Override
   protected void onCreate(Bundle savedState) {
     super.onCreate(savedState);
-    // Android has stopped the app meanwhile, which knows nothing of the request any more.
+    // Android had closed this screen, and now the user has come back to it without an answer.
     if (savedState != null) {
+      last = null;
       finish();
       return;
     }
@@ -91,10 +92,11 @@ public class Entry extends Activity {
     Entry entry = last;
     if (entry == null || entry.isFinishing() || !caller.equals(entry.caller)) return false;
     last = null;
+    // Ask this first: if Android has closed the screen meanwhile, it belongs to no task once it has ended.
+    int task = entry.getTaskId();
     entry.setResult(RESULT_OK, answer);
     entry.finish();
-    // The browser of a sign-in may lie between the two.
-    entry.getSystemService(ActivityManager.class).moveTaskToFront(entry.getTaskId(), 0);
+    entry.getSystemService(ActivityManager.class).moveTaskToFront(task, 0);
     return true;
   }
 }

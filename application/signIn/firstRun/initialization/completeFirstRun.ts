@@ -1,5 +1,6 @@
 import type { Navigation } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
+import { answerWaitingApp } from '../../../companionApps/launcher';
 import { setActiveDb } from '../../../data/databases';
 import { Dispatcher } from '../../../data/dispatcher';
 import type { AvailableApplication } from '../../../data/modules';
@@ -16,6 +17,7 @@ type Modules = readonly AvailableApplication[];
 function openApp(navigation: Navigation, modules: Modules): void {
   if (modules.length > 1) navigationReset(1, navigation, { routeName: 'Main' }, { routeName: 'ModulesListScreen' });
   else navigateAfterLogin(navigation);
+  void answerWaitingApp();
 }
 
 const warn = (error: unknown) => log.warn(error);
