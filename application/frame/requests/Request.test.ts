@@ -208,6 +208,16 @@ test('a call that changes something is not sent again by itself after a sign-in'
   expect((await order).status).toBe(401);
 });
 
+test('nobody who goes back to their work while somebody else signs in orders anything in their name', async () => {
+  await aMoment();
+  await openSession(sandbox, store, 'SUPPORT');
+  const order = inbox({ requestParams: { method: 'POST', body: '{}' } });
+  await decline();
+  expect((await order).status).toBe(401);
+  expect(callsTo('/v1/Notifications')).toEqual([]);
+  await aMoment();
+});
+
 test('a session without a refresh token lasts as long as its one token', async () => {
   await store.dispatch(commonDataStateActions.setAuthToken(loggedUser().identityToken));
   expect((await inbox()).status).toBe(200);

@@ -108,11 +108,14 @@ export async function Request(options: RequestOptions): Promise<Answer> {
   if (!session || session.isOfflineMode) return unavailableResponse(url);
 
   const { loggedUser, routeState } = session;
-  const { identityToken } = loggedUser;
   const begun = performance.now();
   const recurring = recurringLog(logger, url);
   const log = askedBy === 'app' ? recurring : logger;
   const mayAsk = askedBy === 'user' && routeState.routeName !== 'Login';
+  const userId = loggedUser.signum.toUpperCase();
+  // Somebody else may be signing in. Until that is done, the screens are still those of the last user.
+  const isTokenOfAnother = mayAsk && userId !== '' && !speaksFor(userId);
+  const identityToken = isTokenOfAnother ? '' : loggedUser.identityToken;
   const signInAgain = async (check?: boolean) => {
     if (mayAsk) await requestLogin(redirectTo, goBackAction, check, begun);
     else if (askedBy === 'app') offerLogin();
@@ -120,7 +123,7 @@ export async function Request(options: RequestOptions): Promise<Answer> {
   const orAgain = async (answer: Answer): Promise<Answer> => {
     if (!isQuestion || !mayAsk || redirectTo || goBackAction) return answer;
     await signInSettled();
-    const hasNewSession = speaksFor(loggedUser.signum.toUpperCase()) && heldToken() !== identityToken;
+    const hasNewSession = speaksFor(userId) && heldToken() !== identityToken;
     return hasNewSession && heldToken() ? Request(options) : answer;
   };
   if ((mayAsk || askedBy === 'app') && !identityToken) {
