@@ -4,6 +4,8 @@ import { onAndroid } from './flow';
 const PIN = '739146';
 const SITE_PHOTOS = 'com.tolvane.sandbox.app1';
 const TOWER_SAFETY = 'com.tolvane.sandbox.app3';
+/** Has a gateway of its own. */
+const BATTERY_LOG = 'com.tolvane.sandbox.app6';
 
 onAndroid(
   'a companion app starts with who is signed in, and another one gets session data while the app runs',
@@ -21,7 +23,12 @@ onAndroid(
     const answer = phone.isAsked(SITE_PHOTOS, question);
     expect(await answer).toEqual({ signum: 'ENGINEER', offline_mode: false, token_oauth2: expect.any(String) });
 
-    phone.sandbox.controls.endGatewaySession();
+    const { controls } = phone.sandbox;
+    controls.endCompanionSessions();
+    await phone.isAsked(BATTERY_LOG, { requester_bundle_id: BATTERY_LOG, renew_cookies: true });
+    expect(controls.companionSessions()).toEqual(['/batteries ENGINEER']);
+
+    controls.endGatewaySession();
     const later = phone.isAsked(SITE_PHOTOS, question);
     await phone.sees('Log in required');
     await phone.press('Yes');

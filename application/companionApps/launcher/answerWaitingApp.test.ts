@@ -35,9 +35,8 @@ test.each<[string, () => Promise<boolean>, 'answer' | 'offer']>([
 
   store.dispatch(commonDataStateActions.setUserLoggedOnline(true));
   await answerWhileRunning(request);
-  expect(answer.mock.calls).toEqual(
-    outcome === 'answer' ? [[caller, { offline_mode: false, signum: 'ENGINEER' }]] : [],
-  );
+  const reply = outcome === 'answer' ? [[caller, { offline_mode: false, signum: 'ENGINEER' }]] : [];
+  await vi.waitFor(() => expect(answer.mock.calls).toEqual(reply));
   const question = document.querySelector('dialog');
   expect(Boolean(question)).toBe(outcome === 'offer');
   question?.remove();

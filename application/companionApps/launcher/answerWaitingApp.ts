@@ -5,6 +5,7 @@ import { isAuthenticated } from '../../frame/requests/authenticated';
 import { renewedToken } from '../../frame/requests/renewTokens';
 import { requestLogin } from '../../frame/requests/requestLogin';
 import { getAppConfigByPackageName } from '../catalogue';
+import { prepareCookiesOf } from '../offer';
 import { getExtras } from './getExtras';
 
 const logger = new Logger('CompanionRequest');
@@ -22,23 +23,30 @@ function questionOf(request?: LaunchRequest): Question | undefined {
 }
 
 /**
- * Gives fresh session data to the companion app that started this one to get them. The request may claim to come from
- * any app, so only the caller that the platform names gets what the catalogue allows it. Every other app learns no more
- * than who is signed in. Answers whether an app was waiting. Never rejects.
+ * The request may claim to come from any app, so only the caller that the platform names gets what the catalogue allows
+ * it. Every other app learns no more than who is signed in.
+ */
+async function answer(caller: string, question: Question): Promise<void> {
+  const isGenuine = caller === question.requester_bundle_id;
+  const app = isGenuine ? await getAppConfigByPackageName(caller) : undefined;
+  if (!app) logger.warn('An app that is no known companion app asked for session data');
+  if (app && question.renew_cookies) await prepareCookiesOf(app);
+  const extras = await getExtras(question.renew_cookies, question.renew_token, app);
+  logger.info(`The app that asked for session data gets ${Object.keys(extras).join(', ')}`);
+  await launch.answer(caller, extras);
+}
+
+/**
+ * Gives fresh session data to the companion app that started this one to get them. Answers whether an app was waiting.
+ * Never rejects.
  */
 export async function answerWaitingApp(): Promise<boolean> {
   try {
     const request = await launch.waiting();
     const question = questionOf(request);
     if (!question || !request?.caller) return false;
-    const { caller } = request;
-    const isGenuine = caller === question.requester_bundle_id;
-    const app = isGenuine ? await getAppConfigByPackageName(caller) : undefined;
-    if (!app) logger.warn('An app that is no known companion app asked for session data');
-    const answer = await getExtras(question.renew_cookies, question.renew_token, app);
-    logger.info(`The app that asked for session data gets ${Object.keys(answer).join(', ')}`);
-    // Do not wait: the user is now in that app, and may stay there.
-    launch.answer(caller, answer).catch((error) => logger.warn(error));
+    // Do not wait: the gateway of that app may be slow, and afterwards the user may stay there.
+    answer(request.caller, question).catch((error) => logger.warn(error));
     return true;
   } catch (error) {
     logger.error(error);

@@ -10,6 +10,10 @@ export const getExternalMobileAppsToInstall = async (): Promise<readonly Externa
 export const navigateToWizard = (navigation: Navigation, appsToInstall: readonly ExternalMobileAppConfig[]): void =>
   navigation.navigate('AppsWizard', { appsToInstall });
 
-/** Opens new sessions at the companion apps' own gateways. Never rejects. */
+/** Opens a new session for this app if it has a gateway of its own. Never rejects. */
+export const prepareCookiesOf = async (app: ExternalMobileAppConfig): Promise<void> =>
+  (await import('./prepareExternalAppsCookies')).prepareCookiesOf(app);
+
+/** Does so for all companion apps. Never rejects. */
 export const prepareExternalAppsCookies = async (): Promise<void> =>
   (await import('./prepareExternalAppsCookies')).prepareExternalAppsCookies();

@@ -1,7 +1,7 @@
 import { Logger } from '../../../base/log/Logger';
 import { httpFetch } from '../../../device/http';
 import { extractSAMLData } from '../../frame/requests/markup';
-import { authSessionData, type GatewayCookies } from '../catalogue';
+import { authSessionData, type ExternalMobileAppConfig, type GatewayCookies } from '../catalogue';
 import { SamlRequest } from '../editions';
 import { getExternalMobileApps } from './offeredApps';
 
@@ -29,28 +29,28 @@ async function hasSession(address: string): Promise<boolean> {
   }
 }
 
-async function renew(address: string, gateway: GatewayCookies): Promise<void> {
+async function renew(address: string): Promise<void> {
   if (await hasSession(address)) {
     logger.debug(`CookieManager contains valid cookies for domain ${address}`);
     return;
   }
   logger.debug(`Doing SAMLRequest for domain ${address}`);
+  const gateway = await authSessionData.getCookiesFromKalborNetScaler();
   await SamlRequest(address, optionsWith(gateway, ';'), address);
 }
 
-/** Opens new sessions at the companion apps' own gateways. Never rejects: a failure there only concerns that app. */
+/** Opens a new session at the gateway of a companion app that has its own. Never rejects: a failure only concerns it. */
+export async function prepareCookiesOf({ nameShort, customConfig }: ExternalMobileAppConfig): Promise<void> {
+  if (!customConfig?.customNetscaler) return;
+  await renew(customConfig.customNetscaler).catch((error) =>
+    logger.warn(`No session for ${nameShort}: ${Logger.formatErrorLog(error)}`),
+  );
+}
+
+/** Does so for all companion apps. Never rejects. */
 export async function prepareExternalAppsCookies(): Promise<void> {
   try {
-    const apps = (await getExternalMobileApps()) ?? [];
-    const gateway = await authSessionData.getCookiesFromKalborNetScaler();
-    await Promise.all(
-      apps.map(async ({ nameShort, customConfig }) => {
-        if (!customConfig?.customNetscaler) return;
-        await renew(customConfig.customNetscaler, gateway).catch((error) =>
-          logger.warn(`No session for ${nameShort}: ${Logger.formatErrorLog(error)}`),
-        );
-      }),
-    );
+    await Promise.all(((await getExternalMobileApps()) ?? []).map(prepareCookiesOf));
   } catch (error) {
     logger.error(error);
   }

@@ -257,7 +257,7 @@ describe('a phone that was set up for the engineer', () => {
       const reply = { offline_mode: false, signum: 'ENGINEER', ...secrets };
       // Somebody who returns to this app later must not find the sign-in screen.
       await vi.waitFor(() => expect(online.navigation.reset).toHaveBeenCalledOnce());
-      expect(answer.mock.calls).toEqual(isAnswered ? [[caller, reply]] : []);
+      await vi.waitFor(() => expect(answer.mock.calls).toEqual(isAnswered ? [[caller, reply]] : []));
 
       const offline = await phoneOf('ENGINEER');
       await offline.signInOffline();
