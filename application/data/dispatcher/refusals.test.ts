@@ -1,12 +1,13 @@
 import { config } from '../../../base/config';
 import { getStore } from '../../../base/holders/storeHolder';
 import { failStorage } from '../../../device/disk/testing/storage';
+import { files } from '../../../device/files';
 import type { Statement } from '../../../device/sqlite';
 import { signedInPhone } from '../../../test/phone';
 import { EUROPE, frame, MODULE, PIN, USER } from '../../../test/queue';
 import { commonDataStateActions } from '../../frame/session';
 import { DataAccess } from '../access';
-import { closeDatabases, setActiveDb } from '../databases';
+import { closeDatabases, getDbDownloadLocation, setActiveDb } from '../databases';
 import { databaseApi } from '../download';
 import { Dispatcher } from '.';
 import { synchronizeOnDemand } from './synchronization';
@@ -142,6 +143,18 @@ describe('a refusal', () => {
     await databaseApi.requestDbInit(USER, MODULE, PIN);
     await databaseApi.downloadDb(USER, MODULE);
     expect(await messages()).toEqual(['-3']);
+  });
+
+  test('is forgotten once no row shows it, even if the database of an earlier one is damaged', async () => {
+    const DAMAGED = '5d00000000000000000000ff';
+    await files.write(getDbDownloadLocation(USER, DAMAGED), 'no database');
+    const error_handler_descriptor = new Dispatcher.ErrorHandlerDescriptor('request', 'id', 'request_id');
+    for (const op_module of [DAMAGED, MODULE]) {
+      const refused = { id: '-2', op_status: 'error', op_user: USER, op_module, op_statements: [] };
+      await DataAccess.mongo.insert({ ...refused, error_handler_descriptor });
+    }
+    await Dispatcher.forgetSettledRefusals();
+    expect(await DataAccess.mongo.find({ op_statements: { $exists: true } })).toMatchObject([{ op_module: DAMAGED }]);
   });
 
   test('also shows in the rows of changes that are cleared unsent, unless they can be undone', async () => {

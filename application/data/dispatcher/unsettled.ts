@@ -34,17 +34,19 @@ const isShown = (operation: QueuedOperation): Promise<boolean> =>
     return false;
   });
 
+async function forgetIfSettled(refused: QueuedOperation): Promise<void> {
+  if (!(await hasModuleDatabase(signedInUser(), refused.op_module))) return;
+  if (!(await isShown(refused))) await noteRefusalSettled(refused._id);
+}
+
+const warn = (error: unknown) => logger.warn(error);
+
 /**
  * Forgets the refusals that no row shows any more, because the user has deleted the order or made it anew, or the
- * server has changed the row. Otherwise a new database would bring them back.
+ * server has changed the row. Otherwise a new database would bring them back. Never rejects.
  */
 export async function forgetSettledRefusals(): Promise<void> {
-  try {
-    for (const refused of await findStandingRefusals()) {
-      if (!(await hasModuleDatabase(signedInUser(), refused.op_module))) continue;
-      if (!(await isShown(refused))) await noteRefusalSettled(refused._id);
-    }
-  } catch (error) {
-    logger.warn(error);
-  }
+  const standing = await findStandingRefusals().catch(warn);
+  // One module's database may be damaged. The refusals of the others are forgotten all the same.
+  for (const refused of standing ?? []) await forgetIfSettled(refused).catch(warn);
 }
