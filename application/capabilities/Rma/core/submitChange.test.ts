@@ -1,6 +1,7 @@
+import { files } from '../../../../device/files';
 import { MODULE, phoneWithModule } from '../../../../test/phone';
 import { DataAccess } from '../../../data/access';
-import { setActiveDb } from '../../../data/databases';
+import { getDbDownloadLocation, setActiveDb } from '../../../data/databases';
 import { Dispatcher, ErrorHandlerDescriptor } from '../../../data/dispatcher';
 import { databaseApi } from '../../../data/download';
 import { DEFAULT_APPLICATION_ID } from '../../../data/modules';
@@ -95,6 +96,18 @@ test('the draft of a killed app is sent even if its database has gone since', as
   await databaseApi.deleteDbIfExist('ENGINEER', MODULE);
   await PersistentLoggedUser('ENGINEER');
   expect(await statuses()).toEqual(['pending']);
+});
+
+test('the draft of a killed app is sent even if the database of an earlier one is damaged', async () => {
+  const DAMAGED = '5d00000000000000000000ff';
+  await files.write(getDbDownloadLocation('ENGINEER', DAMAGED), 'no database');
+  for (const op_module of [DAMAGED, MODULE]) {
+    const { frame, descriptor } = cancel(op_module === MODULE ? FORMS.EDIT_LINE : undefined);
+    const { _id } = await Dispatcher.queueObject(frame, descriptor, '1');
+    await DataAccess.mongo.update({ _id }, { $set: { op_status: 'draft', op_module } });
+  }
+  await PersistentLoggedUser('ENGINEER');
+  expect((await statuses()).sort()).toEqual(['draft', 'pending']);
 });
 
 test('the draft of a killed app is sent even if its user has switched to another module', async () => {

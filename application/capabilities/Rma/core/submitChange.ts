@@ -85,6 +85,12 @@ async function isWritten(signum: string, draft: QueuedOperation<RmaFrame>): Prom
   });
 }
 
+async function settle(signum: string, draft: QueuedOperation<RmaFrame>): Promise<void> {
+  if (Dispatcher.isBeingWritten(draft)) return;
+  if (await isWritten(signum, draft)) await Dispatcher.commitDraft({ _id: draft._id });
+  else await drop(draft._id);
+}
+
 /**
  * Settles the drafts that a killed app has left: a draft is sent if its rows were written, and dropped if not. Runs
  * after each sign-in, before any screen can write, and for all modules: the user may not come back to one soon.
@@ -95,9 +101,6 @@ export async function settleDrafts(signum: string): Promise<void> {
     op_user: signum.toUpperCase(),
     formId: { $in: Object.values(FORMS) },
   });
-  for (const draft of drafts) {
-    if (Dispatcher.isBeingWritten(draft)) continue;
-    if (await isWritten(signum, draft)) await Dispatcher.commitDraft({ _id: draft._id });
-    else await drop(draft._id);
-  }
+  // One module's database may be damaged. The drafts of the others are settled all the same.
+  for (const draft of drafts) await settle(signum, draft).catch((error) => logger.error(error));
 }
