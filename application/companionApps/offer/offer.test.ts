@@ -7,7 +7,7 @@ import { commonDataStateActions } from '../../frame/session';
 import { type ExternalMobileAppConfig, getExternalMobileApps, initIntegrationManager } from '../catalogue';
 import { EQuorinLogic, getApkDownloadUrlData, QuorinLogic } from '../editions';
 import { appsIntegrationApi } from '../manager';
-import { prepareExternalAppsCookies, tellMenuItems } from '.';
+import { prepareCookiesOf, prepareExternalAppsCookies, tellMenuItems } from '.';
 import { getExternalMobileAppsToInstall } from './offeredApps';
 
 const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
@@ -55,7 +55,7 @@ test('apps with a gateway of their own get a session there, even when that fails
   tellMenuItems(() => [entry(BATTERIES), entry(QUORIN)]);
   const dead = { ...app(QUORIN), customConfig: { customNetscaler: 'http://localhost:1' } };
   await keyValue.set('EXTERNAL_MOBILE_APPLICATIONS_CONFIG_KEY', JSON.stringify([dead, app(BATTERIES)]));
-  await prepareExternalAppsCookies();
+  await Promise.all([prepareExternalAppsCookies(), prepareCookiesOf(app(BATTERIES))]);
   expect(controls.companionSessions()).toEqual(['/batteries ENGINEER']);
   await prepareExternalAppsCookies();
   expect(controls.companionSessions()).toHaveLength(1);

@@ -39,10 +39,19 @@ async function renew(address: string): Promise<void> {
   await SamlRequest(address, optionsWith(gateway, ';'), address);
 }
 
+const renewals = new Map<string, Promise<void>>();
+
+/** After a sign-in, a waiting app may want the session that is just being opened. Two at once would mix their cookies. */
+function renewTogether(address: string): Promise<void> {
+  const renewal = renewals.get(address) ?? renew(address).finally(() => renewals.delete(address));
+  renewals.set(address, renewal);
+  return renewal;
+}
+
 /** Opens a new session at the gateway of a companion app that has its own. Never rejects: a failure only concerns it. */
 export async function prepareCookiesOf({ nameShort, customConfig }: ExternalMobileAppConfig): Promise<void> {
   if (!customConfig?.customNetscaler) return;
-  await renew(customConfig.customNetscaler).catch((error) =>
+  await renewTogether(customConfig.customNetscaler).catch((error) =>
     logger.warn(`No session for ${nameShort}: ${Logger.formatErrorLog(error)}`),
   );
 }
