@@ -83,3 +83,17 @@ test('an app that asks while this one runs is heard, even if the user has to com
   expect(await channel.waiting()).toBeUndefined();
   stop();
 });
+
+test('an answer that comes too late for one app leaves the next one waiting for its own', async () => {
+  const { channel } = await freshApp();
+  const heard = vi.fn();
+  channel.onIntentExtras(heard);
+  for (const caller of ['com.example.first', 'com.example.second']) {
+    android.startActivityAsync.mockResolvedValueOnce({ ...OK, extra: { caller } });
+    followLink({ url: CALL });
+    await vi.waitFor(() => expect(heard).toHaveBeenLastCalledWith({ caller, extras: {} }));
+  }
+  android.startActivityAsync.mockResolvedValueOnce(REFUSED);
+  await expect(channel.answer('com.example.first', {})).rejects.toThrow('has gone');
+  expect(await channel.waiting()).toEqual({ caller: 'com.example.second', extras: {} });
+});

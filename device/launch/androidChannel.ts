@@ -40,7 +40,8 @@ export const androidChannel: LaunchChannel = {
     return () => listeners.delete(listener);
   },
   answer: async (caller, extras) => {
-    last = Promise.resolve(undefined);
+    // Another app may have asked since. It still waits.
+    if ((await last)?.caller === caller) last = Promise.resolve(undefined);
     if (!(await askScreen('Channel', { data: `package:${caller}`, extras })))
       throw new Error('The app that asked has gone');
   },
