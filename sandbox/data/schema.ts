@@ -130,7 +130,7 @@ CREATE TABLE place_contact (
 
 -- A customer's site or warehouse, or one of the maker's.
 CREATE TABLE place (
-  place_id TEXT, name TEXT, global_name TEXT, -- its number, and what people and the whole maker call it
+  place_id TEXT, name TEXT, global_name TEXT, -- its number, its name, and what its customer is called in all countries
   status TEXT, -- ACTIVE, or nothing can be ordered there
   -- whether an order needs a purchase order (Y or N), and the one that serves for all
   po_required TEXT, blanket_po TEXT,
