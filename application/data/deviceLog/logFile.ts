@@ -1,5 +1,7 @@
 import { config } from '../../../base/config';
 import { Logger } from '../../../base/log/Logger';
+import { t } from '../../../base/texts';
+import { vantorToast } from '../../../base/utils/vantorToast';
 import { files } from '../../../device/files';
 import { openFile, saveFile } from '../../../device/share';
 import { getInstallationInfoLogs } from './installationInfo';
@@ -47,17 +49,23 @@ export async function removeLogFiles(): Promise<void> {
   await Promise.all(paths.filter((path) => path.includes(`/${COPY}`)).map(removeLogFile));
 }
 
+/** A full phone, for example, must not look as if the user had changed their mind. */
+function tellFailure(): false {
+  vantorToast.showShortToast(t('LoggerView.FileError'));
+  return false;
+}
+
 /** Lets the user save the log where they find it again, and shows it to them. Answers whether that worked. */
 export async function openLogFile(): Promise<boolean> {
   const { fileMetadata } = await rollLogFile();
-  if (!fileMetadata) return false;
+  if (!fileMetadata) return tellFailure();
   try {
     const isKept = await saveFile(fileMetadata.path, TYPE);
     if (isKept) await openFile(fileMetadata.path, TYPE);
     return isKept;
   } catch (error) {
     logger.error(error);
-    return false;
+    return tellFailure();
   }
 }
 
