@@ -93,7 +93,7 @@ export function SearchPanel({ navigation }: { readonly navigation: Navigation })
         value={inputs.timeFrameOption.value}
         onChange={(option) => dispatch(setTimeFrameOption(option))}
       />
-      <View style={{ paddingVertical: 8 }}>
+      <View style={{ padding: 8 }}>
         <Legend
           theme={theme}
           title={t('ManagementCockpit.Commons.Legend')}

@@ -67,7 +67,7 @@ export const networkHistorySlice = createSlice({
     fetch: (state, { payload: { years, data } }: PayloadAction<Found>) => ({
       ...state,
       table: { items: data, searched: true },
-      scrollToTable: data.length > 0,
+      scrollToTable: true,
       months: columnsOf(years),
       firstMonth: 0,
     }),

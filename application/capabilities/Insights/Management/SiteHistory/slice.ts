@@ -96,7 +96,7 @@ export const siteHistorySlice = createSlice({
     ) => ({
       ...withInputs(state, { customer: { value: customer, items: customers }, siteIds: { value: [siteId] } }),
       table: { items, searched: true },
-      scrollToTable: items.length > 0,
+      scrollToTable: true,
     }),
     scrollToTable: cases.storeScroll,
     clear: (state) => {

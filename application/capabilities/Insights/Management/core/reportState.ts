@@ -10,7 +10,7 @@ interface Table<Row> {
 export interface ReportState<Inputs, Row> {
   readonly searchPanelInputs: Inputs;
   readonly table: Table<Row>;
-  /** There are new rows, and the screen has not yet scrolled to them. */
+  /** A search was answered, and the screen has not yet scrolled to what it found, or to the words that it found nothing. */
   readonly scrollToTable: boolean;
   readonly loading: boolean;
   /** The texts of the last failure. They are shown in place of the report. */
@@ -59,7 +59,7 @@ export function reportCases<State extends ReportState<object, unknown>>() {
     storeRows: (state: State, { payload }: PayloadAction<readonly Row[]>): State => ({
       ...state,
       table: { items: payload, searched: true },
-      scrollToTable: payload.length > 0,
+      scrollToTable: true,
     }),
     storeScroll: (state: State, { payload }: PayloadAction<boolean>): State => ({ ...state, scrollToTable: payload }),
   };
