@@ -93,6 +93,8 @@ export async function benchRma(executablePath: string): Promise<boolean> {
     await phone.press('New');
     await phone.press('Add Line');
     await phone.isOn('New RMA Line');
+    // The title comes before the form.
+    await page.getByRole('button', { name: 'Part ID', exact: true }).waitFor();
     searched.push(await timed(page, press('Part ID'), /out of [1-9]\d* items found/));
     for (const letter of LETTERS) answered.push(await timed(page, type(letter), /out of \d+ items found/));
     await phone.press('Back');

@@ -66,6 +66,19 @@ test('the chosen customer stays when its nodes come at the second try only', asy
   expect(navigation.navigate).toHaveBeenCalledOnce();
 });
 
+test('whoever gets no nodes of one customer can look at those of another', async () => {
+  await phoneOf('ENGINEER');
+  openScreen('FindENodeB');
+  await screen.findByText('120 out of 120 items found');
+  controls.refuseRequests('/enodes/sourceid', 500, 'Out of order');
+  fireEvent.click(screen.getByLabelText(/^Choose customer/));
+  fireEvent.click(await screen.findByText('Talblick Funk'));
+  await screen.findByText('Refresh');
+  fireEvent.click(screen.getByLabelText(/^Choose customer/));
+  fireEvent.click(await screen.findByText('Fjellvik Mobil'));
+  expect(await screen.findByText('120 out of 120 items found')).toBeVisible();
+});
+
 test('a service that is out of order is asked again at the press of a button', async () => {
   controls.refuseRequests('/enodes/sourceid', 500, 'Out of order');
   await phoneOf('ENGINEER');

@@ -58,29 +58,39 @@ export function nodeSearchView(slice: NodeSearchSlice, open: (navigation: Naviga
       [navigation, selectedCustomerId, customerName],
     );
 
-    if (hasFailed || favourites.error) return <Unavailable loading={loading} onRefresh={load} />;
+    const choice = options.length > 1 && (
+      <VantorStyledHeader>
+        <View style={layout.picker}>
+          <VantorPicker
+            name="customer"
+            contentDescription={t('SiteAnalytics.RequestOnDemand.ChooseCustomer')}
+            noInitialValue
+            selectedValue={selectedCustomerId}
+            selectedLabel={customerName ?? undefined}
+            onValueChange={(id) => void dispatch(actions.selectCustomer(String(id)))}
+          >
+            {options}
+          </VantorPicker>
+        </View>
+      </VantorStyledHeader>
+    );
+
+    if (hasFailed || favourites.error) {
+      // The nodes of one customer may fail for long. Those of another may be there.
+      return (
+        <>
+          {choice}
+          <Unavailable loading={loading} onRefresh={load} />
+        </>
+      );
+    }
     if (customers?.length === 0) {
       const reason = areAllBlocked ? 'JobStatus.CustomersBlockedInfo' : 'RequestOnDemand.NoCustomersAssignedMessage';
       return <Unavailable text={t(`SiteAnalytics.${reason}`)} />;
     }
     return (
       <>
-        {options.length > 1 && (
-          <VantorStyledHeader>
-            <View style={layout.picker}>
-              <VantorPicker
-                name="customer"
-                contentDescription={t('SiteAnalytics.RequestOnDemand.ChooseCustomer')}
-                noInitialValue
-                selectedValue={selectedCustomerId}
-                selectedLabel={customerName ?? undefined}
-                onValueChange={(id) => void dispatch(actions.selectCustomer(String(id)))}
-              >
-                {options}
-              </VantorPicker>
-            </View>
-          </VantorStyledHeader>
-        )}
+        {choice}
         <NodeList
           nodes={nodes}
           favourites={favourites.favoriteNodes}
