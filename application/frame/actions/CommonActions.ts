@@ -1,6 +1,6 @@
 import { routeExists } from '../../../base/capabilities/routeRegistry';
 import { Logger } from '../../../base/log/Logger';
-import type { Navigation, ParamsFor, RouteEntry, Routes } from '../../../base/navigation';
+import { type Navigation, type ParamsFor, type RouteEntry, type Routes, routeTo } from '../../../base/navigation';
 
 const logger = new Logger('CommonActions');
 
@@ -44,4 +44,11 @@ export function menuSubsectionParamsForReset(
 ): Routes['MenuSubsection'] | undefined {
   if (Object.keys(params).length) menuSubsectionParams = params;
   return menuSubsectionParams;
+}
+
+/** Closes all screens and opens these, the last one in front. The menu section from which the user came is below them. */
+export function navigateAboveMenu(navigation: Navigation, ...routes: readonly RouteEntry[]): void {
+  const menu = menuSubsectionParams ? [routeTo('MenuSubsection', menuSubsectionParams)] : [];
+  const all = [routeTo('Main'), ...menu, ...routes];
+  navigationReset(all.length - 1, navigation, ...all);
 }

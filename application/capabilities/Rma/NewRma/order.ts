@@ -1,9 +1,9 @@
-import { type Navigation, paramsOf, type RouteEntry, routeTo } from '../../../../base/navigation';
+import { type Navigation, paramsOf, routeTo } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { t } from '../../../../base/texts';
 import { CustomModal, FILLED } from '../../../../components/ModalWindow';
 import { runValidators } from '../../../../components/Validators';
-import { menuSubsectionParamsForReset, navigationReset } from '../../../frame/actions/CommonActions';
+import { menuSubsectionParamsForReset, navigateAboveMenu } from '../../../frame/actions/CommonActions';
 import { dateNoTime } from '../../../frame/dates/DateTimeFormatter';
 import { closeForm } from '../core/unfinished/forms';
 import { createRma } from '../createRma/createRma';
@@ -29,21 +29,14 @@ export function confirmOversized(lines: readonly RmaLine[], order: () => unknown
   });
 }
 
-/** Closes all screens and opens this one. The menu from which the user came is below it. */
-function backTo(navigation: Navigation, route: RouteEntry): void {
-  const menu = menuSubsectionParamsForReset();
-  const routes = [routeTo('Main'), ...(menu ? [routeTo('MenuSubsection', menu)] : []), route];
-  navigationReset(routes.length - 1, navigation, ...routes);
-}
-
 export function navigateBackToRmaSearch(navigation: Navigation): void {
   const menuSubsectionParams = menuSubsectionParamsForReset();
-  backTo(navigation, routeTo('RmaSearch', menuSubsectionParams && { menuSubsectionParams }));
+  navigateAboveMenu(navigation, routeTo('RmaSearch', menuSubsectionParams && { menuSubsectionParams }));
 }
 
 /** Opens a form that holds only these lines. */
 export const navigateBackToRma = (navigation: Navigation, rmaLines: readonly RmaLine[]): void =>
-  backTo(navigation, routeTo('NewRma', { rmaLines }));
+  navigateAboveMenu(navigation, routeTo('NewRma', { rmaLines }));
 
 function sayWhatWentWrong(error: unknown): void {
   logger.error(error);

@@ -3,7 +3,7 @@ import { trackEvent } from '../../../../base/statistics';
 import { type AppState, type AppThunk, sliceOf } from '../../../../base/store';
 import { requiredArray, type Validator } from '../../../../components/Validators';
 import { UserProfileService } from '../../../data/userProfile';
-import { menuSubsectionParamsForReset, navigationReset } from '../../../frame/actions/CommonActions';
+import { navigateAboveMenu } from '../../../frame/actions/CommonActions';
 import { countedBy } from '../../../frame/actions/counted';
 import { inputActions } from '../../../frame/slices/inputs';
 import { COLLECTION, type Collection, SITE_ANALYTICS_EVENT_CATEGORY } from '../core/constants';
@@ -106,14 +106,7 @@ const submit =
     }
     // If the user has gone elsewhere, they find the job in the list.
     if (!navigation.isFocused()) return void dispatch(clearForm());
-    const section = menuSubsectionParamsForReset();
-    const routes = [
-      routeTo('Main'),
-      ...(section ? [routeTo('MenuSubsection', section)] : []),
-      routeTo('JobStatus', { showToast: false }),
-      routeTo('JobDetails', { item: job }),
-    ];
-    navigationReset(routes.length - 1, navigation, ...routes);
+    navigateAboveMenu(navigation, routeTo('JobStatus', { showToast: false }), routeTo('JobDetails', { item: job }));
   };
 
 /** Orders the collection, then shows the new job above the list of jobs. A refused order leaves the form as it is. */
