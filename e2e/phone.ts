@@ -1,9 +1,8 @@
 import type { Browser, BrowserContext, Disposable, Locator, Page } from 'playwright-core';
+import type { Role } from '../sandbox/people';
 import type { Sandbox } from '../sandbox/server';
 
 const APP_FILE = /^\/($|_expo\/|assets\/)/;
-
-type Role = "A customer's user" | 'A field engineer' | 'A member of the support group';
 
 /** A phone in a user's hand: what they do with it, and what they see. */
 export class Phone {

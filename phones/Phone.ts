@@ -1,5 +1,5 @@
 import { setTimeout as pass } from 'node:timers/promises';
-import { seededPeople } from '../sandbox/people';
+import { type Role, seededPeople } from '../sandbox/people';
 import type { Sandbox } from '../sandbox/server';
 import { choose } from '../sandbox/testing/signIn';
 import { bundleFor } from './bundles';
@@ -12,8 +12,6 @@ import { covering, isButton, isEnabled, isHeading, isNamed, nameOf, visible, typ
 
 /** How long a user would wait for a screen to do what they expect. */
 const PATIENCE = 30_000;
-
-type Role = "A customer's user" | 'A field engineer' | 'A member of the support group';
 
 interface Button {
   readonly name: string;

@@ -10,10 +10,12 @@ export const GROUPS = {
   support: 'idm-7b1e05c8ae2f',
 } as const;
 
+export type Role = "A customer's user" | 'A field engineer' | 'A member of the support group';
+
 export interface Person {
   /** The user id, in upper case. */
   readonly signum: string;
-  readonly role: string;
+  readonly role: Role;
   readonly firstName: string;
   readonly lastName: string;
   readonly email: string;
