@@ -1,8 +1,7 @@
 import { config } from '../../../base/config';
-import { getStore } from '../../../base/holders/storeHolder';
-import type { LoggedUser } from '../../../base/session';
 import { type CookieTable, cookies } from '../../../device/cookies';
 import { deviceInformation } from '../../../device/info';
+import { signedInUser } from '../../frame/session/signedInUser';
 
 /** A missing cookie is an empty text. */
 export interface GatewayCookies {
@@ -12,8 +11,6 @@ export interface GatewayCookies {
 }
 
 const cookieValue = (table: CookieTable, name: string): string => table[name]?.value ?? '';
-
-const loggedUser = (): LoggedUser | undefined => getStore()?.getState().commonDataState.loggedUser;
 
 export async function getCookiesForCustomUrl(url: string): Promise<Omit<GatewayCookies, 'cookieNscAaac'>> {
   const table = await cookies.get(url);
@@ -30,7 +27,7 @@ export const authSessionData = {
   getCookiesFromNetScaler: () => cookiesOf(config.netScaler.VANTOR_URL),
   getCookiesFromKalborNetScaler: () => cookiesOf(config.netScaler.NETSCALER_URL),
   getCookiesForCustomUrl,
-  getIdentityToken: () => loggedUser()?.identityToken,
-  getUserIdmGroups: () => loggedUser()?.idmGroups,
+  getIdentityToken: () => signedInUser()?.identityToken,
+  getUserIdmGroups: () => signedInUser()?.idmGroups,
   getAppBundleId: () => deviceInformation.bundleId,
 };

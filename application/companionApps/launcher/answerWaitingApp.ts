@@ -4,6 +4,7 @@ import { type LaunchExtras, type LaunchRequest, launch } from '../../../device/l
 import { isAuthenticated } from '../../frame/requests/authenticated';
 import { renewedToken } from '../../frame/requests/renewTokens';
 import { requestLogin } from '../../frame/requests/requestLogin';
+import { signedInUser } from '../../frame/session/signedInUser';
 import { getAppConfigByPackageName } from '../catalogue';
 import { prepareCookiesOf } from '../offer';
 import { getExtras } from './getExtras';
@@ -58,7 +59,7 @@ export async function answerWaitingApp(): Promise<boolean> {
 async function hasSessionEnded(isTokenAsked: boolean): Promise<boolean> {
   try {
     if (!(await isAuthenticated())) return true;
-    const user = getStore()?.getState().commonDataState.loggedUser;
+    const user = signedInUser();
     return isTokenAsked && user ? Boolean((await renewedToken(user)).isRefused) : false;
   } catch {
     // The gateway did not answer, so nobody knows. The app gets what there is, and reads that the phone is offline.

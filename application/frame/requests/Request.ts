@@ -1,8 +1,7 @@
 import { config } from '../../../base/config';
 import { getStore } from '../../../base/holders/storeHolder';
 import { recurringLog } from '../../../base/log/recurringLog';
-import type { LoggedUser } from '../../../base/session';
-import { speaksFor } from '../session/signedInUser';
+import { signedInUser, speaksFor } from '../session/signedInUser';
 import { type Answer, unavailableResponse } from './answer';
 import { isAuthenticatedResponse } from './authenticated';
 import { authorizedParams, type RequestParams } from './authorization';
@@ -84,8 +83,7 @@ function watchForHtml(answer: Answer, onHtml: () => void): Answer {
   });
 }
 
-const heldToken = () => getStore()?.getState().commonDataState.loggedUser.identityToken;
-const isStillSignedIn = ({ signum }: LoggedUser) => getStore()?.getState().commonDataState.loggedUser.signum === signum;
+const heldToken = () => signedInUser()?.identityToken;
 
 /**
  * The one way to the platform's services. It also answers when no answer comes: see `unavailableResponse`.
@@ -154,7 +152,7 @@ export async function Request(options: RequestOptions): Promise<Answer> {
   log.warn('Identity token expired.');
   if (!identityToken) return answer;
   const { token, isRefused } = await renewedToken(loggedUser);
-  if (!isStillSignedIn(loggedUser)) return answer;
+  if (signedInUser()?.signum !== loggedUser.signum) return answer;
   if (token) {
     return Object.assign(await send(token), { session: 'renewed' as const });
   }

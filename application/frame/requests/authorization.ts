@@ -1,7 +1,7 @@
 import { config } from '../../../base/config';
-import { getStore } from '../../../base/holders/storeHolder';
 import type { HttpInit } from '../../../device/http';
 import { newUuid } from '../../../device/random';
+import { signedInUser } from '../session/signedInUser';
 
 export interface RequestParams extends Omit<HttpInit, 'headers'> {
   readonly headers?: Readonly<Record<string, string>>;
@@ -20,8 +20,4 @@ export const authorizedParams = (params: RequestParams | undefined, headerName: 
 
 /** For the few callers that do not use `Request`, such as the download of a document. */
 export const addAuthorizationHeaders = (params?: RequestParams) =>
-  authorizedParams(
-    params,
-    config.VANTOR_AUTHORIZATION_HEADER,
-    getStore()?.getState().commonDataState.loggedUser.identityToken ?? '',
-  );
+  authorizedParams(params, config.VANTOR_AUTHORIZATION_HEADER, signedInUser()?.identityToken ?? '');

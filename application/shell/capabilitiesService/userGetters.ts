@@ -1,10 +1,7 @@
-import { getStore } from '../../../base/holders/storeHolder';
-import type { LoggedUser } from '../../../base/session';
-
-const user = (): LoggedUser | undefined => getStore()?.getState().commonDataState.loggedUser;
+import { signedInUser } from '../../frame/session/signedInUser';
 
 /** The signed-in user, for services outside screens. */
-export const getUser = user;
-export const getUserIdentityToken = () => user()?.identityToken;
-export const getUserIdmGroups = () => user()?.idmGroups;
-export const getUserSignum = () => user()?.signum;
+export const getUser = signedInUser;
+export const getUserIdentityToken = () => signedInUser()?.identityToken;
+export const getUserIdmGroups = () => signedInUser()?.idmGroups;
+export const getUserSignum = () => signedInUser()?.signum;
