@@ -3,14 +3,13 @@ import { type AppThunk, sliceOf } from '../../../base/store';
 import { getDefaultTranslations, getTranslations } from '../../../base/texts';
 import { files } from '../../../device/files';
 import { openFile } from '../../../device/share';
-import { wrapAction } from '../../frame/actions/ActionWrapper';
-import { loadingCounter } from '../../frame/slices/loading';
+import { countedBy } from '../../frame/actions/counted';
 import { languageExportSlice } from './slice';
 import { textTable } from './textTable';
 
 const log = new Logger('LanguageExport');
 const types = languageExportSlice.actions;
-const counter = loadingCounter(languageExportSlice, (loading) => types.UPDATE_LOADING({ loading }));
+const counted = countedBy(languageExportSlice, (loading) => types.UPDATE_LOADING({ loading }), log);
 
 const FOLDER = `${files.folders.documents}/localizations`;
 
@@ -25,11 +24,7 @@ const writeTexts = (): AppThunk<Promise<void>> => async (_dispatch, getState) =>
 };
 
 /** Writes the texts of the chosen language into a file, and opens it. */
-export const exportLanguage = (): AppThunk<Promise<unknown>> =>
-  wrapAction(writeTexts(), log)
-    .withLoadingState(counter)
-    .onExceptionWithErrorNotification(Logger.formatErrorLog)
-    .toAction();
+export const exportLanguage = () => counted(writeTexts(), Logger.formatErrorLog);
 
 /** Deletes the files that this screen has written. */
 export const clear = (): AppThunk<Promise<void>> => async (dispatch) => {

@@ -5,15 +5,15 @@ import { t } from '../../../base/texts';
 import { CustomModal } from '../../../components/ModalWindow';
 import { readTheme } from '../../../components/theme/currentTheme';
 import { wrapAction } from '../../frame/actions/ActionWrapper';
+import { countedBy } from '../../frame/actions/counted';
 import { notificationServices } from '../../frame/notifications';
 import { commonDataStateActions } from '../../frame/session';
-import { loadingCounter } from '../../frame/slices/loading';
 import { readPresenter, type SettingsOption } from './schema';
 import { settingsViewSlice } from './slice';
 
 export const log = new Logger('SettingsView');
 const types = settingsViewSlice.actions;
-export const counter = loadingCounter(settingsViewSlice, (result) => types.LOADING({ result }));
+export const counted = countedBy(settingsViewSlice, (result) => types.LOADING({ result }), log);
 
 const THEME = 'preferences.darkTheme';
 const NOTIFICATIONS = 'notifications.enableNotifications';
@@ -36,12 +36,7 @@ export const loadSettings =
       await SettingsService.getSettings(force);
       dispatch(showSettings());
     };
-    return dispatch(
-      wrapAction(load, log)
-        .withLoadingState(counter)
-        .onExceptionWithErrorNotification(Logger.formatErrorLog)
-        .toAction(),
-    );
+    return dispatch(counted(load, Logger.formatErrorLog));
   };
 
 async function mayNotify(): Promise<boolean> {
@@ -73,11 +68,8 @@ export const updateSettings = ({ path }: Pick<SettingsOption, 'path'>, value: un
 
 /** Gives every setting its default value. The user stays signed in. */
 export const resetToDefault = (): AppThunk<Promise<unknown>> =>
-  wrapAction(async (dispatch) => {
+  counted(async (dispatch) => {
     await SettingsService.resetToDefault(true);
     await dispatch(followTheme());
     dispatch(showSettings());
-  }, log)
-    .withLoadingState(counter)
-    .onExceptionWithErrorNotification(Logger.formatErrorLog)
-    .toAction();
+  }, Logger.formatErrorLog);

@@ -5,10 +5,9 @@ import { doWhenOnline } from '../../../base/utils/CallbackUtil';
 import { CustomModal } from '../../../components/ModalWindow';
 import { askUser } from '../../../components/ModalWindow/askUser';
 import { countOperationsInQueue } from '../../data/dispatcher/ObjectStorage';
-import { wrapAction } from '../../frame/actions/ActionWrapper';
 import { reinitialize } from '../../signIn/online/reinitializeAction';
 import { restartWithAutologinWhenPossible } from '../../signIn/restart';
-import { counter, log } from './actions';
+import { counted, log } from './actions';
 
 const TEXTS = 'SettingsView.Sections.Reinitialize';
 
@@ -22,13 +21,10 @@ async function questionOf(dialog: string): Promise<string> {
 }
 
 const begin = (): AppThunk<Promise<unknown>> =>
-  wrapAction(async (dispatch, getState) => {
+  counted(async (dispatch, getState) => {
     await dispatch(reinitialize());
     await restartWithAutologinWhenPossible(getState);
-  }, log)
-    .withLoadingState(counter)
-    .onExceptionWithErrorNotification(Logger.formatErrorLog)
-    .toAction();
+  }, Logger.formatErrorLog);
 
 /** Asks first, then empties the phone and sets it up anew. `initRequired` means that the server wants this. */
 export const initialization =
