@@ -4,7 +4,7 @@ import { type CodePackage, codeUpdates, type Offer } from '../../../../device/co
 import { asCodePushError, type CodePushError, ErrorTypes } from './CodePushError';
 import { logger, settleLastInstallation } from './failedUpdate';
 import { askForOffer, download } from './install';
-import { isAvailableOffline } from './packages';
+import { chosenDeploymentKey, isAvailableOffline } from './packages';
 import { SyncStatus, type SyncStatusCallback } from './SyncStatus';
 
 export type DownloadedPackage = CodePackage & { readonly key: string };
@@ -35,8 +35,7 @@ type Outcome = CodePackage | 'incompatible' | undefined;
 
 /** A phone that keeps only one deployment gets the code of another when the user switches to it. */
 const isKept = async (key: string) =>
-  codeUpdates.isEnabled &&
-  (codeUpdates.keepsPackages || key === ((await codeUpdates.selectedDeployment()) || codeUpdates.defaultDeploymentKey));
+  codeUpdates.isEnabled && (codeUpdates.keepsPackages || key === (await chosenDeploymentKey()));
 
 async function downloadNewest(key: string, report: Report): Promise<Outcome> {
   const offer: Offer = (await isKept(key)) ? await askForOffer(key) : { kind: 'none' };

@@ -1,7 +1,7 @@
 import { askedAhead } from '../../../../base/utils/askedAhead';
 import { type CodePackage, CodeUpdateFailure, codeUpdates } from '../../../../device/codeUpdates';
 import { noteFailedUpdate, noteInstallation } from './failedUpdate';
-import { isDefaultDeployment } from './packages';
+import { chosenDeploymentKey, isDefaultDeployment } from './packages';
 
 /** Downloads a package. If its check fails, that counts as a failed update. */
 export async function download(offered: CodePackage): Promise<CodePackage> {
@@ -34,7 +34,7 @@ const offers = askedAhead((key: string) => codeUpdates.offer(key));
 /** Every start waits to hear whether there is newer code, so it asks as early as it can. */
 export async function lookForUpdate(): Promise<void> {
   if (!codeUpdates.isEnabled) return;
-  offers.askAhead((await codeUpdates.selectedDeployment()) || codeUpdates.defaultDeploymentKey);
+  offers.askAhead(await chosenDeploymentKey());
 }
 
 /** Forgets the early question once the start has ended its check. Whoever asks later needs a new answer. */

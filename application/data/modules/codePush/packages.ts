@@ -16,6 +16,10 @@ export const isDefaultDeployment = (key: string): boolean => !key || key === cod
 /** The deployment that the user switched to, or empty text. */
 export const getDynamicDeploymentKey = (): Promise<string> => codeUpdates.selectedDeployment();
 
+/** The deployment that runs from the next start on. */
+export const chosenDeploymentKey = async (): Promise<string> =>
+  (await codeUpdates.selectedDeployment()) || codeUpdates.defaultDeploymentKey;
+
 export async function resetDynamicDeployment(): Promise<void> {
   await settleLastInstallation();
   await codeUpdates.selectDeployment('');

@@ -3,6 +3,7 @@ import { codeUpdates } from '../../../../device/codeUpdates';
 import { asCodePushError } from './CodePushError';
 import { isRefused, settleLastInstallation } from './failedUpdate';
 import { askForOffer, download, restartInto } from './install';
+import { chosenDeploymentKey } from './packages';
 import { SyncStatus, type SyncStatusCallback } from './SyncStatus';
 
 export interface SyncOptions {
@@ -24,7 +25,7 @@ export async function sync({ upToDateCallback, syncStatusChangeCallback, mayRest
     callIfFunc(upToDateCallback, false);
     return;
   }
-  const key = (await codeUpdates.selectedDeployment()) || codeUpdates.defaultDeploymentKey;
+  const key = await chosenDeploymentKey();
   try {
     await settleLastInstallation();
     callIfFunc(syncStatusChangeCallback, SyncStatus.CHECKING_FOR_UPDATE);
