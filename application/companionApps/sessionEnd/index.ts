@@ -1,2 +1,1 @@
 export { ExternalAppSessionEndHandler } from './ExternalAppSessionEndHandler';
-export { ExtrasHandler } from './ExtrasHandler';

@@ -5,8 +5,9 @@ import type { Screen } from '../../../base/navigation';
 import { CommonColors, Primary } from '../../../components/theme';
 import { VantorLoadingComponentNoThemable } from '../../../components/VantorLoadingComponent';
 import { VantorLoginLogoNoThemable } from '../../../components/VantorLoginLogo';
+import { launch } from '../../../device/launch';
 import { answerWhileRunning } from '../../companionApps/launcher';
-import { ExternalAppSessionEndHandler, ExtrasHandler } from '../../companionApps/sessionEnd';
+import { ExternalAppSessionEndHandler } from '../../companionApps/sessionEnd';
 import { rootNavigation } from '../../frame/navigation/rootNavigation';
 import { loadingViewActions } from './loadingViewActions';
 import { loadingSlice } from './slice';
@@ -44,7 +45,7 @@ export const LoadingView: Screen = () => {
     // Use the root navigation: what the start sets up is still needed when this screen is gone.
     void dispatch(loadingViewActions.onInitialize(rootNavigation));
     new ExternalAppSessionEndHandler().startListeningForEvent();
-    new ExtrasHandler().startListeningForEvent((request) => void answerWhileRunning(request));
+    launch.onIntentExtras((request) => void answerWhileRunning(request));
     const timer = setTimeout(setSlow, SHOWS_AFTER, true);
     return () => {
       clearTimeout(timer);
