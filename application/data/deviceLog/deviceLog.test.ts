@@ -65,6 +65,8 @@ test('the newest 2000 rows are kept, and fewer where the storage is full', async
 test('the last line before the app is killed is there at the next start, and was stored without the others', async () => {
   const log = await start();
   for (let number = 1; number <= 2000; number += 1) log.asyncStorageLog('log', `${number}`);
+  // An iPhone reports twice that its user leaves the app.
+  await log.flushLog();
   await log.flushLog();
   const write = vi.spyOn(Storage.prototype, 'setItem');
   log.asyncStorageLog('error', 'the last words');

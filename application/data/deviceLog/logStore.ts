@@ -67,9 +67,9 @@ async function storeAll(): Promise<void> {
 
 async function store(): Promise<void> {
   await load();
-  if (latest === 0) return;
   const isWhole = isWholeWanted || latest > MOST_LATEST_ROWS;
   isWholeWanted = false;
+  if (latest === 0) return;
   if (isWhole || !(await isStored(LATEST_ITEM, rows.slice(-latest)))) await storeAll();
 }
 
