@@ -11,13 +11,18 @@ const logger = new Logger('AppLauncher');
 
 async function openExternalApp(app: ExternalMobileAppConfig): Promise<void> {
   if (phonePlatform() !== 'android') return;
-  const extras = await buildIntentExtras(app);
-  logger.info(`Launching app ${app.packageName}`);
-  // Do not wait: the phone only answers once the user comes back.
-  otherApps.start(app.packageName, extras).catch((error) => {
+  const fail = (error: unknown) => {
     logger.error(error);
     vantorToast.showShortToast(`${app.nameShort} could not be started`);
-  });
+  };
+  try {
+    const extras = await buildIntentExtras(app);
+    logger.info(`Launching app ${app.packageName}`);
+    // Do not wait: the phone only answers once the user comes back.
+    otherApps.start(app.packageName, extras).catch(fail);
+  } catch (error) {
+    fail(error);
+  }
 }
 
 /** Starts an installed app, or offers its new version first. */

@@ -5,7 +5,7 @@ import { keyValue } from '../../../device/keyValue';
 import { otherApps } from '../../../device/otherApps';
 import { createStore, fakeNavigation } from '../../../test/session';
 import { commonDataStateActions } from '../../frame/session';
-import type { ExternalMobileAppConfig } from '../catalogue';
+import { authSessionData, type ExternalMobileAppConfig } from '../catalogue';
 import { AppVersionStore } from '../versions';
 import { requestLaunchApp } from '.';
 
@@ -61,11 +61,17 @@ test.each([
   });
 });
 
-test('an app that cannot be started says so', async () => {
+test.each([
+  ['the phone refuses to start', () => start.mockRejectedValueOnce(new Error('Gone'))],
+  [
+    'gets no cookies',
+    () => vi.spyOn(authSessionData, 'getCookiesFromNetScaler').mockRejectedValueOnce(new Error('No cookies')),
+  ],
+])('an app that %s says that it could not be started', async (_, breakIt) => {
   const toast = vi.fn();
   setToastHost(toast);
-  start.mockRejectedValueOnce(new Error('Gone'));
-  await catalogue();
+  breakIt();
+  await catalogue({ cookiesPermission: true });
   await requestLaunchApp('app');
   expect(toast).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ text: 'App could not be started' }));
   setToastHost(undefined);
