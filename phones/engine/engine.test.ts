@@ -13,6 +13,8 @@ const BUILDS: Readonly<Record<string, string>> = {
 test.each(['android', 'ios'] as const)("the phones' engine can read the code for %s", (system) => {
   const folder = dirname(createRequire(__filename).resolve('hermes-compiler/package.json'));
   const compiler = join(folder, 'hermesc', BUILDS[process.platform] ?? '');
-  const call = () => execFileSync(compiler, ['-emit-binary', '-O0', '-w', '-out', '/dev/null', bundleFile(system)]);
+  // Without a name for its file the compiler prints the code. It would put a file in the place of a device.
+  const call = () =>
+    execFileSync(compiler, ['-emit-binary', '-O0', '-w', bundleFile(system)], { maxBuffer: 256 * 1024 * 1024 });
   expect(call).not.toThrow();
 });
