@@ -55,6 +55,15 @@ export default {
   web: { bundler: 'metro', output: 'single', favicon: `${icons}/icon.png` },
   plugins: [
     ['./plugins/withComponentName', 'plenarmobile'],
+    [
+      'expo-build-properties',
+      {
+        // iOS ends apps that have no scenes as they start.
+        ios: { enableSceneSupport: true },
+        // Only the sandbox has no certificate. Left open, Android 7 and 8 would let anybody on the way exchange what comes.
+        android: { usesCleartextTraffic: environment === 'debug' },
+      },
+    ],
     './device/otherApps/withOtherApps',
     './device/activities/withScreens',
     './device/http/withNothingStored',

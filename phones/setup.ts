@@ -1,6 +1,7 @@
 import { spawnSync } from 'node:child_process';
 import { join } from 'node:path';
 import { isFresh } from '../scripts/build';
+import { TOOLS } from '../scripts/tools';
 
 const OUTPUT = join('phones', 'dist');
 const PLATFORMS = ['-p', 'android', '-p', 'ios'];
@@ -14,8 +15,8 @@ export function setup(): void {
   if (isFresh(join(OUTPUT, 'metadata.json'))) return;
   console.log('Bundling the app for phones');
   const { status, stdout, stderr } = spawnSync(
-    'npx',
-    ['expo', 'export', ...PLATFORMS, ...AS_TEXT, '--output-dir', OUTPUT],
+    process.execPath,
+    [TOOLS.expo, 'export', ...PLATFORMS, ...AS_TEXT, '--output-dir', OUTPUT],
     {
       env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OVERRIDE_METRO_CONFIG: 'phones/metro.config.js' },
       encoding: 'utf8',

@@ -1,6 +1,7 @@
 import { spawnSync } from 'node:child_process';
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { extname, join } from 'node:path';
+import { TOOLS } from './tools';
 
 const SOURCES = [
   'application',
@@ -14,6 +15,7 @@ const SOURCES = [
   'scripts/bundler.js',
   'babel.config.js',
   'package-lock.json',
+  'patches',
 ];
 const OUTPUT = 'dist';
 /** The build writes this file last, so an interrupted build does not have it. */
@@ -59,11 +61,15 @@ function arrangeScripts(folder: string): void {
 
 /** Exports the web app whose configuration is in `cwd`. */
 export function exportForBrowser(output: string, cwd = process.cwd()): void {
-  const { status, stdout, stderr } = spawnSync('npx', ['expo', 'export', '-p', 'web', '--output-dir', output], {
-    cwd,
-    env: { EXPO_PUBLIC_SLACK_WEBHOOK_URL: '/chat', ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1' },
-    encoding: 'utf8',
-  });
+  const { status, stdout, stderr } = spawnSync(
+    process.execPath,
+    [TOOLS.expo, 'export', '-p', 'web', '--output-dir', output],
+    {
+      cwd,
+      env: { EXPO_PUBLIC_SLACK_WEBHOOK_URL: '/chat', ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1' },
+      encoding: 'utf8',
+    },
+  );
   if (status !== 0) throw new Error(`The build failed:\n${stdout}\n${stderr}`);
   arrangeScripts(output);
 }

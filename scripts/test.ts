@@ -2,6 +2,7 @@ import { spawn } from 'node:child_process';
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { TOOLS } from './tools';
 
 interface Outcome {
   readonly passed: number;
@@ -10,9 +11,9 @@ interface Outcome {
 
 const folder = mkdtempSync(join(tmpdir(), 'tests-'));
 
-const run = (command: string, ...words: string[]): Promise<boolean> =>
+const run = (tool: keyof typeof TOOLS, ...words: string[]): Promise<boolean> =>
   new Promise((resolve) => {
-    const child = spawn(command, words, { env: { ...process.env, CI: '1' } });
+    const child = spawn(process.execPath, [TOOLS[tool], ...words], { env: { ...process.env, CI: '1' } });
     let output = '';
     child.stdout.on('data', (text) => {
       output += text;
@@ -44,7 +45,6 @@ async function check(title: string, work: () => Promise<boolean | Outcome>): Pro
 async function vitest(config: string): Promise<Outcome> {
   const report = join(folder, `${config}.json`);
   const isGreen = await run(
-    'npx',
     'vitest',
     'run',
     '--config',
@@ -63,16 +63,16 @@ async function main(): Promise<void> {
 
   outcomes.push(
     ...(await Promise.all([
-      check('types', () => run('npx', 'tsc')),
-      check('types on a phone', () => run('npx', 'tsc', '-p', 'tsconfig.phone.json')),
-      check('lint and format', () => run('npx', 'biome', 'ci')),
+      check('types', () => run('tsc')),
+      check('types on a phone', () => run('tsc', '-p', 'tsconfig.phone.json')),
+      check('lint and format', () => run('biome', 'ci')),
     ])),
   );
   outcomes.push(await check('unit and screen tests', () => vitest('vitest.config.mts')));
   outcomes.push(
     ...(await Promise.all([
       check('phone flows', () => vitest('vitest.phones.config.mts')),
-      check('native projects', () => run('bash', 'scripts/prebuild.sh')),
+      check('native projects', () => run('tsx', 'scripts/prebuild.ts')),
     ])),
   );
   outcomes.push(await check('browser flows', () => vitest('vitest.e2e.config.mts')));

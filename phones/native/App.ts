@@ -82,7 +82,8 @@ export class App {
         getViewConfig: () => handOver({ validAttributes: {}, directEventTypes: {} }),
         reloadAppAsync: async () => restart(),
       },
-      // This tells the animation library that it has no thread of its own.
+      // These tell the animation libraries that they have no thread of their own.
+      jest: handOver({}),
       process: handOver({ env: { JEST_WORKER_ID: '1' } }),
     });
 
