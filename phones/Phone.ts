@@ -5,6 +5,7 @@ import { choose } from '../sandbox/testing/signIn';
 import { bundleFor } from './bundles';
 import { networkState } from './native';
 import { App } from './native/App';
+import { moveApp } from './native/appState';
 import { Device, type System } from './native/Device';
 import { allViews, textOf, type View } from './native/screen';
 import { outOfReach } from './reach';
@@ -33,6 +34,7 @@ export class Phone {
   /** Starts the app, as a tap on its icon does. If it runs already, the system ends it first. */
   start = async (): Promise<void> => {
     this.kill();
+    this.device.isInFront = true;
     this.app = await App.start(this.device, bundleFor(this.system, this.sandbox.address), () => void this.start());
   };
 
@@ -115,6 +117,10 @@ export class Phone {
     return answer;
   }
 
+  /** The user looks at another app, or locks the phone. The app goes on as long as the system lets it. */
+  leave = (): void => this.moveApp(false);
+  comeBack = (): void => this.moveApp(true);
+
   loseNetwork = () => this.setOnline(false);
   regainNetwork = () => this.setOnline(true);
 
@@ -136,6 +142,10 @@ export class Phone {
     this.device.isOnline = isOnline;
     if (!isOnline) this.device.hangUp();
     this.app?.emit('netInfo.networkStatusDidChange', networkState(this.device));
+  }
+
+  private moveApp(isInFront: boolean): void {
+    moveApp(this.device, (name, event) => this.app?.emit(name, event), isInFront);
   }
 
   private get screen() {

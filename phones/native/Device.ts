@@ -31,7 +31,13 @@ export class Device {
   /** The manifests of downloaded code packages, by deployment. */
   readonly codePackages = new Map<string, string>();
   deployment = 'sandbox-default';
+  /** Whether somebody looks at the app. */
+  isInFront = true;
   isOnline = true;
+  /** The network that the phone has while it is online. Some phones do not tell the generation of a mobile one. */
+  network: { readonly type: 'wifi' | 'cellular' | 'ethernet' | 'vpn'; readonly cellularGeneration?: string | null } = {
+    type: 'wifi',
+  };
   /** The open connections on which a server can send at any time. */
   readonly lines = new Set<WebSocket>();
   /** The page that the system's browser shows in front of the app. The user leaves it with an address, or without. */

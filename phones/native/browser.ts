@@ -1,3 +1,4 @@
+import { moveApp } from './appState';
 import type { Device } from './Device';
 
 /**
@@ -13,13 +14,13 @@ export function browserLibrary(device: Device, emit: (name: string, event: objec
     });
 
   const comesBack = async (url: string, { createTask = true } = {}) => {
-    emit('appStateDidChange', { app_state: 'background' });
+    moveApp(device, emit, false);
     if (createTask) device.lastingPage ??= url;
     device.browserPage = {
       url: device.lastingPage ?? url,
       leave: (address) => {
         if (address) emit('url', { url: address });
-        emit('appStateDidChange', { app_state: 'active' });
+        moveApp(device, emit, true);
       },
     };
     return { type: 'opened' };

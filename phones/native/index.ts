@@ -4,6 +4,7 @@ import { createRequire } from 'node:module';
 import { SharedObject } from '../engine/bridge';
 import type { Clock } from '../engine/clock';
 import { animationLibrary } from './animations';
+import { appState } from './appState';
 import { browserLibrary } from './browser';
 import { updatesLibrary } from './codePackages';
 import type { Device } from './Device';
@@ -43,11 +44,11 @@ interface Exception {
   readonly stack: readonly { readonly methodName: string; readonly lineNumber: number }[];
 }
 
-export const networkState = ({ isOnline }: Device) => ({
-  type: isOnline ? 'wifi' : 'none',
+export const networkState = ({ isOnline, network: { type, cellularGeneration = null } }: Device) => ({
+  type: isOnline ? type : 'none',
   isConnected: isOnline,
   isInternetReachable: isOnline,
-  details: {},
+  details: isOnline && type === 'cellular' ? { cellularGeneration } : {},
 });
 
 /** Everything native that the app needs: modules of React Native, of its libraries and of the Expo toolkit. */
@@ -80,11 +81,7 @@ export async function nativeModules(device: Device, { clock, screen, emit, resta
     NativeDOMCxx: screen.measures,
     NativeMicrotasksCxx: { queueMicrotask: (run: () => void) => queueMicrotask(() => clock.attempt(run)) },
     SourceCode: { getConstants: () => ({ scriptURL: 'assets://index.bundle' }) },
-    AppState: {
-      getConstants: () => ({ initialAppState: 'active' }),
-      getCurrentAppState: (answer: (state: object) => void) => answer({ app_state: 'active' }),
-      ...observed,
-    },
+    AppState: { ...appState(device), ...observed },
     Appearance: { getColorScheme: () => 'dark', setColorScheme: nothing, ...observed },
     I18nManager: { getConstants: () => ({ isRTL: false, doLeftAndRightSwapInRTL: true }) },
     StatusBarManager: {
