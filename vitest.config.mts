@@ -23,11 +23,14 @@ const quickKeys = {
     id.includes('/sqlite') ? code.replace('PRAGMA legacy = 4', '$&; PRAGMA kdf_iter = 1000') : undefined,
 };
 
+/** Windows has other separators. */
+const inOneForm = (path: string) => path.replaceAll('\\', '/');
+
 const page = readFileSync('docs/a-new-screen.md', 'utf8');
 /** The files that the page shows, each below its name. */
 const shown = new Map(
   [...page.matchAll(/^`(application\/\S+)`\n\n```tsx?\n(.*?)^```$/gms)].map(([, name = '', code]) => [
-    resolve(name),
+    inOneForm(resolve(name)),
     code,
   ]),
 );
@@ -37,7 +40,7 @@ const shownInDocs = {
   name: 'shown-in-docs',
   enforce: 'pre' as const,
   resolveId(source: string, importer = '') {
-    const path = resolve(importer, '..', source);
+    const path = inOneForm(resolve(importer, '..', source));
     return ['', '.ts', '.tsx', '/index.ts'].map((ending) => path + ending).find((name) => shown.has(name));
   },
   load: (id: string) => shown.get(id),
@@ -59,6 +62,8 @@ export default defineConfig({
     include: ['{application,base,components,device,docs,sandbox,scripts}/**/*.test.{ts,tsx}'],
     server: { deps: { inline: true } },
     restoreMocks: true,
+    // The whole of what a test expected and saw.
+    chaiConfig: { truncateThreshold: 0 },
     // What a green test logs helps nobody.
     silent: 'passed-only',
     // Vitest takes a line that is logged while a worker closes for an error. It says nothing about the app.

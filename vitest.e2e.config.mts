@@ -4,6 +4,7 @@ export default defineConfig({
   test: {
     globals: true,
     environment: 'node',
+    chaiConfig: { truncateThreshold: 0 },
     include: ['e2e/**/*.test.ts'],
     globalSetup: './e2e/setup.ts',
     testTimeout: 120_000,

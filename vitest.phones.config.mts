@@ -4,6 +4,7 @@ export default defineConfig({
   test: {
     globals: true,
     environment: 'node',
+    chaiConfig: { truncateThreshold: 0 },
     include: ['phones/**/*.test.ts'],
     globalSetup: './phones/setup.ts',
     silent: 'passed-only',

@@ -63,7 +63,7 @@ export class Phone {
     const button = await this.until(`the button ${name}`, () =>
       this.buttons().findLast((one) => isNamed(one.name, name)),
     );
-    for (const one of this.outOfReach()) this.device.faults.push(`Nobody can press "${one}"`);
+    for (const one of this.outOfReach()) this.device.faults.push(`Nobody can press ${one}`);
     // The app ignores a second press on the same spot that comes too soon, so wait as a reader would.
     this.skip(350);
     button.press();

@@ -5,7 +5,7 @@ import { asideOf, isButton, isHidden, nameOf } from './visible';
 /** The sizes of texts are estimates. */
 const TOLERANCE = 6;
 
-/** The buttons outside the screen or under the system's bars, which scrolling does not bring within reach. */
+/** The buttons outside the screen or under the system's bars, which scrolling does not bring within reach, and why. */
 export function outOfReach(views: readonly View[], shape: Shape, placeOf: (view: View) => Place): readonly string[] {
   const { width, height, insets } = shape;
 
@@ -18,7 +18,8 @@ export function outOfReach(views: readonly View[], shape: Shape, placeOf: (view:
       const isAside =
         !scrolls.aside && (left < insets.left - TOLERANCE || left + size.width > width - insets.right + TOLERANCE);
       const isBelow = top + size.height - scrolls.down > height - insets.bottom + TOLERANCE;
-      return isAside || isBelow || top < insets.top - TOLERANCE ? [nameOf(view)] : [];
+      if (isAside) return [`"${nameOf(view)}": it stands beside the screen`];
+      return isBelow || top < insets.top - TOLERANCE ? [`"${nameOf(view)}": it stands under the system's bar`] : [];
     }
     const isSideways = view.props.horizontal === true || /Horizontal/.test(view.kind);
     const content = Math.max(0, ...view.children.map((child) => placeOf(child).height));

@@ -68,6 +68,8 @@ export const atTheService =
 
 const PATH = text('Address ("/dispatcher/" takes orders and changes)', '/dispatcher/');
 const TIMES = number('How many times', 1);
+/** Where a connection breaks before any answer, a browser asks up to twice more by itself, and then the app once more. */
+const INSISTENT = number('How many times (browser and app try again by themselves: few are not felt)', 9);
 const REASON = text('Reason', 'Place is blocked');
 
 export const accidentControls = (world: World) => {
@@ -80,11 +82,13 @@ export const accidentControls = (world: World) => {
       [REASON],
       (text, status = 400) => plan({ kind: 'refused', path: DISPATCHER, status, text, times: 1 }),
     ),
-    dropAnswers: once('The next answers get lost, though all was carried out.', [PATH, TIMES], (path, times = 1) =>
+    dropAnswers: once('The next answers get lost, though all was carried out.', [PATH, INSISTENT], (path, times = 1) =>
       plan({ kind: 'unanswered', path, times }),
     ),
-    dropRequests: once('The next requests get lost, and nothing is carried out.', [PATH, TIMES], (path, times = 1) =>
-      plan({ kind: 'unreached', path, times }),
+    dropRequests: once(
+      'The next requests get lost, and nothing is carried out.',
+      [PATH, INSISTENT],
+      (path, times = 1) => plan({ kind: 'unreached', path, times }),
     ),
     delayAnswers: once(
       'The next answers come late.',

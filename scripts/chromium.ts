@@ -4,20 +4,35 @@ import { delimiter, join } from 'node:path';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
-function onPath(): string | undefined {
-  const path: string = process.env.PATH ?? '';
-  const folders = path.split(delimiter);
-  return folders
-    .flatMap((folder) => NAMES.map((name) => join(folder, name)))
-    .find((file) => {
-      try {
-        accessSync(file, constants.X_OK);
-        return true;
-      } catch {
-        return false;
-      }
-    });
+const places: Readonly<Record<string, string | undefined>> = process.env;
+const { PATH = '', PROGRAMFILES = '', 'PROGRAMFILES(X86)': PROGRAMFILES_X86 = '', LOCALAPPDATA = '' } = places;
+
+/** Where a browser of this kind is installed, when its folder is not on PATH. */
+const USUAL_PLACES: Readonly<Record<string, readonly string[]>> = {
+  darwin: ['Google Chrome', 'Chromium', 'Microsoft Edge'].map(
+    (name) => `/Applications/${name}.app/Contents/MacOS/${name}`,
+  ),
+  win32: [PROGRAMFILES, PROGRAMFILES_X86, LOCALAPPDATA].flatMap((folder) => [
+    join(folder, 'Google/Chrome/Application/chrome.exe'),
+    join(folder, 'Chromium/Application/chrome.exe'),
+    join(folder, 'Microsoft/Edge/Application/msedge.exe'),
+  ]),
+};
+
+function canRun(file: string): boolean {
+  try {
+    accessSync(file, constants.X_OK);
+    return true;
+  } catch {
+    return false;
+  }
 }
+
+const installed = (): string | undefined =>
+  [
+    ...PATH.split(delimiter).flatMap((folder) => NAMES.map((name) => join(folder, name))),
+    ...(USUAL_PLACES[process.platform] ?? []),
+  ].find(canRun);
 
 function install(): void {
   if (process.getuid?.() !== 0) return;
@@ -27,12 +42,14 @@ function install(): void {
   }
 }
 
-/** Finds the browser for the flows: `CHROMIUM`, or the one on PATH. If there is none it installs one, where it may. */
+/** Finds the browser for the flows: `CHROMIUM`, or an installed one. If there is none it installs one, where it may. */
 export function findChromium(): string {
-  const known = process.env.CHROMIUM || onPath();
+  const known = process.env.CHROMIUM || installed();
   if (known) return known;
   install();
-  const installed = onPath();
-  if (!installed) throw new Error('Chromium is needed: install it, or name its file in CHROMIUM');
-  return installed;
+  const found = installed();
+  if (!found) {
+    throw new Error('A browser is needed: install Chromium, Chrome or Edge, or name its file in the variable CHROMIUM');
+  }
+  return found;
 }

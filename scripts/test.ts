@@ -2,6 +2,7 @@ import { spawn } from 'node:child_process';
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { findChromium } from './chromium';
 import { TOOLS } from './tools';
 
 interface Outcome {
@@ -60,6 +61,8 @@ async function vitest(config: string): Promise<Outcome> {
 
 async function main(): Promise<void> {
   const outcomes: Outcome[] = [];
+  // The last flows need it. Who has none should not learn that after minutes.
+  process.env.CHROMIUM = findChromium();
 
   outcomes.push(
     ...(await Promise.all([
@@ -83,4 +86,7 @@ async function main(): Promise<void> {
   process.exitCode = sum('failed') ? 1 : 0;
 }
 
-void main();
+main().catch(({ message }: Error) => {
+  console.log(message);
+  process.exitCode = 1;
+});

@@ -1,4 +1,4 @@
-import { act, render } from '@testing-library/react';
+import { act, fireEvent, render } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import type { Capability } from '../base/capabilities/model';
 import { getRoutes, injectRoute } from '../base/capabilities/routeRegistry';
@@ -58,6 +58,12 @@ export function openScreen(routeName: string, params: object = {}) {
       return tell('focus');
     },
   };
+}
+
+/** Puts a finger on something and leaves it there. What has just been drawn begins to listen a moment later. */
+export async function holdDown(element: Element, position?: MouseEventInit): Promise<void> {
+  await act(async () => {});
+  fireEvent.mouseDown(element, position);
 }
 
 /** Finds a button by its whole text or label. On a large screen this is much quicker than looking for its role. */

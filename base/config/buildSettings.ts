@@ -8,7 +8,9 @@ import { deviceInformation } from '../../device/info';
  */
 const setting = (given: string | undefined, otherwise: string) => given || otherwise;
 
-// A phone's development build has a `location` too: that of the bundler.
+// A phone's development build has one too: that of the bundler.
+declare const location: { readonly origin: string };
+
 const HERE = deviceInformation.platform === 'web' ? location.origin : 'http://localhost:8080';
 const address = (value: string) => (value.startsWith('/') ? HERE + value : value);
 

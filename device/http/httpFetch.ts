@@ -2,11 +2,16 @@ import type { HttpFetch } from './contract';
 import { inTime, unreached } from './inTime';
 import { sendRequest } from './sendRequest';
 
+/** The toolkit adds this to the phones' engine. */
+type Joining = { any(signals: readonly AbortSignal[]): AbortSignal };
+
 export const httpFetch: HttpFetch = async (url, { deadline, ...init } = {}) => {
   if (deadline !== undefined && deadline <= Date.now()) throw unreached();
   const own = new AbortController();
   const giveUp = () => own.abort();
-  const signal = init.signal ? AbortSignal.any([init.signal, own.signal]) : own.signal;
+  const signal = init.signal
+    ? (AbortSignal as typeof AbortSignal & Joining).any([init.signal, own.signal])
+    : own.signal;
   try {
     const answer = await inTime(sendRequest(url, { credentials: 'include', ...init, signal }), deadline, giveUp);
     const read = answer.text.bind(answer);

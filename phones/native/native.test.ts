@@ -10,8 +10,8 @@ import { Device, type System } from './Device';
 import { Screen } from './screen';
 
 const SOURCES: Readonly<Record<System, RegExp>> = {
-  android: /(^|\/)(android|ReactAndroid|ReactCommon|common|cpp)\/.*\.(kt|java|cpp|h)$/,
-  ios: /(^|\/)(ios|apple|React|ReactApple|ReactCommon|Libraries|common|cpp)\/.*\.(swift|mm?|cpp|h)$/,
+  android: /(^|[\\/])(android|ReactAndroid|ReactCommon|common|cpp)[\\/].*\.(kt|java|cpp|h)$/,
+  ios: /(^|[\\/])(ios|apple|React|ReactApple|ReactCommon|Libraries|common|cpp)[\\/].*\.(swift|mm?|cpp|h)$/,
 };
 
 /** The text of every native source file of the installed libraries. */

@@ -11,6 +11,8 @@ import { enTranslations } from '../../frame/texts';
 import { type ExternalMobileAppConfig, getExternalMobileApps, initIntegrationManager } from '../catalogue';
 import { AppVersionStore } from '../versions';
 import { AppsWizardFeature } from '.';
+// The feature loads it at its first opening. Loaded here, it is there before any waiting begins.
+import './AppsWizardView';
 
 const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
 const { controls } = sandbox;
@@ -21,7 +23,6 @@ const CABLES = 'com.tolvane.sandbox.app2';
 const BATTERIES = 'com.tolvane.sandbox.app6';
 const ERROR = 'There was a problem with download process';
 
-// The first press has to wait until the screen's code is loaded.
 const PATIENCE = { timeout: 15_000 };
 
 let installer: ReturnType<typeof vi.spyOn>;

@@ -3,6 +3,15 @@ import { type ConsoleFunction, rowLevels } from './rows';
 type Write = (name: ConsoleFunction, message: unknown) => void;
 type Print = (message: unknown) => void;
 
+interface Failure {
+  readonly error?: unknown;
+  readonly message?: string;
+  readonly reason?: unknown;
+}
+
+/** Only browsers have it. */
+declare const addEventListener: ((event: string, listener: (failure: Failure) => void) => void) | undefined;
+
 /** From now on `write` also gets every line of the console. */
 export function captureConsole(write: Write): void {
   for (const name of Object.keys(rowLevels) as ConsoleFunction[]) {
@@ -17,7 +26,7 @@ export function captureConsole(write: Write): void {
 
 /** Phones print uncaught errors by the console's functions, which are captured already. Browsers only show them. */
 export function captureUncaughtErrors(write: Write): void {
-  if (typeof globalThis.addEventListener !== 'function') return;
-  globalThis.addEventListener('error', ({ error, message }: ErrorEvent) => write('error', error ?? message));
-  globalThis.addEventListener('unhandledrejection', ({ reason }: PromiseRejectionEvent) => write('error', reason));
+  if (typeof addEventListener !== 'function') return;
+  addEventListener('error', ({ error, message }) => write('error', error ?? message));
+  addEventListener('unhandledrejection', ({ reason }) => write('error', reason));
 }

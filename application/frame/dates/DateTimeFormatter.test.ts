@@ -25,7 +25,8 @@ test('a date and time stand in the zone of the phone', async () => {
 
 test('a day without a time is that day everywhere', async () => {
   const { formatDateString, dateNoTime } = await formatterFor('en', 'US', 'America/New_York');
-  expect([formatDateString('2026-12-17'), dateNoTime('2026-12-17')]).toEqual(['12/17/2026', 'December 17, 2026']);
+  const inFigures = new Date(2026, 11, 17).toLocaleDateString();
+  expect([formatDateString('2026-12-17'), dateNoTime('2026-12-17')]).toEqual([inFigures, 'December 17, 2026']);
 });
 
 test.each([

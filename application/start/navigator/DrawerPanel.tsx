@@ -4,6 +4,9 @@ import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 
 const isBrowser = Platform.OS === 'web';
 
+/** Only browsers have it. */
+declare const document: { readonly activeElement: { focus(): void } | null };
+
 const styles = StyleSheet.create({
   panel: { flex: 1, ...(isBrowser && ({ outlineWidth: 0 } as ViewStyle)) },
   // Hide it only after the drawer has slid out.
@@ -18,7 +21,7 @@ export function DrawerPanel({ children }: { readonly children: ReactNode }) {
   const panel = useRef<View>(null);
   useEffect(() => {
     if (!isOpen || !isBrowser) return undefined;
-    const opener = document.activeElement as HTMLElement | null;
+    const opener = document.activeElement;
     panel.current?.focus();
     return () => opener?.focus();
   }, [isOpen]);

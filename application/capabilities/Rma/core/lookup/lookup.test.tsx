@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { config } from '../../../../../base/config';
 import { getStore } from '../../../../../base/holders/storeHolder';
 import { getInStep, MODULE, phoneWithModule } from '../../../../../test/phone';
-import { openScreen } from '../../../../../test/screen';
+import { holdDown, openScreen } from '../../../../../test/screen';
 import { DataAccess } from '../../../../data/access';
 import { synchronizeOnDemand } from '../../../../data/dispatcher/synchronization';
 import { getDeviceId } from '../../../../data/modules';
@@ -122,7 +122,7 @@ test('a long press on a contact shows or hides the boxes, and a short one still 
   await found('3 out of 3');
   /** After each press, however long, a browser also sends a click. */
   const hold = async (milliseconds: number) => {
-    fireEvent.mouseDown(screen.getByText('Miriam'));
+    await holdDown(screen.getByText('Miriam'));
     await act(() => new Promise((resolve) => setTimeout(resolve, milliseconds)));
     fireEvent.mouseUp(screen.getByText('Miriam'));
     press('Miriam');
