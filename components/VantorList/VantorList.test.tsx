@@ -1,4 +1,6 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { startTransition, use, useState } from 'react';
+import { Text, View, type ViewProps } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { VantorList } from '.';
 import { cellsOf, columnsPerRow, inChunks, LINES } from './columns';
@@ -99,4 +101,54 @@ test('an empty list can still be refreshed', () => {
   expect(onRefresh).toHaveBeenCalledOnce();
   rerender(<VantorList data={[]} onRefresh={onRefresh} refreshing />);
   expect(screen.getByRole('button', { name: 'Refresh' })).toHaveAttribute('aria-busy', 'true');
+});
+
+/**
+ * Without our patch of the engine, these rows end the app on a slow phone. The patch can go once Shopify has closed
+ * flash-list's issues 2291 and 2440.
+ */
+describe('rows of a list that has changed meanwhile', () => {
+  const linesOf = (count: number): readonly Line[] =>
+    Array.from({ length: count }, (_, index) => ({ Id: String(index), Status: `Line ${index}` }));
+
+  test('may still tell their size', () => {
+    const sizeTold: ViewProps['onLayout'][] = [];
+    const Cell = (props: ViewProps) => {
+      sizeTold.push(props.onLayout);
+      return <View {...props} />;
+    };
+    const list = (count: number) => (
+      <VantorList data={linesOf(count)} propertiesArray={['Status']} CellRendererComponent={Cell} />
+    );
+    const { rerender } = render(list(20));
+    rerender(list(1));
+    const layout = { x: 0, y: 0, width: 300, height: 40 };
+    for (const tell of sizeTold) act(() => tell?.({ nativeEvent: { layout } } as never));
+    expect(screen.getAllByText(/Line/)).toHaveLength(1);
+  });
+
+  test('are not drawn without a record, when a letter is typed before the longer list is there', async () => {
+    const drawn = vi.fn(({ Status }: Line) => <Text>{Status}</Text>);
+    const [short, long] = [linesOf(1), linesOf(20)];
+    const never = new Promise<never>(() => {});
+    const Unfinished = () => use(never);
+    let show = (_data: readonly Line[]) => {};
+    let type = (_text: string) => {};
+    const Search = () => {
+      const [data, setData] = useState(short);
+      const [text, setText] = useState('');
+      [show, type] = [setData, setText];
+      return (
+        <>
+          <VantorList data={data} customElementRenderer={drawn} extraData={text} />
+          {data === long && <Unfinished />}
+        </>
+      );
+    };
+    render(<Search />);
+    await act(async () => startTransition(() => show(long)));
+    await act(async () => type('k'));
+    expect(drawn).not.toHaveBeenCalledWith(undefined);
+    expect(screen.getAllByText(/Line/)).toHaveLength(1);
+  });
 });
