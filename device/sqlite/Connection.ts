@@ -94,12 +94,13 @@ export function databaseOn(connection: Connection, exclusively: Exclusively): Da
   };
 }
 
-/** Unlocks a new connection and reads once, since a wrong key only shows then. */
+/** Unlocks a new connection and reads once, since a wrong key only shows then. An empty file would prove any key. */
 export async function unlock(connection: Connection, key: string | undefined, create: boolean): Promise<void> {
   if (key) await connection.execute(`PRAGMA key = '${key.replaceAll("'", "''")}'`);
   // An empty file opens with any key until its first page is written.
   if (create) await connection.execute('PRAGMA user_version = 0');
-  await connection.run('SELECT count(*) FROM sqlite_master', []);
+  const { rows } = await connection.run('PRAGMA page_count', []);
+  if (!rows[0]?.page_count) throw new Error('The database is empty');
 }
 
 /** The engine keeps the count of an earlier statement, so it is only read after one that changes rows. */

@@ -1,5 +1,5 @@
 import { openDatabaseAsync } from 'expo-sqlite';
-import { nativeFile } from '../files/nativeFile';
+import { addressOf, nativeFile } from '../files/nativeFile';
 import { oneByOne } from '../oneByOne';
 import { type Connection, changesRows, databaseOn, unlock } from './Connection';
 import type { OpenDatabase, Row } from './contract';
@@ -7,10 +7,11 @@ import type { OpenDatabase, Row } from './contract';
 export type * from './contract';
 
 export const openDatabase: OpenDatabase = async ({ path, key, create = false }) => {
-  const file = nativeFile(path);
-  if (!create && !(file.exists && file.size)) throw new Error(`There is no database ${path}`);
-  const slash = path.lastIndexOf('/');
-  const handle = await openDatabaseAsync(path.slice(slash + 1), { useNewConnection: true }, path.slice(0, slash));
+  if (!create && !nativeFile(path).exists) throw new Error(`There is no database ${path}`);
+  // An iPhone would take a path for an address, and look for "%20" in place of its blanks.
+  const address = addressOf(path);
+  const slash = address.lastIndexOf('/');
+  const handle = await openDatabaseAsync(address.slice(slash + 1), { useNewConnection: true }, address.slice(0, slash));
 
   const connection: Connection = {
     run: async (sql, parameters) => {

@@ -28,7 +28,7 @@ export const openDatabase: OpenDatabase = async ({ path, key, create = false }) 
   let connection: Connection | undefined;
   try {
     connection = await disk.change(async (files) => {
-      if (!create && !files.get(path)?.size) throw new Error(`There is no database ${path}`);
+      if (!create && !files.get(path)) throw new Error(`There is no database ${path}`);
       const opened = await open(path, create);
       await unlock(opened, key, create).catch(async (error) => {
         await opened.close();

@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import type { BlockFiles } from '../../device/disk/BlockFiles';
 import { SharedObject } from '../engine/bridge';
 
-const pathOf = (uri: string) => decodeURI(uri.replace(/^file:\/\//, '')).replace(/\/$/, '');
+export const pathOf = (uri: string) => decodeURI(uri.replace(/^file:\/\//, '')).replace(/\/$/, '');
 
 function contentAt(files: BlockFiles, path: string): Uint8Array {
   const file = files.existing(path);

@@ -13,6 +13,7 @@ import startModule from '@journeyapps/wa-sqlite/dist/mc-wa-sqlite.mjs';
 import type { BlockFiles } from '../../device/disk/BlockFiles';
 import { DiskVfs, type EngineModule } from '../../device/sqlite/DiskVfs';
 import { SharedObject } from '../engine/bridge';
+import { pathOf } from './files';
 
 type Value = string | number | null | Uint8Array;
 
@@ -104,9 +105,12 @@ export async function sqliteLibrary(files: BlockFiles, os: 'android' | 'ios') {
 
   class NativeDatabase extends SharedObject {
     handle = 0;
+    private readonly path: string;
 
-    constructor(private readonly path: string) {
+    constructor(address: string) {
       super();
+      // iPhones take a path for an address, and leave the "%20" of its blanks as it is (URL+FilePath.swift).
+      this.path = os === 'ios' && address.startsWith('/') ? encodeURI(address) : pathOf(address);
     }
 
     initSync(): void {
