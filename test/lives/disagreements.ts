@@ -1,4 +1,6 @@
 import type { Controls } from '../../sandbox/controls';
+import type { Frame } from '../../sandbox/data/operations';
+import { record } from '../../sandbox/data/operations/operation';
 import type { Phone } from './phone';
 import type { Deed, Story } from './story';
 
@@ -45,6 +47,20 @@ async function isRight(phone: Phone, story: Story, deed: Deed, hasArrived: boole
   return hasArrived || isWithdrawn || (await phone.statusOf(id)) === 'error';
 }
 
+const CORRECTED = "SELECT user_def22 AS line, substr(user_def9, 3) AS id FROM request_line WHERE user_def9 LIKE 'K_0%'";
+
+/** The lines that hold a correction although the server has also accepted a later one. */
+async function findOvertaken(phone: Phone, { deeds }: Story, accepted: readonly Frame[]): Promise<string[]> {
+  const corrections = (await phone.read(CORRECTED)).map(({ line, id }) => {
+    const held = deeds.find((deed) => deed.id.startsWith(String(id)));
+    const ofLine = accepted.filter(({ content }) => record(content).correlationId === line);
+    const isLater = ({ id: mTransactionId, begunAt }: Deed) =>
+      held && begunAt > held.doneAt && ofLine.some((frame) => frame.mTransactionId === mTransactionId);
+    return { id, later: deeds.find(isLater) };
+  });
+  return corrections.flatMap(({ id, later }) => (later ? [`correction ${id} has overtaken ${later.id}`] : []));
+}
+
 /** Waits until everything is sent and fetched, then lists all that phone, queue and server disagree on. */
 export async function disagreements(phone: Phone, story: Story, controls: Controls): Promise<string[]> {
   const { module } = phone;
@@ -55,13 +71,16 @@ export async function disagreements(phone: Phone, story: Story, controls: Contro
     if (Array.isArray(packages) && packages.length === 0 && (await phone.countUnsent()) === 0) break;
   }
   const found: string[] = [];
-  const arrived = new Set((await controls.operations(user, module)).map(({ frame }) => frame.mTransactionId));
+  const operations = await controls.operations(user, module);
+  const arrived = new Set(operations.map(({ frame }) => frame.mTransactionId));
   for (const deed of story.deeds) {
     if (deed.user !== user || deed.module !== module) continue;
     if (await isRight(phone, story, deed, arrived.has(deed.id))) continue;
     const fate = arrived.has(deed.id) ? 'has' : 'has not';
     found.push(`${deed.kind} ${deed.id}, which ${fate} arrived: ${JSON.stringify(await phone.read(ORDERED, deed.id))}`);
   }
+  const accepted = operations.flatMap(({ refusal, frame }) => (refusal === null ? [frame] : []));
+  found.push(...(await findOvertaken(phone, story, accepted)));
   for (const sql of SHARED) {
     const here = (await phone.read(sql)).map((row) => JSON.stringify(row));
     const there = (await controls.readData(user, sql, module)).map((row) => JSON.stringify(row));

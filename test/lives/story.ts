@@ -6,6 +6,7 @@ export interface Deed {
   readonly kind: 'order' | 'wish' | 'correction' | 'contact';
   readonly user: string;
   readonly module: string;
+  readonly begunAt: number;
   /** The step at which the phone had stored it. Infinite when the app ended before that. */
   doneAt: number;
   /** The refused order that this one replaces. */
@@ -55,7 +56,8 @@ export function newStory(life: number) {
     ): Promise<void> {
       lastId += 1;
       const id = `${String(lastId).padStart(8, '0')}-5a52-4f4b-9d4f-6a9c1f2e7d10`;
-      const deed: Deed = { id, kind, user: user(), module, doneAt: Number.POSITIVE_INFINITY, instead };
+      const begunAt = steps.length;
+      const deed: Deed = { id, kind, user: user(), module, begunAt, doneAt: Number.POSITIVE_INFINITY, instead };
       deeds.push(deed);
       await this.during(`${kind} ${id.slice(0, 8)}`, async () => {
         await work(id);

@@ -10,9 +10,10 @@ afterAll(() => sandbox.stop());
 
 /**
  * To run more lives than these: `LIVES=1-200 npx vitest run application/capabilities/Rma/lives.test.ts`. The steps of a
- * life are the same each time, but how they overlap also depends on the machine.
+ * life are the same each time, but how they overlap also depends on the machine. Each of the three that always run
+ * notices when the queue sends the newest change first.
  */
-const [first = 1, last = first] = (process.env.LIVES ?? '1-3').split('-').map(Number);
+const [first = 1, last = first] = (process.env.LIVES ?? '4-6').split('-').map(Number);
 const lives = Array.from({ length: last - first + 1 }, (_, index) => first + index);
 
 const RUNS = 4;
