@@ -30,3 +30,31 @@ test('news pop up, count on the bell and land in the inbox; a lost network shows
   await phone.regainNetwork();
   await phone.text('Synchronization is disabled').waitFor({ state: 'hidden' });
 });
+
+test("a browser's Back does what a phone's back key does", async ({ phone }) => {
+  const { page } = phone;
+  const goBack = () => page.evaluate(() => history.back());
+  await page.goto(`${phone.sandbox.address}/sandbox`);
+  await phone.start();
+  await phone.signIn('Cancel');
+  await phone.sees('Sign In');
+  await goBack();
+  await page.waitForURL('**/sandbox');
+
+  await phone.belongsTo("A customer's user", PIN);
+  await phone.press('Main Menu');
+  await phone.press(/Manage application settings/);
+  await phone.isOn('Settings');
+  await goBack();
+  await phone.isOn('Home');
+  await goBack();
+  await page.getByRole('dialog', { name: 'Confirm exit' }).waitFor();
+  await goBack();
+  await phone.text('Confirm exit').waitFor({ state: 'hidden' });
+
+  await goBack();
+  await phone.press('Yes');
+  await phone.sees(/The app is closed/);
+  await goBack();
+  await page.waitForURL('**/sandbox');
+});

@@ -1,6 +1,10 @@
+import { letBackLeave, watchBrowserBack } from './browserBack';
 import type { AppProcess } from './contract';
 
+const PRESS = 'hardwareBackPress';
 let installed: (() => void) | undefined;
+
+watchBrowserBack(() => document.dispatchEvent(new Event(PRESS)));
 
 export const appProcess: AppProcess = {
   exit: () => {
@@ -11,12 +15,12 @@ export const appProcess: AppProcess = {
     // The drawn app stays behind this page: parts of it still have work to end.
     for (const drawn of document.body.children) drawn.setAttribute('inert', '');
     document.body.append(page);
+    letBackLeave();
   },
   endsOnExit: true,
-  // No browser has this key. To press it, dispatch a "hardwareBackPress" event on the document.
   setBackKeyHandler: (handler) => {
-    if (installed) document.removeEventListener('hardwareBackPress', installed);
+    if (installed) document.removeEventListener(PRESS, installed);
     installed = handler;
-    document.addEventListener('hardwareBackPress', handler);
+    document.addEventListener(PRESS, handler);
   },
 };
