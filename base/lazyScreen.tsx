@@ -1,10 +1,17 @@
 import type { ComponentType } from 'react';
-import { lazyView } from './lazyView';
+import { lazyView, type Missing } from './lazyView';
 import type { Screen, ScreenProps } from './navigation';
 import { trackScreenDecorator } from './statistics';
 
 type Load = () => Promise<{ default: ComponentType<ScreenProps> }>;
 type Statics = Pick<Screen, 'navigationOptions' | 'SCREEN_PATH' | 'SCREEN_TITLE'>;
+
+let MissingScreen: Missing | undefined;
+
+/** Start-up says here what stands in the place of a screen whose code could not be loaded. */
+export function setMissingScreen(view: Missing): void {
+  MissingScreen = view;
+}
 
 /**
  * A screen whose code is loaded when it is first opened, so that the start does not grow with the number of screens.
@@ -12,6 +19,9 @@ type Statics = Pick<Screen, 'navigationOptions' | 'SCREEN_PATH' | 'SCREEN_TITLE'
  * is shown.
  */
 export function lazyScreen(load: Load, statics: Statics = {}): Screen {
-  const View: Screen = Object.assign(lazyView(load), statics);
+  const View: Screen = Object.assign(
+    lazyView(load, undefined, () => MissingScreen),
+    statics,
+  );
   return statics.SCREEN_PATH ? trackScreenDecorator(View) : View;
 }

@@ -10,15 +10,20 @@ const getBlockedStyles = themedStyles((colors) => ({
   text: { color: colors.text, fontFamily: Fonts.Ondrea, fontSize: 18, lineHeight: 26, textAlign: 'center' },
 }));
 
-/** Replaces every screen when the app cannot continue. */
-export function Blocked({ reason }: { readonly reason: string }) {
+interface BlockedProps {
+  readonly reason: string;
+  readonly tryAgain?: () => unknown;
+}
+
+/** Replaces every screen when the app cannot continue, or the one screen that cannot be shown. */
+export function Blocked({ reason, tryAgain = codeUpdates.restart }: BlockedProps) {
   const styles = getBlockedStyles(useTheme());
   return (
     <View style={styles.page}>
       <Text role="alert" style={styles.text}>
         {reason}
       </Text>
-      <VantorButton text={t('Commons.TryAgain')} action={codeUpdates.restart} />
+      <VantorButton text={t('Commons.TryAgain')} action={tryAgain} />
     </View>
   );
 }

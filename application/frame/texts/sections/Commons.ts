@@ -66,6 +66,7 @@ export const Commons = {
   Skip: 'Skip',
   Next: 'Next',
   TryAgain: 'Try Again',
+  MissingScreen: 'This screen could not be loaded.',
   CheckingForUpdate: 'Checking for update',
   Retry: 'Try again',
   Files: 'Files',
