@@ -9,7 +9,7 @@ function draw(options: DialogOptions): void {
   const box = document.createElement('dialog');
   box.setAttribute('aria-labelledby', 'dialog-title');
   box.style.cssText =
-    'max-width:320px;border:0;border-radius:14px;padding:20px;font:16px system-ui;color:#181818;background:#fff;box-shadow:0 8px 40px #0006';
+    'box-sizing:border-box;max-width:min(360px,100vw - 48px);border:0;border-radius:14px;padding:20px;font:16px system-ui;color:#181818;background:#fff;box-shadow:0 8px 40px #0006';
   const title = document.createElement('h2');
   title.id = 'dialog-title';
   title.textContent = options.title;

@@ -44,10 +44,24 @@ export const cellStates = ({ cells }: Equipment, chance: Chance) =>
 
 const percent = (chance: Chance) => (100 - chance.below(300) / 100).toFixed(2);
 
+const isRate = (name: string) => /(Rate|Retainability)$/.test(name);
+
+/** What is counted adds up for the whole node. Of a rate this is the average. */
+function together<Row extends object>(rows: readonly Row[], total: Row): Row {
+  const figures = Object.entries(total).map(([name, own]) => {
+    const sum = rows.reduce((all, row) => all + Number(Reflect.get(row, name)), 0);
+    if (typeof own === 'boolean' || Number.isNaN(sum)) return [name, own];
+    const figure = isRate(name) ? sum / rows.length : sum;
+    return [name, typeof own === 'string' ? figure.toFixed(2) : figure];
+  });
+  return Object.fromEntries(figures);
+}
+
 /** Puts the summary rows between the others. The app has to move them to the end. */
 function withSummaries<Row extends object>(rows: readonly Row[], summary: (label: string) => Row): readonly Row[] {
   const middle = Math.ceil(rows.length / 2);
-  return [...rows.slice(0, middle), summary('Node total'), ...rows.slice(middle), summary('Market average')];
+  const total = rows.length ? together(rows, summary('Node total')) : summary('Node total');
+  return [...rows.slice(0, middle), total, ...rows.slice(middle), summary('Market average')];
 }
 
 export function lteTraffic({ cells }: Equipment, chance: Chance) {

@@ -8,8 +8,18 @@ import { type World, worldPart } from '../../world';
 import { page } from '../page';
 import { catalogue, findApp } from './catalogue';
 
-const FAULTS = ['unauthorised', 'failing', 'truncated', 'withoutLength', 'changed', 'page', 'slow'] as const;
-type Fault = (typeof FAULTS)[number];
+/** What the page calls each of them. */
+const FAULTS = {
+  unauthorised: 'the session is refused',
+  failing: 'the server fails',
+  truncated: 'the connection breaks half-way',
+  withoutLength: 'nobody says how much will come',
+  changed: 'the package is not the published one',
+  page: 'a page comes in its place',
+  slow: 'it stops half-way, and nothing more comes',
+} as const;
+type Fault = keyof typeof FAULTS;
+const names = Object.keys(FAULTS) as Fault[];
 
 const faults = worldPart<Record<string, Fault>>('packageFaults', () => ({}), { kept: false });
 
@@ -61,12 +71,12 @@ export const packageControls = (world: World) => {
       [
         APP,
         choice<Fault | undefined>('How', {
-          ...Object.fromEntries(FAULTS.map((fault) => [fault, fault])),
+          ...Object.fromEntries(names.map((fault) => [FAULTS[fault], fault])),
           'not any more': undefined,
         }),
       ],
       (packageName, fault?) => {
-        if (fault && !FAULTS.includes(fault)) throw new Error(`There is no fault "${fault}"`);
+        if (fault && !names.includes(fault)) throw new Error(`There is no fault "${fault}"`);
         world.change(faults, (all) => {
           if (fault) all[packageName] = fault;
           else delete all[packageName];
