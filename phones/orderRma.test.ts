@@ -25,6 +25,8 @@ const order = async (phone: Phone) => {
 };
 
 onAndroid('RMAs get their numbers, also one that was ordered without network, and are picked up', async ({ phone }) => {
+  // Android does not always tell what carries a private network.
+  phone.device.network = { type: 'vpn' };
   await openRmas(phone);
   await order(phone);
   // The back end continues its own numbers.
@@ -59,7 +61,9 @@ onAndroid('RMAs get their numbers, also one that was ordered without network, an
   expect(phone.texts()).not.toContain('476000063');
 });
 
-onIphone('an RMA that is ordered on an iPhone gets its number', async ({ phone }) => {
+onIphone('an RMA that is ordered on an iPhone gets its number over any mobile network', async ({ phone }) => {
+  // An iPhone with an eSIM does not tell its generation.
+  phone.device.network = { type: 'cellular' };
   await openRmas(phone);
   await order(phone);
   await phone.sees('476000061');

@@ -4,11 +4,24 @@ import type { Connection, FollowNetwork, NetworkWatcher } from './contract';
 /** The loading screen waits no longer than this. A slower network is reported when it has answered. */
 const PATIENCE = 5000;
 
+/**
+ * Neither an iPhone with an eSIM nor Android behind a VPN tells the generation of its network. It may be a slow one, but
+ * whoever has set no limit wants their data on it. A cable is as good as Wi-Fi, which iPhones call it, too.
+ */
+function kindOf({ type, details }: NetInfoState): Pick<Connection, 'type' | 'details'> {
+  if (type === 'ethernet') return { type: 'wifi', details: null };
+  if (type === 'vpn') return { type: 'cellular', details: { cellularGeneration: '2g' } };
+  if (type !== 'cellular') return { type, details: null };
+  return { type, details: { cellularGeneration: details.cellularGeneration ?? '2g' } };
+}
+
+/** Android says "not reachable" until it has looked. */
+const hasLooked = ({ type, isInternetReachable }: NetInfoState) => type !== 'unknown' || isInternetReachable === true;
+
 const connection = (state: NetInfoState): Connection => ({
-  type: state.type,
+  ...kindOf(state),
   isConnected: state.isConnected,
-  isInternetReachable: state.isInternetReachable,
-  details: state.type === 'cellular' ? { cellularGeneration: state.details.cellularGeneration } : null,
+  isInternetReachable: hasLooked(state) ? state.isInternetReachable : null,
 });
 
 const watch: NetworkWatcher['watch'] = (listener) => NetInfo.addEventListener((state) => listener(connection(state)));

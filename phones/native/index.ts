@@ -44,19 +44,12 @@ interface Exception {
   readonly stack: readonly { readonly methodName: string; readonly lineNumber: number }[];
 }
 
-export const networkState = ({ isOnline, network: { type, cellularGeneration = null } }: Device) => ({
-  type: isOnline ? type : 'none',
-  isConnected: isOnline,
-  isInternetReachable: isOnline,
-  details: isOnline && type === 'cellular' ? { cellularGeneration } : {},
-});
-
 /** Everything native that the app needs: modules of React Native, of its libraries and of the Expo toolkit. */
 export async function nativeModules(device: Device, { clock, screen, emit, restart }: Run) {
   const { system, shape, secrets } = device;
   const isAndroid = system === 'android';
   const files = fileLibrary(device.files, system);
-  const network = networkLibraries(device, emit);
+  const network = networkLibraries(device, clock, emit);
   const others = otherApps(device);
 
   const window = { width: shape.width, height: shape.height, scale: 3, fontScale: 1 };
@@ -101,11 +94,7 @@ export async function nativeModules(device: Device, { clock, screen, emit, resta
         device.faults.push(`Uncaught: ${message}\n  ${way.join('\n  ')}`);
       },
     },
-    RNCNetInfo: {
-      getCurrentState: async () => networkState(device),
-      configure: nothing,
-      ...observed,
-    },
+    RNCNetInfo: { ...network.RNCNetInfo, ...observed },
     RNCSafeAreaContext: {
       getConstants: () => ({
         initialWindowMetrics: { insets: shape.insets, frame: { x: 0, y: 0, width: shape.width, height: shape.height } },

@@ -1,6 +1,7 @@
 import { WebSocket } from 'ws';
 import { createBrowserFetch } from '../../sandbox/testing/browserFetch';
 import { SharedObject } from '../engine/bridge';
+import type { Clock } from '../engine/clock';
 import type { Device } from './Device';
 
 interface RequestInitOfPhone {
@@ -13,10 +14,25 @@ interface SocketOptions {
   readonly headers?: Readonly<Record<string, string>>;
 }
 
+/** What a phone knows of its network. Only Android says whether the internet is there (`RNCNetInfo.mm`). */
+export const networkState = ({ system, isOnline, network: { type, cellularGeneration = null } }: Device) => ({
+  type: isOnline ? type : 'none',
+  isConnected: isOnline,
+  ...(system === 'android' && { isInternetReachable: isOnline }),
+  details: isOnline && type === 'cellular' ? { cellularGeneration } : {},
+});
+
+/** Android looks at its network when the first screen leaves it time (`NetworkCallbackConnectivityReceiver.java`). */
+const NOT_LOOKED_YET = { type: 'unknown', isConnected: false, isInternetReachable: false, details: {} };
+const FIRST_SCREEN_TAKES = 60;
+
 /** Everything on a phone that talks to other machines, while there is a network. */
-export function networkLibraries(device: Device, emit: (name: string, event: object) => void) {
+export function networkLibraries(device: Device, clock: Clock, emit: (name: string, event: object) => void) {
   const { cookies } = device;
-  const send = createBrowserFetch(cookies);
+  const sendHere = createBrowserFetch(cookies);
+  /** All other hosts of the internet are there, too. iPhones ask one of them whether it is. */
+  const send: typeof fetch = async (url, init) =>
+    String(url).startsWith(device.sandbox) ? sendHere(url, init) : new Response('A page');
 
   class NativeResponse extends SharedObject {
     answer?: Response;
@@ -70,9 +86,23 @@ export function networkLibraries(device: Device, emit: (name: string, event: obj
     }
   }
 
+  let hasLooked = device.system === 'ios';
+  const look = () => {
+    hasLooked = true;
+    emit('netInfo.networkStatusDidChange', networkState(device));
+  };
+
   const lines = new Map<number, WebSocket>();
 
   return {
+    RNCNetInfo: {
+      getCurrentState: async () => {
+        if (hasLooked) return networkState(device);
+        clock.set(look, FIRST_SCREEN_TAKES);
+        return NOT_LOOKED_YET;
+      },
+      configure: () => {},
+    },
     ExpoFetchModule: { NativeRequest, NativeResponse },
     WebSocketModule: {
       connect: (url: string, _protocols: unknown, options: SocketOptions, id: number) => {
