@@ -15,8 +15,8 @@ export interface Audit {
   readonly job: Job;
   /** Names the audit in requests, which must repeat it exactly. Empty when the audit has no name. */
   readonly auditDate: string;
-  /** Set when only part of the data was collected. */
-  readonly note: string | null;
+  /** Set when only part of the data was collected. Answers leave it out otherwise. */
+  readonly note?: string;
   /** False for an audit that is listed, but whose findings are missing. */
   readonly hasRecord: boolean;
 }
@@ -42,7 +42,7 @@ export function auditsOf(jobs: readonly Job[], sourceId: string, node: string): 
     node,
     job,
     auditDate: nameOf(job, node, found.length - index),
-    note: job.typeOfCollection === 'Quick Node Check' ? 'Sub set: without antenna tilts and hardware' : null,
+    note: job.typeOfCollection === 'Quick Node Check' ? 'Sub set: without antenna tilts and hardware' : undefined,
     hasRecord: node !== REMARKABLE.taciturn || found.length - index !== 2,
   }));
 }

@@ -41,14 +41,17 @@ test('a new test is like the last one, and bars the next until it has ended; a r
   expect(buttonNamed('Submit Re-Test')).toBeDisabled();
 });
 
-test('whoever comes back from a finished test reads what it found', async () => {
-  const order = await SiteAnalyticsService.createJobDetailsAsync(NODE, 'Quick Node Check', '4101');
+test.each([
+  ['Quick Node Check', 'sub set'],
+  ['CPRI', 'full set'],
+])('whoever comes back from a finished %s finds the list of all tests behind the new one', async (type, extent) => {
+  const order = await SiteAnalyticsService.createJobDetailsAsync(NODE, type, '4101');
   const { openAgain } = openNode();
   await screen.findByText('HW');
   expect(screen.queryByText(new RegExp(`^${order.payload?.jobId} `))).toBeNull();
   controls.finishJobs();
   openAgain({ item: { enodeB: NODE } });
-  expect(await screen.findByText(new RegExp(`^${order.payload?.jobId} .*\\(sub set\\)$`))).toBeVisible();
+  expect(await screen.findByText(new RegExp(`^${order.payload?.jobId} .*\\(${extent}\\)$`))).toBeVisible();
 });
 
 test('the rows show and open the audit that was chosen for this node, and no audit of another node', async () => {

@@ -38,7 +38,8 @@ const load =
     if (!audits.ok) sayLoadFailed(navigation);
     const status = latest.payload?.jobStatus ?? null;
     dispatch(nodeJobsSlice.actions.told({ customerId, nodes: [enodeB], status }));
-    const all = audits.payload ?? [];
+    // The list leaves the note out where an audit has all data.
+    const all = (audits.payload ?? []).map((one) => ({ ...one, note: one.note ?? null }));
     const audit = auditDate ? (all.find((one) => one.auditDate === auditDate) ?? { auditDate }) : all[0];
     dispatch(
       types.GET_ENODEB_DETAILS({ latest: latest.payload ?? null, audit, chosen: chosen && (chosen.payload ?? null) }),
