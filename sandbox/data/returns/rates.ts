@@ -21,14 +21,14 @@ export function ratesOf(customer: ReportedCustomer, units: readonly ReturnedUnit
     const added = chance.below(60);
     // Some products were first delivered later than the first month.
     const isNew = chance.below(4) === 0;
-    const rows = months.map((yearAndMonth, index) => {
-      const month = returned.get(productNo)?.get(yearAndMonth) ?? [];
+    const rows = months.map((key, index) => {
+      const month = returned.get(productNo)?.get(key) ?? [];
       const noInfoCount = count(month, 'No Info');
       return {
         productNo,
         productName: name,
         level2Type: group,
-        yearAndMonth,
+        yearAndMonth: Number(key),
         installedBase: isNew && index === 0 ? 0 : atFirst + added * index,
         totalReturn: month.length,
         noInfoCount,
@@ -37,6 +37,6 @@ export function ratesOf(customer: ReportedCustomer, units: readonly ReturnedUnit
         filter: noInfoCount > month.length * 0.6,
       };
     });
-    return rows.filter(({ yearAndMonth }) => yearAndMonth >= since).reverse();
+    return rows.filter(({ yearAndMonth }) => yearAndMonth >= Number(since)).reverse();
   });
 }

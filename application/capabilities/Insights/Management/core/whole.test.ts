@@ -8,7 +8,7 @@ test.each([
   [null, []],
   [[{ productNo: 'KRC 1', events: null }], [{ ...NO_PRODUCT, productNo: 'KRC 1' }]],
   [
-    [{ events: [{ eventDate: '202301', nff: null, more: true }, null] }],
+    [{ events: [{ eventDate: 202301, nff: null, more: true }, null] }],
     [{ ...NO_PRODUCT, events: [{ ...NO_MONTH, eventDate: '202301', more: true }, NO_MONTH] }],
   ],
 ])('the answer %j has no gaps left', (told, expected) => {
