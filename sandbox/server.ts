@@ -20,7 +20,7 @@ import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { getRequestListener } from '@hono/node-server';
-import { Hono } from 'hono';
+import { Hono, type MiddlewareHandler } from 'hono';
 import { atTheService, onTheWay } from './accidents';
 import { recordCalls } from './calls';
 import { type Controls, controlsOverHttp, createControls } from './controls';
@@ -53,13 +53,18 @@ export interface Sandbox {
   stop(): Promise<void>;
 }
 
+/** What stands before the platform refuses a longer query by itself. */
+const LONGEST_QUERY = 2048;
+const refuseLongQueries: MiddlewareHandler = async (call, next) =>
+  new URL(call.req.url).search.length > LONGEST_QUERY ? call.text('Not Found', 404) : next();
+
 function platform(world: World) {
   const cookieOnly = new Hono<Env>();
   const authorised = new Hono<Env>();
   for (const service of services) service({ cookieOnly, platform: authorised }, world);
 
   return new Hono<Env>()
-    .use(guard(world))
+    .use(refuseLongQueries, guard(world))
     .route('/', cookieOnly)
     .use(bearerGuard(world), atTheService(world))
     .route('/', authorised)

@@ -41,6 +41,14 @@ const refused = (name: string, refusal: ReportedCustomer['refusal']): ReportedCu
   refusal,
 });
 
+/** More than an address can name. */
+const MANY_CITIES = ['Arka', 'Bala', 'Chandra', 'Deva', 'Ganga', 'Hari', 'Indra', 'Jaya', 'Kamala', 'Lila'].flatMap(
+  (name) =>
+    ['pur', 'nagar', 'garh', 'palli', 'giri', 'kota'].flatMap((place) =>
+      ['', ' East', ' West', ' North', ' South'].map((part) => `${name}${place}${part}`),
+    ),
+);
+
 export const REPORTED_CUSTOMERS: readonly ReportedCustomer[] = [
   withSites(
     'FJELLVIK MOBIL',
@@ -75,6 +83,7 @@ export const REPORTED_CUSTOMERS: readonly ReportedCustomer[] = [
       Zhejiang: ['Hangzhou', 'Ningbo', 'Wenzhou'],
     }),
   ),
+  withSites('DAKSHIN TELECOM', 'DKT', 40, citiesOf({ India: MANY_CITIES })),
   refused('AURORA DO SUL', { status: 403, text: 'No permission for the data of this customer' }),
   refused('MINATO AIR NETWORKS', { status: 500, text: 'The data warehouse is being rebuilt' }),
   refused('PRAIRIE RIDGE WIRELESS', { status: 504, text: 'The data warehouse took too long' }),

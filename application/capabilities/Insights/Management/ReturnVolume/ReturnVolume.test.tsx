@@ -5,6 +5,7 @@ import { signedInPhone } from '../../../../../test/phone';
 import { buttonNamed, install, openScreen } from '../../../../../test/screen';
 import { handedTo } from '../../../../../test/session';
 import { InsightsCapability } from '..';
+import { listLocations } from '../CustomerLocationSearch/locations';
 import { PopulateNff, SetSelectedItem } from './actions';
 // The tests load this first, so that none of them has to wait for it.
 import './ReturnVolumeView';
@@ -31,6 +32,7 @@ const find = async (productName: string) => {
   await new Promise((resolve) => setTimeout(resolve, 300));
 };
 const products = () => screen.queryAllByRole('button', { name: /^Chart of/ }).length;
+const months = () => screen.queryAllByText(/^\d\d\/\d{4}$/).length;
 
 beforeAll(async () => {
   await signedInPhone(sandbox, 'ENGINEER', install(InsightsCapability));
@@ -67,22 +69,38 @@ test('a product and at least one choice of each kind make a search, and the colu
 
 test('a choice of locations narrows the search; another customer has others', async () => {
   const { navigation } = await opened();
+  await find('radio 2x40');
+  const everywhere = months();
   press(/^Locations, /);
   const { setSelectedLocations, allLocations } = handedTo('CustomerLocationSearchView', navigation);
   expect(allLocations).toContainEqual(expect.objectContaining({ name: 'Sweden' }));
   act(() => setSelectedLocations([{ name: 'Kiruna; Lappland', parent: 'Sweden', checked: true }], false));
   expect(screen.getByRole('button', { name: /^Locations, Selected 1 item/ })).toBeVisible();
-  await find('radio 2x40');
-  const inKiruna = products();
+  await find('radio 2x40 ');
+  const inKiruna = months();
+  expect(inKiruna).toBeGreaterThan(0);
+  expect(inKiruna).toBeLessThan(everywhere);
 
   await choose(/^Customer Name:/, 'VERAR IZUZOR');
   expect(screen.getByRole('button', { name: /^Locations, All/ })).toBeVisible();
-  expect(products()).toBe(inKiruna);
+  expect(months()).toBe(inKiruna);
   await choose(/^Province:/, 'Yunnan');
   press('Search');
   await answered();
   await choose(/^Customer Name:/, 'FJELLVIK MOBIL');
   expect(screen.queryByRole('button', { name: /^Province:/ })).toBeNull();
+});
+
+test('whoever chooses all of some hundred cities gets the returns from everywhere', async () => {
+  const { navigation } = await opened();
+  await choose(/^Customer Name:/, 'DAKSHIN TELECOM');
+  await find('radio 2x40');
+  const everywhere = months();
+  press(/^Locations, /);
+  const { setSelectedLocations, allLocations } = handedTo('CustomerLocationSearchView', navigation);
+  act(() => setSelectedLocations(listLocations(allLocations ?? [], []), true));
+  await find('radio 2x40 ');
+  expect(months()).toBe(everywhere);
 });
 
 test.each([

@@ -1,7 +1,14 @@
 import { Logger } from '../../../../../base/log/Logger';
 import { type AppThunk, sliceOf } from '../../../../../base/store';
 import type { LocationEntry } from '../CustomerLocationSearch/locations';
-import { allChecked, filtersOf, joinCheckedValues, prepareCitiesData, prepareCountriesData } from '../core/filters';
+import {
+  allChecked,
+  filtersOf,
+  joinCheckedValues,
+  narrowing,
+  prepareCitiesData,
+  prepareCountriesData,
+} from '../core/filters';
 import { HW_REPL_HIST_PROVINCES_ALL } from '../core/managementCockpitConstants';
 import { nffActions } from '../core/nff/actions';
 import { reportQuestions } from '../core/questions';
@@ -49,8 +56,8 @@ function queryOf(inputs: ReturnType<typeof inputsOf>): HwReturnInsightsQuery {
     customer: encodeURIComponent(customer.value),
     productName: encodeURIComponent(productName.value.trim()),
     productNumber: encodeURIComponent(productNumber.value.trim()),
-    countries: prepareCountriesData(locations.selected),
-    cities: prepareCitiesData(locations.selected),
+    countries: prepareCountriesData(narrowing(locations)),
+    cities: prepareCitiesData(narrowing(locations)),
     productGroup: joinCheckedValues(productGroups.items),
     repairAction: joinCheckedValues(repairAction.items, ','),
     province: province.value === HW_REPL_HIST_PROVINCES_ALL ? '' : encodeURIComponent(province.value),

@@ -1,7 +1,7 @@
 import { Logger } from '../../../../../base/log/Logger';
 import { type AppThunk, sliceOf } from '../../../../../base/store';
 import type { LocationEntry } from '../CustomerLocationSearch/locations';
-import { filtersOf, prepareCitiesData, prepareCountriesData } from '../core/filters';
+import { filtersOf, narrowing, prepareCitiesData, prepareCountriesData } from '../core/filters';
 import { HW_REPL_HIST_PROVINCES_ALL } from '../core/managementCockpitConstants';
 import { reportQuestions } from '../core/questions';
 import { ReportsService } from '../core/ReportsService';
@@ -54,8 +54,8 @@ export const submitSearch = (): AppThunk<Promise<void>> => async (dispatch, getS
     siteIds: siteIds.value.join(';'),
     expression,
     province: province.value === HW_REPL_HIST_PROVINCES_ALL ? '' : province.value,
-    cities: prepareCitiesData(locations.selected),
-    countries: prepareCountriesData(locations.selected),
+    cities: prepareCitiesData(narrowing(locations)),
+    countries: prepareCountriesData(narrowing(locations)),
     eventDate: calculateTimeFrame(timeFrameOption.value),
   };
   const answer = await dispatch(search(() => ReportsService.fetchNffReportSiteIdReplacementHistoryAsync(query)));

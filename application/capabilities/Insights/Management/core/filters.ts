@@ -1,7 +1,16 @@
 import type { MultiPickerItem } from '../../../../../components/VantorFormMultiChoicePicker';
-import type { LocationEntry } from '../CustomerLocationSearch/locations';
+import { type LocationEntry, listLocations } from '../CustomerLocationSearch/locations';
 import { HW_REPL_HIST_PROVINCES_ALL } from './managementCockpitConstants';
-import type { CustomerDictData } from './reportRecords';
+import type { CustomerDictData, CustomerLocationNode } from './reportRecords';
+
+interface Locations {
+  readonly items: readonly CustomerLocationNode[];
+  readonly selected: readonly LocationEntry[];
+}
+
+/** The locations that a search names. If all were chosen it names none: an address has no room for hundreds of names. */
+export const narrowing = ({ items, selected }: Locations): readonly LocationEntry[] =>
+  selected.length < listLocations(items, []).length ? selected : [];
 
 const encodedNames = (entries: readonly LocationEntry[]) =>
   entries.map(({ name }) => encodeURIComponent(name)).join(';');
