@@ -15,9 +15,13 @@ interface Filter {
   readonly isWanted: (count: number) => boolean;
 }
 
+/** The service has two ways to write a month: "Jan" above its column, and "2025-1" for its counts. */
+const titleOf = (month: Date) => month.toLocaleDateString('en', { month: 'short', timeZone: 'UTC' });
+const keyOf = ({ date }: ReturnedUnit) => `${date.getUTCFullYear()}-${date.getUTCMonth() + 1}`;
+
 /**
  * The returns of a whole network. Each site and product has a row, with a line for each repair action and a count for
- * each month. The key of a month is its year and number, such as "202501".
+ * each month.
  */
 export function networkHistoryOf(all: readonly ReturnedUnit[], filter: Filter) {
   const { siteIds, level2Type, productName, since, isWanted } = filter;
@@ -30,13 +34,11 @@ export function networkHistoryOf(all: readonly ReturnedUnit[], filter: Filter) {
         unit.product.group === WITH_SITES.find((group) => group.startsWith(level2Type.split(' ')[0] ?? ''))) &&
       unit.product.name.toLowerCase().includes(productName.toLowerCase()),
   );
-  const months = lastMonths(new Date())
-    .map(monthOf)
-    .filter((month) => month >= since.slice(0, 7).replace('-', ''));
+  const months = lastMonths(new Date()).filter((month) => monthOf(month) >= since.slice(0, 7).replace('-', ''));
   return {
-    years: groupBy(months, (month) => month.slice(0, 4)).map((own) => ({
-      year: own[0]?.slice(0, 4),
-      months: own.map((month) => ({ name: month.slice(4) })),
+    years: groupBy(months, (month) => `${month.getUTCFullYear()}`).map((own) => ({
+      year: own[0]?.getUTCFullYear(),
+      months: own.map((month) => ({ name: titleOf(month) })),
     })),
     data: groupBy(units, ({ site }) => site.siteId)
       .filter(({ length }) => isWanted(length))
@@ -47,10 +49,7 @@ export function networkHistoryOf(all: readonly ReturnedUnit[], filter: Filter) {
         repairs: groupBy(own, ({ repairAction }) => repairAction).map((found) => ({
           repairAction: found[0]?.repairAction,
           eventDates: Object.fromEntries(
-            groupBy(found, ({ date }) => monthOf(date)).map((month) => [
-              monthOf((month[0] as ReturnedUnit).date),
-              { count: month.length },
-            ]),
+            groupBy(found, keyOf).map((month) => [keyOf(month[0] as ReturnedUnit), { count: month.length }]),
           ),
         })),
       }))

@@ -76,7 +76,9 @@ export function GridHead({ widths, months, onEarlier, onLater }: HeadProps) {
         {title('NffStatus', widths.action)}
         {months.map(({ key, year, name }, index) => (
           <View key={key} style={styles.month}>
-            <Text style={[styles.text, styles.count, styles.year]}>{index === 0 || name === '01' ? year : ' '}</Text>
+            <Text style={[styles.text, styles.count, styles.year]}>
+              {year === months[index - 1]?.year ? ' ' : year}
+            </Text>
             <Text style={[styles.text, styles.count, styles.title]}>{name}</Text>
           </View>
         ))}
@@ -116,8 +118,8 @@ export const GridRow = memo(({ row, isEven, widths, months, onOpenSite }: RowPro
                 ]}
               />
             </View>
-            {months.map(({ key }) => (
-              <View key={key} style={[styles.month, Number(key.slice(4)) % 2 === 1 && shade]}>
+            {months.map(({ key, isShaded }) => (
+              <View key={key} style={[styles.month, isShaded && shade]}>
                 <Text style={[styles.text, styles.count]}>{eventDates[key]?.count ?? ''}</Text>
               </View>
             ))}

@@ -1,8 +1,10 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { signedInPhone } from '../../../../../test/phone';
 import { buttonNamed, install, openScreen } from '../../../../../test/screen';
+import { ServiceResponse } from '../../../../frame/requests/ServiceResponse';
 import { InsightsCapability } from '..';
-import { earlier, later } from './months';
+import { ReportsService } from '../core/ReportsService';
+import { columnsOf, earlier, later } from './months';
 // The tests load this first, so that none of them has to wait for it.
 import './NetworkHistoryView';
 
@@ -23,6 +25,26 @@ test('the months move by three, and leave no short rest at either end', () => {
   expect([earlier(11), earlier(8), earlier(5)]).toEqual([8, 5, 0]);
 });
 
+const rowWith = (...keys: string[]) => ({
+  siteId: 'FJM_00001',
+  productName: 'Radio',
+  repairs: [{ repairAction: 'Scrap', eventDates: Object.fromEntries(keys.map((key) => [key, { count: 1 }])) }],
+});
+
+test.each([
+  ['01', '202601'],
+  ['Jan', '2026-1'],
+  ['1', 'Jan 2026'],
+  ['January', '2026-01-01T00:00:00'],
+  ['2026/01', '01/2026'],
+  ['ιαν', '2026ιαν'],
+])('a month named "%s" finds its counts under "%s"', (name, key) => {
+  const years = [{ year: '2026', months: [{ name }, { name: 'Oct' }] }];
+  const { months, strayKeys } = columnsOf(years, [rowWith('2025-1', '2026-10'), rowWith(key)]);
+  expect(months.map((month) => month.key)).toEqual([key, '2026-10']);
+  expect(strayKeys).toEqual(['2025-1']);
+});
+
 test('a site in the grid leads to its own history, even if the report has just replaced an older opening', async () => {
   const old = openScreen('NetworkManagementHwReplacementHistory');
   const { navigation } = openScreen('NetworkManagementHwReplacementHistory');
@@ -30,11 +52,21 @@ test('a site in the grid leads to its own history, even if the report has just r
   fireEvent.change(await screen.findByLabelText('Product Name:'), { target: { value: 'baseband 5212 r1' } });
   await search();
   const [site] = await screen.findAllByRole('button', { name: /^FJM_/ });
+  expect(screen.getAllByText(/^\d$/)).not.toHaveLength(0);
+  expect(screen.queryByText(/^Some counts are missing/)).toBeNull();
   fireEvent.click(site as HTMLElement);
   expect(navigation.navigate).toHaveBeenCalledWith(
     'ManagementHwReplacementHistory',
     expect.objectContaining({ siteId: site?.textContent, customer: 'FJELLVIK MOBIL' }),
   );
+});
+
+test('counts that fit no month are missed by the user, too', async () => {
+  openScreen('NetworkManagementHwReplacementHistory');
+  const answer = { years: [{ year: '2026', months: [{ name: '01' }] }], data: [rowWith('2026-1', 'Week 7')] };
+  vi.spyOn(ReportsService, 'fetchNetworkHistoryAsync').mockResolvedValueOnce(new ServiceResponse(true, answer));
+  await search();
+  expect(await screen.findByText(/^Some counts are missing/)).toBeVisible();
 });
 
 test.each([

@@ -2,7 +2,9 @@ import { useCallback, useMemo } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useAppDispatch, useSlice } from '../../../../../base/hooks';
 import { paramsOf, type ScreenProps } from '../../../../../base/navigation';
+import { t } from '../../../../../base/texts';
 import { useFreeSize } from '../../../../../components/layout/useFreeSize';
+import { TableNotice } from '../core/NoResultsFound';
 import { ReportScreen } from '../core/ReportScreen';
 import type { NetworkRow } from '../core/reportRecords';
 import { returnsExpression } from '../core/returnsExpression';
@@ -71,6 +73,7 @@ export default function NetworkHistoryView({ navigation }: ScreenProps) {
   return (
     <ReportScreen
       panel={<SearchPanel navigation={navigation} />}
+      summary={report.hasStrays && <TableNotice text={t('ManagementCockpit.NetworkHwReplacementHistory.Strays')} />}
       rows={lines}
       drawRow={drawRow}
       hasFixedHead

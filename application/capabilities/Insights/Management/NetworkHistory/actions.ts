@@ -6,11 +6,13 @@ import { reportQuestions } from '../core/questions';
 import { ReportsService } from '../core/ReportsService';
 import { returnsExpression } from '../core/returnsExpression';
 import { calculateTimeFrame } from '../core/timeFrame';
+import { columnsOf } from './months';
 import { networkHistorySlice } from './slice';
 
 const types = networkHistorySlice.actions;
+const logger = new Logger('NetworkReplacementHistory');
 const { ask, drop } = reportQuestions({
-  logger: new Logger('NetworkReplacementHistory'),
+  logger,
   setLoading: types.loading,
   setErrors: types.error,
   messageOf: (error) => (error?.status === 503 ? t('Commons.HttpStatus503') : unavailableText()),
@@ -62,7 +64,12 @@ export const submitSearch = (): AppThunk<Promise<void>> => async (dispatch, getS
     expression,
   };
   const answer = await dispatch(ask(() => ReportsService.fetchNetworkHistoryAsync(request)));
-  if (answer) dispatch(types.fetch({ years: answer.payload?.years ?? [], data: answer.payload?.data ?? [] }));
+  if (!answer) return;
+  const { years = [], data: items = [] } = answer.payload ?? {};
+  const { months, strayKeys } = columnsOf(years, items);
+  const hasStrays = strayKeys.length > 0;
+  if (hasStrays) logger.warn(`Counts without a column: ${strayKeys.join(', ')}`);
+  dispatch(types.fetch({ items, months, hasStrays }));
 };
 
 export const { setCustomer, scrollToTable, verticalScrollOffset: setVerticalScrollOffset } = types;

@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { NetworkRow, NetworkYear } from '../core/reportRecords';
+import type { NetworkRow } from '../core/reportRecords';
 import { type Choice, NOTHING_FOUND, type ReportState, reportCases } from '../core/reportState';
 import { HW_REPL_HIST_RETURNS_ALL } from '../core/returnsExpression';
-import { columnsOf, type MonthColumn } from './months';
+import type { MonthColumn } from './months';
 
 interface SearchPanelInputs {
   readonly customer: Choice;
@@ -17,6 +17,8 @@ interface SearchPanelInputs {
 
 interface NetworkHistoryState extends ReportState<SearchPanelInputs, NetworkRow> {
   readonly months: readonly MonthColumn[];
+  /** Whether there are counts that fit no month. */
+  readonly hasStrays: boolean;
   /** The first month in view. It is the same in every row. */
   readonly firstMonth: number;
 }
@@ -34,15 +36,15 @@ const initialState: NetworkHistoryState = {
     timeFrameOption: { value: 'LastYear' },
   },
   months: [],
+  hasStrays: false,
   firstMonth: 0,
   loading: false,
 };
 
 const { withInputs, changeInput, ...cases } = reportCases<NetworkHistoryState>();
 
-interface Found {
-  readonly years: readonly NetworkYear[];
-  readonly data: readonly NetworkRow[];
+interface Found extends Pick<NetworkHistoryState, 'months' | 'hasStrays'> {
+  readonly items: readonly NetworkRow[];
 }
 
 export const networkHistorySlice = createSlice({
@@ -64,11 +66,11 @@ export const networkHistorySlice = createSlice({
     updateInputValue: cases.storeText,
     loading: cases.storeLoading,
     error: cases.storeErrors,
-    fetch: (state, { payload: { years, data } }: PayloadAction<Found>) => ({
+    fetch: (state, { payload: { items, ...months } }: PayloadAction<Found>) => ({
       ...state,
-      table: { items: data, searched: true },
+      ...months,
+      table: { items, searched: true },
       scrollToTable: true,
-      months: columnsOf(years),
       firstMonth: 0,
     }),
     verticalScrollOffset: (state, { payload }: PayloadAction<number>) => ({ ...state, firstMonth: payload }),

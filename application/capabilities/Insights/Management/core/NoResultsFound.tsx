@@ -1,18 +1,28 @@
 import { View } from 'react-native';
 import { t } from '../../../../../base/texts';
 import { Text } from '../../../../../components/Text';
-import { Fonts, type ThemeName, themedStyles, withTheme } from '../../../../../components/theme';
+import { Fonts, type ThemeName, themedStyles, useTheme } from '../../../../../components/theme';
 
 export const getNoResultFoundStyles = themedStyles((colors) => ({
   view: { alignItems: 'center', justifyContent: 'center', paddingVertical: 30 },
   text: { color: colors.text, fontFamily: Fonts.Ondrea },
 }));
 
-export const NoResultsFound = withTheme(({ theme }: { readonly theme: ThemeName }) => {
-  const styles = getNoResultFoundStyles(theme);
+interface NoticeProps {
+  readonly theme?: ThemeName;
+  readonly text: string;
+}
+
+/** A sentence about the table, above it or in its place. */
+export function TableNotice({ theme, text }: NoticeProps) {
+  const styles = getNoResultFoundStyles(useTheme(theme));
   return (
     <View style={styles.view} aria-live="polite">
-      <Text style={styles.text}>{t('Commons.NoResultWereFound')}</Text>
+      <Text style={styles.text}>{text}</Text>
     </View>
   );
-});
+}
+
+export const NoResultsFound = ({ theme }: Pick<NoticeProps, 'theme'>) => (
+  <TableNotice theme={theme} text={t('Commons.NoResultWereFound')} />
+);

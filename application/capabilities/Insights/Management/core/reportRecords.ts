@@ -155,7 +155,6 @@ export interface NetworkHwReplacementHistoryRequest {
 
 export interface NetworkYear {
   readonly year: string;
-  /** Each month by its two digits. */
   readonly months: readonly { readonly name: string }[];
 }
 
@@ -165,7 +164,7 @@ export interface NetworkRow {
   readonly productName: string;
   readonly repairs: readonly {
     readonly repairAction: string;
-    /** By year and month, "YYYYMM". */
+    /** By month, which may be written otherwise than in `NetworkYear`. */
     readonly eventDates: Readonly<Record<string, { readonly count: number }>>;
   }[];
 }
