@@ -35,7 +35,8 @@ interface Attachment {
 interface Report {
   readonly signum: string;
   readonly feedbackId: string;
-  readonly requestNumber: string;
+  /** Missing until somebody at the support desk has looked at the report. */
+  readonly requestNumber?: string;
   readonly subject: string;
   readonly subCategoryId: string;
   readonly content: string;
@@ -120,7 +121,9 @@ export const feedback: Service = ({ platform }, world) => {
       return losesNext;
     });
     if (isLost) return call.json({ message: 'Queued' });
-    const requestNumber = `REQ${String(100_000 + world.read(reports).length + 1)}`;
+    // Only somebody's first report is numbered at once.
+    const isFirst = world.read(reports).every((report) => report.signum !== signum);
+    const requestNumber = isFirst ? `REQ${String(100_000 + world.read(reports).length + 1)}` : undefined;
     const feedbackId = randomUUID();
     world.change(reports, (all) => record(all, { ...body, signum, feedbackId, requestNumber }));
     return call.json({ feedbackId, requestNumber });

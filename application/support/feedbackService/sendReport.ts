@@ -15,7 +15,7 @@ export interface FeedbackReport {
 
 export interface FeedbackAnswer {
   readonly feedbackId?: string | number;
-  readonly requestNumber?: string;
+  readonly requestNumber?: string | null;
 }
 
 /**

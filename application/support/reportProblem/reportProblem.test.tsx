@@ -67,6 +67,12 @@ test('a request that was sent gets its number, and the next one begins with the 
   ]);
   expect(screen.getByLabelText('Summary:')).toHaveValue('');
   expect(screen.getByText('fan.png')).toBeVisible();
+
+  await press('Close');
+  await write('Summary:', 'Another fan');
+  await write('Description:', 'Broken, too');
+  await press('Send');
+  expect(await screen.findByText(/^Sent successfully/)).not.toHaveTextContent('number');
 });
 
 test('another capability has its own questions, also when the request is opened again', async () => {

@@ -60,9 +60,11 @@ const send = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   });
   if (!ok && payload) return fail(NOT_TAKEN);
   if (!ok) return fail(error?.message, 'ReportProblemScreen.AlertErrorContent');
-  log.info(`Error report successfully sent: ${payload?.requestNumber}`);
+  const { requestNumber } = payload ?? {};
+  log.info(`Error report successfully sent: ${requestNumber || 'without a number'}`);
   unsent.forget(reportId);
-  tell(TITLE, t('ReportProblemScreen.AlertSuccessContent', { requestNumber: payload?.requestNumber }));
+  const success = requestNumber ? 'AlertSuccessContent' : 'AlertSuccessWithoutNumber';
+  tell(TITLE, t(`ReportProblemScreen.${success}`, { requestNumber }));
   if (isOpen()) dispatch(reportProblemSlice.actions.RESET_AFTER_SEND());
 };
 

@@ -9,6 +9,7 @@ export const ReportProblemScreen = {
   AlertTitle: 'Support request',
   AlertSuccessContent:
     'Sent successfully. Your request number is {{requestNumber}}.\n\nYou will receive a confirmation email in a moment.',
+  AlertSuccessWithoutNumber: 'Sent successfully.\n\nYou will receive a confirmation email in a moment.',
   AlertFailContent:
     'We are unable to send your error report. Please check your internet connection and try again. If the problem persists, please contact the administrator.',
   AlertErrorContent:
