@@ -4,25 +4,25 @@ import { downloadWith, type Target } from './transfer';
 
 export type { DownloadAnswer, DownloadFile, DownloadOptions } from './contract';
 
-// Each platform says in different words that the storage is full.
-function asFailure(error: unknown): unknown {
-  const { message } = error as Error;
-  if (/ENOSPC/.test(message) || !/no space|out of space|disk full/i.test(message)) return error;
-  return new Error(`ENOSPC: ${message}`, { cause: error });
+/** Works on a file. Each platform says in different words that the storage is full, so that gets one name here. */
+function storing<Result>(work: () => Result): Result {
+  try {
+    return work();
+  } catch (error) {
+    const { message } = error as Error;
+    if (/ENOSPC/.test(message) || !/no space|out of space|disk full/i.test(message)) throw error;
+    throw new Error(`ENOSPC: ${message}`, { cause: error });
+  }
 }
 
 async function open(path: string): Promise<Target> {
   const file = nativeFile(path);
-  file.create({ intermediates: true, overwrite: true });
-  const handle = file.open();
+  const handle = storing(() => {
+    file.create({ intermediates: true, overwrite: true });
+    return file.open();
+  });
   return {
-    write: async (bytes) => {
-      try {
-        handle.writeBytes(bytes);
-      } catch (error) {
-        throw asFailure(error);
-      }
-    },
+    write: async (bytes) => storing(() => handle.writeBytes(bytes)),
     finish: async () => handle.close(),
     discard: async () => {
       handle.close();

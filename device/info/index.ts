@@ -1,6 +1,7 @@
 import * as Application from 'expo-application';
 import * as Device from 'expo-device';
 import { Paths } from 'expo-file-system';
+import { getFreeDiskStorageAsync } from 'expo-file-system/legacy';
 import { getCalendars, getLocales } from 'expo-localization';
 import * as SecureStore from 'expo-secure-store';
 import { Platform } from 'react-native';
@@ -44,5 +45,6 @@ export const deviceInformation: DeviceInformation = {
   totalMemory: async () => Device.totalMemory ?? 0,
   maxMemory: async () => Device.getMaxMemoryAsync().catch(() => 0),
   totalDiskCapacity: async () => Paths.totalDiskSpace,
-  freeDiskStorage: async () => Paths.availableDiskSpace,
+  // The newer way counts as free what Android keeps back for itself.
+  freeDiskStorage: getFreeDiskStorageAsync,
 };

@@ -22,6 +22,8 @@ export class Device {
   /** The app reads this when it starts, so turn the phone before. */
   shape: Shape;
   readonly files = new BlockFiles();
+  /** In bytes. */
+  freeSpace = 32e9;
   readonly secrets = new Map<string, string>();
   readonly cookies = new Cookies();
   /** The system's browser, with cookies of its own. */

@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto';
 import type { BlockFiles } from '../../device/disk/BlockFiles';
 import { SharedObject } from '../engine/bridge';
+import type { Device } from './Device';
 
 export const pathOf = (uri: string) => decodeURI(uri.replace(/^file:\/\//, '')).replace(/\/$/, '');
 
@@ -13,8 +14,12 @@ function contentAt(files: BlockFiles, path: string): Uint8Array {
 
 export const textAt = (files: BlockFiles, uri: string): string => Buffer.from(contentAt(files, pathOf(uri))).toString();
 
+/** Android keeps some space back for itself, and counts it as free (FileSystemModule.kt). */
+const KEPT_BACK = 5e8;
+
 /** The native side of the phones' file library. It keeps the files in memory. */
-export function fileLibrary(files: BlockFiles, os: 'android' | 'ios') {
+export function fileLibrary(device: Device) {
+  const { files, system: os } = device;
   const home = os === 'ios' ? '/var/mobile/app' : '/data/user/0/app';
   const documentDirectory = `file://${home}/${os === 'ios' ? 'Documents' : 'files'}/`;
   const cacheDirectory = `file://${home}/${os === 'ios' ? 'Library/Caches' : 'cache'}/`;
@@ -61,6 +66,7 @@ export function fileLibrary(files: BlockFiles, os: 'android' | 'ios') {
 
     create({ overwrite = false } = {}): void {
       if (this.exists && !overwrite) throw new Error('The file exists already');
+      if (!device.freeSpace) throw new Error('No space left on device');
       if (this.exists) files.remove(this.path);
       files.create(this.path);
       files.settle();
@@ -131,7 +137,8 @@ export function fileLibrary(files: BlockFiles, os: 'android' | 'ios') {
   return {
     FileSystem: {
       ...{ FileSystemFile, FileSystemDirectory, documentDirectory, cacheDirectory },
-      ...{ totalDiskSpace: 64e9, availableDiskSpace: 32e9 },
+      totalDiskSpace: 64e9,
+      availableDiskSpace: device.freeSpace + (os === 'android' ? KEPT_BACK : 0),
     },
     /** Unpacks a file that was installed with the app. */
     ExpoAsset: {
@@ -143,6 +150,7 @@ export function fileLibrary(files: BlockFiles, os: 'android' | 'ios') {
     },
     ExponentFileSystem: {
       ...{ documentDirectory, cacheDirectory },
+      getFreeDiskStorageAsync: async () => device.freeSpace,
       getInfoAsync: async (uri: string) => {
         const path = pathOf(uri);
         if (!files.get(path)) return { exists: false, isDirectory: false };

@@ -48,7 +48,7 @@ interface Exception {
 export async function nativeModules(device: Device, { clock, screen, emit, restart }: Run) {
   const { system, shape, secrets } = device;
   const isAndroid = system === 'android';
-  const files = fileLibrary(device.files, system);
+  const files = fileLibrary(device);
   const network = networkLibraries(device, clock, emit);
   const others = otherApps(device);
 
