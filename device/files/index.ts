@@ -1,6 +1,7 @@
 import { CryptoDigestAlgorithm, digest } from 'expo-crypto';
 import { getInfoAsync } from 'expo-file-system/legacy';
 import { Platform } from 'react-native';
+import { onceMore } from '../onceMore';
 import type { FileSystem } from './contract';
 import { hexadecimal } from './hexadecimal';
 import {
@@ -29,6 +30,8 @@ function existing(path: string): NativeFile {
   return file;
 }
 
+const bytesOf = (path: string) => onceMore(() => nativeFile(path).bytes());
+
 export const files: FileSystem = {
   folders: { databases, documents: documentsFolder, temporary: temporaryFolder },
   ready: async () => {},
@@ -37,9 +40,9 @@ export const files: FileSystem = {
   writtenAt: async (path) => existing(path).modificationTime ?? 0,
   list: async (folder) => filesIn(folder),
   remove: async (path) => nativeFile(path).delete(),
-  move: (from, to) => nativeFile(from).move(nativeFile(to)),
-  read: (path) => nativeFile(path).bytes(),
-  readText: (path) => nativeFile(path).text(),
+  move: (from, to) => onceMore(() => nativeFile(from).move(nativeFile(to))),
+  read: bytesOf,
+  readText: (path) => onceMore(() => nativeFile(path).text()),
   write: async (path, content) => {
     const file = nativeFile(path);
     file.create({ intermediates: true, overwrite: true });
@@ -51,5 +54,5 @@ export const files: FileSystem = {
     if (!info.exists || !info.md5) throw new Error(`ENOENT: there is no file ${path}`);
     return info.md5;
   },
-  sha256: async (path) => hexadecimal(await digest(CryptoDigestAlgorithm.SHA256, await nativeFile(path).bytes())),
+  sha256: async (path) => hexadecimal(await digest(CryptoDigestAlgorithm.SHA256, await bytesOf(path))),
 };

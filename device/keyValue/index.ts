@@ -1,13 +1,14 @@
 import Storage from 'expo-sqlite/kv-store';
+import { onceMore } from '../onceMore';
 import type { KeyValueStorage } from './contract';
 
 export const keyValue: KeyValueStorage = {
-  get: (key) => Storage.getItemAsync(key),
-  set: (key, value) => Storage.setItemAsync(key, value),
+  get: (key) => onceMore(() => Storage.getItemAsync(key)),
+  set: (key, value) => onceMore(() => Storage.setItemAsync(key, value)),
   remove: async (key) => {
-    await Storage.removeItemAsync(key);
+    await onceMore(() => Storage.removeItemAsync(key));
   },
-  clear: () => Storage.clear(),
+  clear: () => onceMore(() => Storage.clear()),
   getSync: (key) => Storage.getItemSync(key),
   setSync: (key, value) => Storage.setItemSync(key, value),
 };

@@ -2,6 +2,7 @@ import { createHash } from 'node:crypto';
 import type { BlockFiles } from '../../device/disk/BlockFiles';
 import { SharedObject } from '../engine/bridge';
 import type { Device } from './Device';
+import { mayCountAsReleased } from './released';
 
 export const pathOf = (uri: string) => decodeURI(uri.replace(/^file:\/\//, '')).replace(/\/$/, '');
 
@@ -77,6 +78,7 @@ export function fileLibrary(device: Device) {
     }
 
     async move(to: FileSystemFile): Promise<void> {
+      mayCountAsReleased(os);
       if (to.exists) throw new Error('The destination exists already');
       files.move(this.path, to.path);
       files.settle();
@@ -84,10 +86,12 @@ export function fileLibrary(device: Device) {
     }
 
     async bytes(): Promise<Uint8Array> {
+      mayCountAsReleased(os);
       return read(this.path);
     }
 
     async text(): Promise<string> {
+      mayCountAsReleased(os);
       return Buffer.from(read(this.path)).toString();
     }
 

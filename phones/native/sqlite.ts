@@ -14,6 +14,7 @@ import type { BlockFiles } from '../../device/disk/BlockFiles';
 import { DiskVfs, type EngineModule } from '../../device/sqlite/DiskVfs';
 import { SharedObject } from '../engine/bridge';
 import { pathOf } from './files';
+import { mayCountAsReleased } from './released';
 
 type Value = string | number | null | Uint8Array;
 
@@ -186,18 +187,19 @@ export async function sqliteLibrary(files: BlockFiles, os: 'android' | 'ios') {
     }
   }
 
-  return { NativeDatabase: withPromises(NativeDatabase), NativeStatement: withPromises(NativeStatement) };
-}
-
-/** The library has nearly every function twice: one answers at once, the other by a promise. */
-function withPromises<Class extends { readonly prototype: object }>(shared: Class): Class {
-  const { prototype } = shared;
-  for (const name of Object.getOwnPropertyNames(prototype).filter((one) => one.endsWith('Sync'))) {
-    Object.defineProperty(prototype, name.replace(/Sync$/, 'Async'), {
-      async value(...given: unknown[]) {
-        return Reflect.get(this, name).apply(this, given);
-      },
-    });
+  /** The library has nearly every function twice: one answers at once, the other by a promise. */
+  function withPromises<Class extends { readonly prototype: object }>(shared: Class): Class {
+    const { prototype } = shared;
+    for (const name of Object.getOwnPropertyNames(prototype).filter((one) => one.endsWith('Sync'))) {
+      Object.defineProperty(prototype, name.replace(/Sync$/, 'Async'), {
+        async value(...given: unknown[]) {
+          mayCountAsReleased(os);
+          return Reflect.get(this, name).apply(this, given);
+        },
+      });
+    }
+    return shared;
   }
-  return shared;
+
+  return { NativeDatabase: withPromises(NativeDatabase), NativeStatement: withPromises(NativeStatement) };
 }
