@@ -28,9 +28,11 @@ export class DatabaseError extends DataError {
 /** File systems and the database engine say it in different words. */
 const isStorageFull = (error: unknown): boolean => /ENOSPC|disk is full/i.test(String(error));
 
+const OUT_OF_ORDER =
+  /\bEIO\b|disk I\/O error|(unable to|could not) open database|database (table )?is locked|out of memory/i;
+
 /** Whether the storage failed and not the request: the same work may succeed another time. */
-export const isStorageFailure = (error: unknown): boolean =>
-  isStorageFull(error) || /\bEIO\b|disk I\/O error|database (table )?is locked|out of memory/i.test(String(error));
+export const isStorageFailure = (error: unknown): boolean => isStorageFull(error) || OUT_OF_ORDER.test(String(error));
 
 function messageOf(error: unknown, message: string): string {
   if (!error || message !== '[object Object]') return message;

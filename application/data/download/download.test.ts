@@ -1,10 +1,17 @@
 import { getDeviceId } from '../../../base/utils/deviceInfo';
+import { disk } from '../../../device/disk';
 import { files } from '../../../device/files';
 import { backgroundTimers } from '../../../device/timers';
 import { holdTimers } from '../../../test/heldTimers';
 import { signedInPhone } from '../../../test/phone';
 import { DataAccess } from '../access';
-import { checkCredentials, checkDbExist, getDbDownloadTmpLocation, setActiveDb } from '../databases';
+import {
+  checkCredentials,
+  checkDbExist,
+  getDbDownloadLocation,
+  getDbDownloadTmpLocation,
+  setActiveDb,
+} from '../databases';
 import { DEFAULT_APPLICATION_ID as MODULE } from '../modules';
 import { databaseApi, databaseRequests } from '.';
 import { askForStatuses } from './databaseService';
@@ -109,6 +116,7 @@ test('a request made while another database comes in is not dropped with those o
 });
 
 const moveFile = files.move;
+const holdFiles = disk.hold.bind(disk);
 
 const planDownload = (download: 'error' | 'wrong checksum' | 'no checksum') => () =>
   controls.planDatabase(MODULE, { download });
@@ -142,6 +150,17 @@ test.each([
         return moveFile(from, to);
       }),
     type: 'NO_SPACE',
+    isRequested: false,
+  },
+  {
+    accident: 'an old file that does not open just then',
+    after: () =>
+      vi.spyOn(disk, 'hold').mockImplementation(async (...paths) => {
+        if (!paths.includes(getDbDownloadLocation(USER, MODULE))) return holdFiles(...paths);
+        vi.mocked(disk.hold).mockRestore();
+        throw new Error('Error code 14: unable to open database file');
+      }),
+    type: 'UNKNOWN_ERROR',
     isRequested: false,
   },
 ])('$accident leaves the old database as it was', async ({ before, after, type, isRequested }) => {
