@@ -61,10 +61,20 @@ onAndroid('RMAs get their numbers, also one that was ordered without network, an
   expect(phone.texts()).not.toContain('476000063');
 });
 
-onIphone('an RMA that is ordered on an iPhone gets its number over any mobile network', async ({ phone }) => {
+onIphone('an iPhone orders over any mobile network, and tells why an order is refused', async ({ phone }) => {
   // An iPhone with an eSIM does not tell its generation.
   phone.device.network = { type: 'cellular' };
   await openRmas(phone);
   await order(phone);
   await phone.sees('476000061');
+
+  phone.sandbox.controls.refuseNextOperation('The site is unknown');
+  await order(phone);
+  await phone.sees('ERROR');
+  await phone.press('Back');
+  await phone.press('Back');
+  await phone.press('Main Menu');
+  await phone.press(/^Sync Errors/);
+  await phone.press(/^Identifier: -/);
+  await phone.sees('The site is unknown');
 });

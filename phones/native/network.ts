@@ -1,3 +1,4 @@
+import { STATUS_CODES } from 'node:http';
 import { WebSocket } from 'ws';
 import { createBrowserFetch } from '../../sandbox/testing/browserFetch';
 import { SharedObject } from '../engine/bridge';
@@ -40,8 +41,10 @@ export function networkLibraries(device: Device, clock: Clock, emit: (name: stri
     get status() {
       return this.answer?.status ?? -1;
     }
+    /** iOS has words of its own for each status (`NativeResponse.swift`). */
     get statusText() {
-      return this.answer?.statusText ?? '';
+      const isApple = device.system === 'ios';
+      return (isApple ? STATUS_CODES[this.status]?.toLowerCase() : this.answer?.statusText) ?? '';
     }
     get url() {
       return this.answer?.url ?? '';
