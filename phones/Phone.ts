@@ -34,6 +34,7 @@ export class Phone {
   /** Starts the app, as a tap on its icon does. If it runs already, the system ends it first. */
   start = async (): Promise<void> => {
     this.kill();
+    if (this.system === 'ios') this.device.cookies.close();
     this.device.isInFront = true;
     this.app = await App.start(this.device, bundleFor(this.system, this.sandbox.address), () => void this.start());
   };

@@ -38,3 +38,10 @@ onIphone('without a network only the right PIN opens the phone', async ({ phone 
   await phone.press('Sign In');
   await phone.isOn('Home');
 });
+
+onIphone('whoever closes the app on an iPhone is still signed in when it opens again', async ({ phone }) => {
+  await phone.belongsTo('A field engineer', PIN);
+  await phone.isOn('Modules');
+  await phone.start();
+  await phone.isOn('Home');
+});

@@ -3,8 +3,8 @@ import type { CookieStore } from './contract';
 
 export type { CookieTable } from './contract';
 
-// Without an end, iOS would forget the cookie when the app is closed.
-const MONTH = 30 * 24 * 60 * 60;
+// Without an end, iOS would forget the cookie when the app is closed. An age does not count there.
+const MONTH = 30 * 24 * 60 * 60 * 1000;
 
 export const cookies: CookieStore = {
   isReadable: true,
@@ -12,7 +12,8 @@ export const cookies: CookieStore = {
   set: async (url, name, value) => {
     // A cookie that came over a safe connection must not be sent over an unsafe one.
     const secure = url.startsWith('https:');
-    await CookieManager.set(url, { name, value, path: '/', maxAge: MONTH, secure });
+    const expires = new Date(Date.now() + MONTH).toISOString();
+    await CookieManager.set(url, { name, value, path: '/', expires, secure });
   },
   clearAll: async () => {
     await CookieManager.clearAllStores();

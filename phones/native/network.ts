@@ -27,6 +27,15 @@ export const networkState = ({ system, isOnline, network: { type, cellularGenera
 const NOT_LOOKED_YET = { type: 'unknown', isConnected: false, isInternetReachable: false, details: {} };
 const FIRST_SCREEN_TAKES = 60;
 
+/** iOS heeds the age of no such cookie, and ignores the end beside one (`CookieAttributeLogic.swift`). */
+interface CookieOfApp {
+  readonly name: string;
+  readonly value: string;
+  readonly path?: string;
+  readonly maxAge?: number;
+  readonly expires?: string;
+}
+
 /** Everything on a phone that talks to other machines, while there is a network. */
 export function networkLibraries(device: Device, clock: Clock, emit: (name: string, event: object) => void) {
   const { cookies } = device;
@@ -125,8 +134,8 @@ export function networkLibraries(device: Device, clock: Clock, emit: (name: stri
     },
     CookieManager: {
       getCookies: async (url: string) => Object.fromEntries(cookies.for(url).map((cookie) => [cookie.name, cookie])),
-      setCookie: async (_url: string, { name, value, path = '/' }: { name: string; value: string; path?: string }) =>
-        cookies.set({ name, value, path }),
+      setCookie: async (_url: string, { name, value, path = '/', expires, maxAge }: CookieOfApp) =>
+        cookies.set({ name, value, path, lasts: device.system === 'ios' ? !maxAge && Boolean(expires) : true }),
       clearAllStores: async () => cookies.clear(),
     },
   };

@@ -2,6 +2,8 @@ interface Cookie {
   readonly name: string;
   readonly value: string;
   readonly path: string;
+  /** Whether it has an end of its own, and does not go with its browser or app. */
+  readonly lasts: boolean;
 }
 
 /** The cookies of one browser or phone. It follows the rules that matter for a single host. */
@@ -15,8 +17,9 @@ export class Cookies {
       const name = pair.slice(0, at);
       const path = attributes.find((one) => /^path=/i.test(one))?.slice(5) ?? '/';
       const isOver = attributes.some((attribute) => /^(max-age=0|expires=thu, 01 jan 1970.*)$/i.test(attribute));
+      const lasts = attributes.some((attribute) => /^(max-age|expires)=/i.test(attribute));
       if (isOver) this.all.delete(`${path} ${name}`);
-      else this.set({ name, path, value: pair.slice(at + 1) });
+      else this.set({ name, path, lasts, value: pair.slice(at + 1) });
     }
   }
 
@@ -36,6 +39,11 @@ export class Cookies {
     this.for(url)
       .map(({ name, value }) => `${name}=${value}`)
       .join('; ');
+
+  /** The browser or app is closed. */
+  close(): void {
+    for (const [key, { lasts }] of this.all) if (!lasts) this.all.delete(key);
+  }
 
   clear(): void {
     this.all.clear();
