@@ -8,16 +8,19 @@ interface Question {
   readonly values?: Readonly<Record<string, unknown>>;
   readonly onYes: () => unknown;
   readonly onNo?: () => void;
+  /** With this there is a third button, "Delete". */
+  readonly onDelete?: () => void;
 }
 
 /** Asks a question with the buttons "No" and "Yes". "Yes" stands out. */
-export const askUser = ({ title, content, values, onYes, onNo }: Question): void => {
+export const askUser = ({ title, content, values, onYes, onNo, onDelete }: Question): void => {
   CustomModal({
     title: t(title, values),
     content: t(content, values),
     buttons: [
       { text: t('Commons.No'), onPress: onNo },
       { text: t('Commons.Yes'), onPress: onYes, ...FILLED },
+      ...(onDelete ? [{ text: t('Commons.Delete'), onPress: onDelete }] : []),
     ],
   });
 };

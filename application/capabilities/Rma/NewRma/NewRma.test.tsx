@@ -86,10 +86,20 @@ const take = (rmaLines: readonly RmaLine[]) =>
   act(() => getStore()?.dispatch(newRmaSlice.actions.BACK_FROM_LINES_VIEW({ rmaLines })));
 const myRmas = () => read("SELECT * FROM request WHERE created_by = 'ENGINEER' ORDER BY rowid DESC");
 
-/** Opens the form, orders these lines and closes it. Answers the row of the new RMA. */
-async function order(lines: readonly RmaLine[], prepare = () => {}) {
-  const { navigation, close } = openScreen('NewRma');
+/** Opens the form, and says "No" to all RMAs that it offers. */
+async function openNew(...offered: readonly RegExp[]) {
+  const opened = openScreen('NewRma');
   await placeShown();
+  for (const subject of offered) {
+    await screen.findByText(subject);
+    press('No');
+  }
+  return opened;
+}
+
+/** Opens the form, orders these lines and closes it. Answers the row of the new RMA. */
+async function order(lines: readonly RmaLine[], prepare = () => {}, offered: readonly RegExp[] = []) {
+  const { navigation, close } = await openNew(...offered);
   take(lines);
   act(prepare);
   press('Order RMA');
@@ -158,6 +168,8 @@ test('lines that were not ordered are offered with the next RMA, until they are 
   take([LINE]);
   await waitFor(async () => expect(await kept()).toHaveLength(1));
   left.close();
+  // The app was updated since: older versions kept it under this name.
+  await write("UPDATE kept_unfinished_forms SET form = 'rma'");
 
   const { navigation, close } = openScreen('NewRma');
   await screen.findByText(/Lines: 1\./);
@@ -172,33 +184,45 @@ test('lines that were not ordered are offered with the next RMA, until they are 
 const comments = () => screen.getByLabelText('Comments:');
 const comment = (value: string) => fireEvent.change(comments(), { target: { value } });
 
-test('a header without lines is offered, too, and does not replace lines that were kept before', async () => {
-  const first = openScreen('NewRma');
-  await placeShown();
-  take([LINE]);
-  first.close();
-  const second = openScreen('NewRma');
-  await screen.findByText(/Lines: 1\./);
-  press('No');
-  comment('Smokes');
-  second.close();
+test('each RMA that was begun is offered, the newest first, until it is ordered, cleared or deleted', async () => {
+  const [one, two, smokes] = [/Lines: 1\./, /Lines: 2\./, /Smokes/];
+  const begin = async (enter: () => unknown, ...offered: readonly RegExp[]) => {
+    const { close } = await openNew(...offered);
+    enter();
+    close();
+  };
+  await begin(() => take([LINE]));
+  await begin(() => comment('Smokes'), one);
+  await begin(() => take([LINE, NEXT_DAY]), smokes, one);
+  await order([NEXT_DAY], undefined, [two, smokes, one]);
 
   const { close } = openScreen('NewRma');
-  await screen.findByText('Not finished yet');
+  await screen.findByText(two);
   press('Yes');
-  expect(comments()).toHaveValue('Smokes');
+  // This form is still closing when the user begins the next RMA from the menu.
+  const next = openScreen('NewRma');
+  await screen.findAllByText(two);
   close();
-  expect(await kept()).toHaveLength(2);
-
-  const { navigation } = openScreen('NewRma');
-  await screen.findByText('Not finished yet');
   press('No');
-  await screen.findByText(/Lines: 1\./);
+  await screen.findByText(smokes);
+  press('Delete');
+  await screen.findByText(one);
   press('Yes');
-  press('Order RMA');
-  await waitFor(() => expect(navigation.reset).toHaveBeenCalled());
-  expect(await kept()).toEqual([]);
+  press('Clear');
+  press('Yes');
+  await waitFor(async () => expect(await kept()).toHaveLength(1));
+  next.close();
+  openScreen('NewRma');
+  await screen.findByText(two);
+  press('Delete');
+  await waitFor(async () => expect(await kept()).toEqual([]));
 });
+
+const openLine = async () => {
+  const opened = openScreen('NewRmaLine', { maxQuantity: 1 });
+  await screen.findByLabelText('Reference 1');
+  return opened;
+};
 
 test('corrections of a refused order are kept for it, even if another RMA is ordered meanwhile', async () => {
   const [{ request_id: baseRequestId } = {}] = await read(
@@ -222,12 +246,28 @@ test('corrections of a refused order are kept for it, even if another RMA is ord
   const lines = [...form().rmaLines, LINE];
   take(lines);
   comment('Smokes');
+  const half = await openLine();
+  fireEvent.change(screen.getByLabelText('Reference 1'), { target: { value: 'R7' } });
+  half.close();
+  const { value: inputValue } = form().inputs.placeId;
   left.close();
+
+  const other = await openNew();
+  act(() => getStore()?.dispatch(newRmaSlice.actions.FORM_UPDATE_INPUT_VALUE({ inputName: 'placeId', inputValue })));
+  const itsLine = await openLine();
+  await expect(screen.findByText('Not finished yet', {}, { timeout: 300 })).rejects.toThrow();
+  itsLine.close();
+  press('Clear');
+  other.close();
   await order([NEXT_DAY]);
 
   const { navigation, close } = await openAgain();
   await screen.findByText('Not finished yet');
   press('Yes');
+  const line = await openLine();
+  await screen.findAllByText(/"No" deletes what you entered/);
+  press('No');
+  line.close();
   expect([comments(), form().rmaLines]).toEqual([expect.objectContaining({ value: 'Smokes' }), lines]);
   press('Order RMA');
   await waitFor(() => expect(navigation.reset).toHaveBeenCalled());

@@ -13,9 +13,8 @@ import { HeaderForm } from './HeaderForm';
 import { navigateToLinesView } from './lines';
 import { confirmOversized, orderRma } from './order';
 import { newRmaSlice } from './slice';
+import { clearRma } from './unfinished';
 import { useFilledForm } from './useFilledForm';
-
-const { CLEAR_STATE } = newRmaSlice.actions;
 
 export default function NewRmaView({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
@@ -29,7 +28,7 @@ export default function NewRmaView({ navigation }: ScreenProps) {
     dispatch(openLineForm(navigation, line));
   };
   const clear = () => {
-    const onYes = () => dispatch(CLEAR_STATE());
+    const onYes = () => dispatch(clearRma());
     if (rmaLines.length === 0) onYes();
     else askUser({ title: 'NewRma.Alerts.PlaceIdChangeTitle', content: 'NewRma.Alerts.PlaceIdChangeText', onYes });
   };

@@ -12,7 +12,6 @@ import type { RmaLine } from '../NewRmaLine/RmaLine';
 import { DESIRED_DATE } from '../NewRmaLine/validation';
 import { counted, logger } from './actions';
 import { newRmaSlice } from './slice';
-import { formOf } from './unfinished';
 
 const NEEDS_A_HAND = ['oversized', 'supersized'];
 
@@ -69,11 +68,11 @@ function sayWhichDayHasPassed(lines: readonly RmaLine[], editLine: EditLine): bo
 export const orderRma =
   (navigation: Navigation, editLine: EditLine): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const { inputs, rmaLines, loading } = sliceOf(getState(), newRmaSlice);
+    const { rmaLines, keptAs, loading } = sliceOf(getState(), newRmaSlice);
     if (loading > 0 || sayWhichDayHasPassed(rmaLines, editLine)) return false;
     const { baseRequestId } = paramsOf<'NewRma' | 'NewRmaLinesView'>(navigation);
     // The order deletes the kept copy of the form. A last change must be written before that, not after it.
-    closeForm(formOf({ inputs, rmaLines }, baseRequestId));
+    closeForm(keptAs);
     let isOrdered = false;
     const order = counted(async () => {
       try {

@@ -31,17 +31,22 @@ export type HeaderInputs = {
   readonly requiredDescriptionCharactersCount: HeaderInput<string | number | undefined>;
 };
 
-export interface NewRmaState extends WithLoading {
+/** An RMA that the user has begun and not ordered yet. */
+export interface UnfinishedRma {
   readonly inputs: HeaderInputs;
   readonly rmaLines: readonly RmaLine[];
+}
+
+export interface NewRmaState extends UnfinishedRma, WithLoading {
+  /** The name under which the RMA is kept until it is ordered. Empty until the form is filled. */
+  readonly keptAs: string;
+  /** What the form was filled with. The RMA is begun once it differs from this. */
+  readonly filled?: UnfinishedRma;
   readonly lowestRevisionSearchEnabled: boolean;
   readonly authorizeLinesButtonEnable: boolean;
 }
 
 export type HeaderName = keyof HeaderInputs;
-
-/** An RMA that the user has begun and not ordered yet. */
-export type UnfinishedRma = Pick<NewRmaState, 'inputs' | 'rmaLines'>;
 
 /** What is known of the header of an RMA that is ordered again. */
 export type KnownHeader = { readonly [name in keyof HeaderInputs]?: HeaderInputs[name]['value'] | null };
@@ -67,6 +72,7 @@ const initialState: NewRmaState = {
     requiredDescriptionCharactersCount: { value: 0, isValid: true },
   },
   rmaLines: [],
+  keptAs: '',
   lowestRevisionSearchEnabled: false,
   loading: 0,
   authorizeLinesButtonEnable: false,
@@ -119,10 +125,15 @@ export const newRmaSlice = createSlice({
       inputs: withKnown(state.inputs, payload.newRequest),
       rmaLines: payload.newRequestRmaLines,
     }),
-    GO_ON: (state, { payload }: PayloadAction<UnfinishedRma>) => ({
+    FILLED: ({ filled, ...state }, { payload }: PayloadAction<Pick<NewRmaState, 'keptAs'>>) => ({
       ...state,
+      ...payload,
+      filled: { inputs: state.inputs, rmaLines: state.rmaLines },
+    }),
+    GO_ON: (state, { payload }: PayloadAction<UnfinishedRma & Pick<NewRmaState, 'keptAs'>>) => ({
+      ...state,
+      ...payload,
       inputs: { ...state.inputs, ...payload.inputs },
-      rmaLines: payload.rmaLines,
     }),
     SET_LOWEST_REVISION_SEARCH_ENABLED: (state, { payload }: PayloadAction<boolean>) => ({
       ...state,

@@ -20,7 +20,7 @@ export const newRmaTexts = {
     Notification: 'Place Note',
     Unfinished: {
       Title: 'Not ordered yet',
-      Text: 'You began an RMA and did not order it. Lines: {{lines}}. Go on with it?',
+      Text: 'You began an RMA and did not order it. Lines: {{lines}}. Go on with it?\n\n{{subject}}',
     },
     Alerts: {
       PlaceIdChangeTitle: 'Warning',

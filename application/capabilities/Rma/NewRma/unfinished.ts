@@ -3,28 +3,13 @@ import type { Navigation } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { askUser } from '../../../../components/ModalWindow/askUser';
 import { windowsClosed } from '../../../../components/ModalWindow/windowsClosed';
-import type { Statement } from '../../../../device/sqlite';
-import { findForm, forgetForms } from '../core/unfinished/forms';
+import { findForms, forgetForm, type KeptForm } from '../core/unfinished/forms';
+import { correctionsOf, RMA } from './formNames';
 import { navigateToLinesView } from './lines';
-import { newRmaSlice, type UnfinishedRma } from './slice';
+import { type NewRmaState, newRmaSlice, type UnfinishedRma } from './slice';
 
 const logger = new Logger('NewRmaActions');
-
-const FORM = 'rma';
-/** An RMA without lines is kept under a name of its own, so that it never replaces one that has lines. */
-const HEADER = `${FORM} header`;
-/** The corrections of a refused order are kept for that order alone. */
-const correctionsOf = (baseRequestId: string) => `again ${baseRequestId}`;
-
-/** The name under which the form is kept. */
-export function formOf({ rmaLines }: UnfinishedRma, baseRequestId?: string): string {
-  if (baseRequestId) return correctionsOf(baseRequestId);
-  return rmaLines.length > 0 ? FORM : HEADER;
-}
-
-/** Runs in the same transaction as the order: what was ordered must not be offered again. */
-export const forgetUnfinished = (baseRequestId?: string): readonly Statement[] =>
-  forgetForms(baseRequestId ? correctionsOf(baseRequestId) : FORM);
+const { CLEAR_STATE, FILLED, GO_ON } = newRmaSlice.actions;
 
 const ENTERED = [
   'placeId',
@@ -37,45 +22,69 @@ const ENTERED = [
 ] as const satisfies readonly (keyof UnfinishedRma['inputs'])[];
 
 /** Whether the user has changed the form since it was filled. An empty form never counts as changed. */
-export function isEntered({ inputs, rmaLines }: UnfinishedRma, filled: UnfinishedRma): boolean {
+export function isEntered({ inputs, rmaLines, filled }: NewRmaState): boolean {
   const isSame =
-    rmaLines.length === filled.rmaLines.length &&
-    rmaLines.every((line, index) => line === filled.rmaLines[index]) &&
-    ENTERED.every((name) => inputs[name].value === filled.inputs[name].value);
+    !filled ||
+    (rmaLines.length === filled.rmaLines.length &&
+      rmaLines.every((line, index) => line === filled.rmaLines[index]) &&
+      ENTERED.every((name) => inputs[name].value === filled.inputs[name].value));
   return !isSame && (rmaLines.length > 0 || ENTERED.some((name) => inputs[name].value));
 }
+
+/** Empties the form. What was kept of it is deleted, and the next change is kept in its place. */
+export const clearRma = (): AppThunk => (dispatch, getState) => {
+  const { keptAs } = sliceOf(getState(), newRmaSlice);
+  dispatch(CLEAR_STATE());
+  dispatch(FILLED({ keptAs }));
+};
 
 interface Opening {
   readonly navigation: Navigation;
   readonly isOpen: () => boolean;
-  readonly filled: UnfinishedRma;
 }
+
+/** What tells one RMA from another. */
+const subjectOf = ({ inputs, rmaLines }: UnfinishedRma): string =>
+  [inputs.placeId, inputs.customerRef, inputs.problemDescription]
+    .map(({ value }) => value)
+    .concat(rmaLines.map(({ PartId }) => PartId))
+    .filter(Boolean)
+    .join(', ');
 
 /** Asks whether to go on with an RMA that was begun before. After "No" it stays, and is offered again the next time. */
 const offer =
-  ([form, ...others]: readonly string[], opening: Opening): AppThunk<Promise<void>> =>
+  ([kept, ...others]: readonly KeptForm<UnfinishedRma>[], opening: Opening): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (!form) return;
-    const askForNext = () => dispatch(offer(others, opening));
-    const kept = await findForm<UnfinishedRma>(form).catch((error) => void logger.error(error));
-    if (!kept) return askForNext();
-
+    if (!kept) return;
     await windowsClosed();
-    const { navigation, isOpen, filled } = opening;
-    if (!isOpen() || isEntered(sliceOf(getState(), newRmaSlice), filled)) return;
-    const hasLines = form === FORM;
+    const { navigation, isOpen } = opening;
+    if (!isOpen() || isEntered(sliceOf(getState(), newRmaSlice))) return;
+    const { form, content } = kept;
+    const hasLines = form.startsWith(RMA) && content.rmaLines.length > 0;
+    const askForNext = () => void dispatch(offer(others, opening));
     askUser({
       title: hasLines ? 'NewRma.Unfinished.Title' : 'UnfinishedForm.Title',
-      content: hasLines ? 'NewRma.Unfinished.Text' : 'UnfinishedForm.Text',
-      values: { lines: kept.rmaLines.length },
+      content: 'NewRma.Unfinished.Text',
+      values: { lines: content.rmaLines.length, subject: subjectOf(content) },
       onYes: () => {
         if (!isOpen()) return;
-        dispatch(newRmaSlice.actions.GO_ON(kept));
+        dispatch(GO_ON({ ...content, keptAs: form }));
         if (hasLines) dispatch(navigateToLinesView(navigation));
       },
-      onNo: () => void askForNext(),
+      onNo: askForNext,
+      onDelete: () => {
+        void forgetForm(form);
+        askForNext();
+      },
     });
   };
 
-export const offerUnfinished = (opening: Opening, baseRequestId?: string) =>
-  offer(baseRequestId ? [correctionsOf(baseRequestId)] : [HEADER, FORM], opening);
+/** Offers the RMAs that were begun and not ordered, the newest first, or what was corrected of a refused order. */
+export const offerUnfinished =
+  (opening: Opening, baseRequestId?: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const kept = await findForms<UnfinishedRma>(baseRequestId ? correctionsOf(baseRequestId) : RMA).catch((error) =>
+      logger.error(error),
+    );
+    await dispatch(offer(kept ?? [], opening));
+  };

@@ -10,8 +10,9 @@ import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
 import { RMA_EVENT_CATEGORY } from '../core/rmaConstants';
 import { useUnfinished } from '../core/unfinished/useUnfinished';
 import { FaultSurvey } from '../FaultSurvey/FaultSurvey';
+import { lineOf } from '../NewRma/formNames';
 import { newRmaSlice } from '../NewRma/slice';
-import { clearForm, formOf, goOn, openForm, submitLine, validateFillInFSM } from './actions';
+import { clearForm, goOn, openForm, submitLine, validateFillInFSM } from './actions';
 import { DeliveryRows } from './DeliveryRows';
 import { isEntered, noInputs } from './inputs';
 import { inputsOf } from './lines';
@@ -25,7 +26,8 @@ export default function NewRmaLineView({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const state = useSlice(newRmaLineSlice);
   const { inputs } = state;
-  const { sfnEnabled, requiredDescriptionCharactersCount, placeId } = useSlice(newRmaSlice).inputs;
+  const rma = useSlice(newRmaSlice);
+  const { sfnEnabled, requiredDescriptionCharactersCount } = rma.inputs;
   const [{ item }] = useState(() => paramsOf<'NewRmaLine'>(navigation));
 
   // Fills the form before it is drawn: a line to edit must not look empty at first.
@@ -37,7 +39,7 @@ export default function NewRmaLineView({ navigation }: ScreenProps) {
   const before = useMemo(() => (item ? inputsOf(item) : noInputs), [item]);
   // Until it is filled, the form may still hold another line.
   const isBegun = inputs.id.value === before.id.value && isEntered(inputs, before);
-  const [form] = useState(() => formOf(placeId.value, item));
+  const [form] = useState(() => lineOf(rma, item));
   useUnfinished({ form, inputs, isBegun, goOn: (kept: typeof inputs) => dispatch(goOn(kept)) });
   const clear = () => {
     const onYes = () => dispatch(clearForm());

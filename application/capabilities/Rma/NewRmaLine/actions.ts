@@ -10,9 +10,10 @@ import { runBarCodeScanner } from '../core/runBarCodeScanner';
 import { forgetForm } from '../core/unfinished/forms';
 import { checkCharacterCount } from '../FaultSurvey/answers';
 import { readSurveyCodes } from '../FaultSurvey/codes';
+import { lineOf } from '../NewRma/formNames';
 import { newRmaSlice } from '../NewRma/slice';
 import type { OnSelectPart } from '../PartSearch/partSearchActions';
-import { LINE_FORM, type LineInputs } from './inputs';
+import type { LineInputs } from './inputs';
 import { buildRmaLine } from './lines';
 import { lookUpTerms } from './lookUps';
 import type { RmaLine } from './RmaLine';
@@ -21,9 +22,6 @@ import { DESIRED_DATE, QUANTITY, serialIdValidators, takesSerialId } from './val
 
 const logger = new Logger('NewRmaLine');
 const types = newRmaLineSlice.actions;
-
-/** The name under which the form is kept. It contains the place, since the part belongs to the place's contract. */
-export const formOf = (placeId: string, item?: RmaLine): string => `${LINE_FORM}${placeId} ${item?.Id ?? ''}`;
 
 /** Without a new serial number, the old one is checked again: quantity, survey and place decide if it is needed. */
 export const changeSerialId =
@@ -132,6 +130,6 @@ export const submitLine =
     }
     const take = item ? onEditRmaLineAction : onAddNewRmaLineAction;
     if (take) dispatch(take(buildRmaLine(inputs)));
-    void forgetForm(formOf(sliceOf(getState(), newRmaSlice).inputs.placeId.value, item));
+    void forgetForm(lineOf(sliceOf(getState(), newRmaSlice), item));
     if (item || !isFirstLine) navigation.goBack();
   };

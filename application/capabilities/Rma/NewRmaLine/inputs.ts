@@ -1,9 +1,6 @@
 import type { Input } from '../../../frame/slices/inputs';
 import { noAnswers } from '../FaultSurvey/answers';
 
-/** The names under which unfinished lines are kept begin with this. */
-export const LINE_FORM = 'line ';
-
 type Field<Value = string> = Input<Value> & { readonly isValid: boolean };
 
 export const valid = <Value>(value: Value): Field<Value> => ({ value, isValid: true });

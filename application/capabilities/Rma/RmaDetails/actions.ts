@@ -8,8 +8,9 @@ import { Dispatcher } from '../../../data/dispatcher';
 import { countedBy } from '../../../frame/actions/counted';
 import { readDeliveryAddress } from '../core/deliveryAddress';
 import { getSingleRma } from '../core/RmaManager';
+import { forgetForms } from '../core/unfinished/forms';
 import { writeRows } from '../core/writeRows';
-import { forgetUnfinished } from '../NewRma/unfinished';
+import { correctionsOf } from '../NewRma/formNames';
 import { renderLines } from '../RmaLines/actions';
 import { detailsOf } from './details';
 import { DELETE_REQUEST_QUERY, LINES_QUERY } from './queries';
@@ -62,7 +63,7 @@ export const deleteRequest = (requestId: string, navigation: Navigation): AppThu
   counted(async () => {
     const isDeleted = { sql: DELETE_REQUEST_QUERY, parameters: [String(requestId)] };
     try {
-      await writeRows([isDeleted, ...forgetUnfinished(requestId)]);
+      await writeRows([isDeleted, ...forgetForms(correctionsOf(requestId))]);
       await Dispatcher.forgetSettledRefusals();
       if (navigation.isFocused()) navigation.goBack();
     } catch (error) {

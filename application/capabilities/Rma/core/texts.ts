@@ -5,7 +5,7 @@ export const rmaTexts = {
   },
   UnfinishedForm: {
     Title: 'Not finished yet',
-    Text: 'You began to fill in this form and did not finish. Go on with it?',
+    Text: 'You began to fill in this form and did not finish. Go on with it? "No" deletes what you entered.',
     ClearText: 'What you entered will be lost. Proceed?',
   },
   NewRmaLine: {

@@ -7,9 +7,8 @@ import { generateRequestId, getCurrentDate, getFsmUserAsync } from '../core/RmaM
 import { REQUEST_STATUS } from '../core/rmaConstants';
 import { submitChange } from '../core/submitChange';
 import { forgetForms } from '../core/unfinished/forms';
+import { lineOf } from '../NewRma/formNames';
 import { newRmaSlice } from '../NewRma/slice';
-import { forgetUnfinished } from '../NewRma/unfinished';
-import { LINE_FORM } from '../NewRmaLine/inputs';
 import { createRmaFrame } from './frame';
 import { findAddress, findContact } from './lookups';
 import { ownAddress } from './ownAddress';
@@ -30,7 +29,8 @@ const markAsDeleted = (requestId: string): Statement => ({
 export const createRma =
   ({ baseRequestId }: Base): AppThunk<Promise<void>> =>
   async (_dispatch, getState) => {
-    const { inputs, rmaLines } = sliceOf(getState(), newRmaSlice);
+    const order = sliceOf(getState(), newRmaSlice);
+    const { inputs, rmaLines, keptAs } = order;
     if (rmaLines.length === 0) throw new Error('Unable to create RMA, there is no selected Lines, aborting');
 
     const user = await getFsmUserAsync();
@@ -58,11 +58,13 @@ export const createRma =
       ...(baseRequestId ? [markAsDeleted(baseRequestId)] : []),
       ...keepOrder(frame),
     ];
+    // What was ordered must not be offered again. All else that is kept stays.
+    const unfinished = forgetForms(keptAs, ...rmaLines.map((line) => lineOf(order, line)));
     await submitChange({
       frame,
       descriptor: orderedRow,
       record: request.user_def22,
-      statements: [...rows, ...forgetUnfinished(baseRequestId), ...forgetForms(LINE_FORM)],
+      statements: [...rows, ...unfinished],
       lasting: [...ownAddress(address), ...rows],
     });
     if (baseRequestId) await Dispatcher.forgetSettledRefusals();

@@ -40,23 +40,34 @@ export function storeFormSoon(form: string, inputs: object): void {
 /** Called when the form closes. What still waits to be stored is written now. */
 export const closeForm = (form: string): void => takeWaiting(form)?.write();
 
-/** Deletes all forms whose names begin like this, in the same transaction as the change that ends the need for them. */
-export const forgetForms = (beginning: string): readonly Statement[] => [
+/** Deletes forms in the same transaction as the change that ends the need for them. */
+export const forgetForms = (...forms: readonly string[]): readonly Statement[] => [
   TABLE,
-  { sql: "DELETE FROM kept_unfinished_forms WHERE form LIKE ? || '%'", parameters: [beginning] },
+  ...forms.map((form) => ({ sql: 'DELETE FROM kept_unfinished_forms WHERE form = ?', parameters: [form] })),
 ];
 
 /** Called when the user has saved or emptied the form. */
 export function forgetForm(form: string): Promise<void> {
   takeWaiting(form);
-  return run({ sql: 'DELETE FROM kept_unfinished_forms WHERE form = ?', parameters: [form] });
+  return run(...forgetForms(form));
 }
 
-export async function findForm<Inputs>(form: string): Promise<Inputs | undefined> {
-  await run();
-  const [kept] = await DataAccess.sql.fetchDataFromLocalStorage<{ readonly content: string }>(
-    'SELECT content FROM kept_unfinished_forms WHERE form = ?',
-    [form],
-  );
-  return kept && JSON.parse(kept.content);
+export interface KeptForm<Content> {
+  readonly form: string;
+  readonly content: Content;
 }
+
+async function find<Content>(condition: string, name: string): Promise<readonly KeptForm<Content>[]> {
+  await run();
+  const kept = await DataAccess.sql.fetchDataFromLocalStorage<KeptForm<string>>(
+    `SELECT form, content FROM kept_unfinished_forms WHERE ${condition} ORDER BY rowid DESC`,
+    [name],
+  );
+  return kept.map(({ form, content }) => ({ form, content: JSON.parse(content) }));
+}
+
+export const findForm = async <Content>(form: string): Promise<Content | undefined> =>
+  (await find<Content>('form = ?', form))[0]?.content;
+
+/** Finds all forms whose names begin like this. The one that was changed last comes first. */
+export const findForms = <Content>(beginning: string) => find<Content>("form LIKE ? || '%'", beginning);

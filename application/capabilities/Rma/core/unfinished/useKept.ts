@@ -1,16 +1,16 @@
 import { useEffect, useRef } from 'react';
 import { closeForm, forgetForm, storeForm, storeFormSoon } from './forms';
 
-/** Keeps what is entered, under this name. Without a name it deletes what was kept: the user has saved or undone it. */
-export function useKept(form: string | undefined, content: object): void {
+/** Keeps what is entered, under this name. It is deleted when nothing is entered any more: the user has undone it. */
+export function useKept(form: string, isEntered: boolean, content: object): void {
   const kept = useRef<string>(undefined);
   useEffect(() => {
-    const before = kept.current;
-    kept.current = form;
-    if (form && form === before) storeFormSoon(form, content);
-    else if (form) void storeForm(form, content);
-    if (before && before !== form) void forgetForm(before);
-  }, [form, content]);
+    const isKept = form === kept.current;
+    kept.current = isEntered ? form : undefined;
+    if (isEntered && isKept) storeFormSoon(form, content);
+    else if (isEntered) void storeForm(form, content);
+    else if (isKept) void forgetForm(form);
+  }, [form, isEntered, content]);
   useEffect(
     () => () => {
       if (kept.current) closeForm(kept.current);

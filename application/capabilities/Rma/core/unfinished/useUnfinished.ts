@@ -40,5 +40,5 @@ export function useUnfinished<Inputs extends object>({ form, inputs, isBegun, go
     };
   }, [form]);
 
-  useKept(isBegun ? form : undefined, inputs);
+  useKept(form, isBegun, inputs);
 }
