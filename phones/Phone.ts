@@ -5,6 +5,7 @@ import { choose } from '../sandbox/testing/signIn';
 import { bundleFor } from './bundles';
 import { App } from './native/App';
 import { moveApp } from './native/appState';
+import { buildOf, CodeChoice } from './native/codePackages';
 import { Device, type System } from './native/Device';
 import { networkState } from './native/network';
 import { allViews, textOf, type View } from './native/screen';
@@ -36,13 +37,23 @@ export class Phone {
     this.kill();
     if (this.system === 'ios') this.device.cookies.close();
     this.device.isInFront = true;
-    this.app = await App.start(this.device, bundleFor(this.system, this.sandbox.address), () => void this.start());
+    await this.run(new CodeChoice(this.device));
   };
 
   kill(): void {
     this.app?.kill();
     this.app = undefined;
     this.device.hangUp();
+  }
+
+  get isRunning(): boolean {
+    return this.app !== undefined;
+  }
+
+  /** Installs a newer build of the app. Its data stay. */
+  install(appVersion: string): void {
+    this.kill();
+    this.device.build = buildOf(appVersion, Date.now());
   }
 
   texts = (): readonly string[] => [
@@ -137,6 +148,14 @@ export class Phone {
   /** Jumps ahead in time, so that no test waits for what the app does later. */
   skip(milliseconds: number): void {
     this.app?.clock.skip(milliseconds);
+  }
+
+  /** Runs the app's code. A restart runs it anew, and leaves what the system's libraries remember. */
+  private async run(choice: CodeChoice): Promise<void> {
+    this.kill();
+    if (!choice.outlivesStart()) return;
+    const bundle = bundleFor(this.system, this.sandbox.address);
+    this.app = await App.start(this.device, choice, bundle, () => void this.run(choice));
   }
 
   private setOnline(isOnline: boolean): void {

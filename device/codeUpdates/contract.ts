@@ -92,8 +92,9 @@ export class CodeUpdateFailure extends Error {
 
 export interface CodeUpdates {
   /**
-   * False on a phone whose build is for development or was not set up for updates. It runs the code that it was
-   * installed with, and every operation below that asks the service fails.
+   * False on a phone whose build is for development or was not set up for updates, and until the app is ended where its
+   * library found nothing that it may run. Such an app runs the code that it was installed with, and every operation
+   * below that asks the service fails.
    */
   readonly isEnabled: boolean;
   /**
@@ -104,7 +105,10 @@ export interface CodeUpdates {
   readonly keepsPackages: boolean;
   readonly defaultDeploymentKey: string;
 
-  /** The package that this run of the app started with. Nothing if it runs the code that was installed. */
+  /**
+   * The package of the chosen deployment that this run of the app started with. Nothing if it has none, and the app runs
+   * the code that was installed, or on phones the default deployment's package.
+   */
   running(): Promise<CodePackage | undefined>;
   /** The deployment that was chosen in place of the default one, or empty text. */
   selectedDeployment(): Promise<string>;

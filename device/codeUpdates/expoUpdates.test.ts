@@ -1,8 +1,12 @@
 import { codeUpdates } from './expoUpdates';
 
+// A development build gets no updates.
+vi.hoisted(() => vi.stubGlobal('__DEV__', false));
+
 const library = vi.hoisted(() => ({
   isEnabled: true,
   isEmbeddedLaunch: true,
+  isEmergencyLaunch: false,
   runtimeVersion: '1.0.0',
   UpdateCheckResultNotAvailableReason: { NO_UPDATE_AVAILABLE_ON_SERVER: 'none' },
   /** The deployment that the library would ask for. */

@@ -17,11 +17,38 @@ function asFailure(error: unknown): CodeUpdateFailure {
   return new CodeUpdateFailure('unreachable', message);
 }
 
+// Where nothing fits that the library may choose, it runs the installed code in an emergency. Until the app is ended, it
+// then refuses a restart, or does not tell what runs after one.
+const isEnabled = Updates.isEnabled && !Updates.isEmergencyLaunch && !__DEV__;
+
 // Chooses the deployment that the library asks for, and runs at the next start.
 const pointAt = (key: string) => {
-  if (!Updates.isEnabled) return;
   const isDefault = !key || key === settings.defaultDeploymentKey;
   Updates.setUpdateRequestHeadersOverride(isDefault ? null : { 'expo-channel-name': key });
+};
+
+// The installed code belongs to the default deployment, so the next start is an ordinary one.
+if (Updates.isEnabled && Updates.isEmergencyLaunch) pointAt('');
+
+/** The package that the library runs. It need not be one of the chosen deployment. */
+const launched = isEnabled && !Updates.isEmbeddedLaunch ? describe(Updates.manifest) : undefined;
+const downloaded = new Map<string, CodePackage>();
+
+const packageOf = (key: string) => downloaded.get(key) ?? (launched?.deploymentKey === key ? launched : undefined);
+
+/** A deployment without a package on the phone has nothing to run: its module runs by the code of the default one. */
+const pointAtChosen = (key: string) => {
+  if (isEnabled) pointAt(packageOf(key) ? key : '');
+};
+
+let started: Promise<CodePackage | undefined> | undefined;
+
+const running = () => {
+  started ??= selectedDeployment().then((key) => {
+    const isChosen = launched?.deploymentKey === (key || settings.defaultDeploymentKey);
+    return isChosen ? launched : undefined;
+  });
+  return started;
 };
 
 const inTurn = oneByOne();
@@ -30,27 +57,26 @@ const inTurn = oneByOne();
 const askingFor = <Result>(key: string, ask: () => Promise<Result>): Promise<Result> =>
   inTurn(async () => {
     try {
+      if (!isEnabled) throw new Error('This run of the app gets no updates');
       pointAt(key);
       return await ask();
     } catch (error) {
       throw error instanceof CodeUpdateFailure ? error : asFailure(error);
     } finally {
-      pointAt(await selectedDeployment());
+      pointAtChosen(await selectedDeployment());
     }
   });
 
-const started = Updates.isEnabled && !Updates.isEmbeddedLaunch ? describe(Updates.manifest) : undefined;
-const downloaded = new Map<string, CodePackage>();
-
 export const codeUpdates: CodeUpdates = {
-  isEnabled: Updates.isEnabled && !__DEV__,
+  isEnabled,
   keepsPackages: false,
   defaultDeploymentKey: settings.defaultDeploymentKey,
-  running: async () => started,
+  running,
   selectedDeployment,
   selectDeployment: async (key) => {
+    await running();
     await keepSelectedDeployment(key);
-    pointAt(key);
+    pointAtChosen(key);
   },
 
   offer: (key) =>
@@ -74,10 +100,15 @@ export const codeUpdates: CodeUpdates = {
       return fetched;
     }),
 
-  stored: async (key) => downloaded.get(key) ?? (started?.deploymentKey === key ? started : undefined),
+  stored: async (key) => packageOf(key),
 
   // The library removes the files by itself. The app only has to stop asking for them.
-  remove: async (key) => downloaded.delete(key) || started?.deploymentKey === key,
+  remove: async (key) => downloaded.delete(key) || launched?.deploymentKey === key,
 
-  restart: () => (Updates.isEnabled && !__DEV__ ? Updates.reloadAsync() : reloadAppAsync()),
+  restart: async () => {
+    if (!isEnabled) return reloadAppAsync();
+    pointAtChosen(await selectedDeployment());
+    // After another build of the same version, the library does not know the installed code until the next start.
+    await Updates.reloadAsync().catch(() => reloadAppAsync());
+  },
 };

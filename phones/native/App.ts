@@ -2,6 +2,7 @@ import { createBridge, SharedObject } from '../engine/bridge';
 import { Clock } from '../engine/clock';
 import { createRealm } from '../engine/realm';
 import { nativeModules } from '.';
+import type { CodeChoice } from './codePackages';
 import type { Device } from './Device';
 import { Screen } from './screen';
 
@@ -11,7 +12,7 @@ type Modules = Readonly<Record<string, object>>;
 /** What Node says when the code uses something that does not exist. */
 const LACKING = /is not (a function|a constructor|iterable|defined)\b|Cannot read propert/;
 
-/** One run of the app: from the tap on its icon until the system ends it. */
+/** One run of the app's code: from the tap on its icon, or a restart, until the next one, or until the system ends the app. */
 export class App {
   private constructor(
     readonly screen: Screen,
@@ -20,7 +21,7 @@ export class App {
     readonly emit: (name: string, event?: unknown) => void,
   ) {}
 
-  static async start(device: Device, bundle: string, restart: () => void): Promise<App> {
+  static async start(device: Device, choice: CodeChoice, bundle: string, restart: () => void): Promise<App> {
     const complain = (fault: string) => void device.faults.push(fault);
     const clock = new Clock((error) => complain(`Uncaught: ${(error as Error | undefined)?.stack ?? error}`));
     const realm = createRealm(clock.now);
@@ -37,7 +38,7 @@ export class App {
       if (!clock.isStopped) call('RCTDeviceEventEmitter', 'emit', name, event);
     };
 
-    const { reactNative, expo } = await nativeModules(device, { clock, screen, emit, restart });
+    const { reactNative, expo } = await nativeModules(device, { clock, screen, emit, restart, choice });
     const offer = (modules: Modules, Module: new () => object) =>
       Object.fromEntries(
         Object.entries(modules).map(([name, members]) => {

@@ -2,6 +2,7 @@ import type { WebSocket } from 'ws';
 import { BlockFiles } from '../../device/disk/BlockFiles';
 import { createBrowserFetch } from '../../sandbox/testing/browserFetch';
 import { Cookies } from '../../sandbox/testing/cookies';
+import { buildOf, type StoredCode } from './codePackages';
 import type { Shape } from './screen';
 
 export type System = 'android' | 'ios';
@@ -30,9 +31,16 @@ export class Device {
   readonly browser = createBrowserFetch();
   /** Builds for development get no updates. */
   hasUpdates = true;
-  /** The manifests of downloaded code packages, by deployment. */
-  readonly codePackages = new Map<string, string>();
+  /** The app as it was last installed. */
+  build = buildOf('1.0.0', Date.parse('2026-01-01'));
+  /** What the updates library keeps: downloaded packages by their ids, those that failed, and the code of a build. */
+  readonly codePackages = new Map<string, StoredCode>();
+  readonly failedPackages = new Set<string>();
+  knownBuild?: StoredCode;
+  /** The deployment that the library is pointed at. */
   deployment = 'sandbox-default';
+  /** A deployment whose packages end the app before its first picture. */
+  failingDeployment?: string;
   /** Whether somebody looks at the app. */
   isInFront = true;
   isOnline = true;

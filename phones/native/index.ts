@@ -6,7 +6,7 @@ import type { Clock } from '../engine/clock';
 import { animationLibrary } from './animations';
 import { appState } from './appState';
 import { browserLibrary } from './browser';
-import { updatesLibrary } from './codePackages';
+import { type CodeChoice, updatesLibrary } from './codePackages';
 import type { Device } from './Device';
 import { androidDialogs, appleDialogs } from './dialogs';
 import { fileLibrary } from './files';
@@ -22,6 +22,7 @@ interface Run {
   /** Tells the app what happens on the phone. */
   readonly emit: (name: string, event: unknown) => void;
   readonly restart: () => void;
+  readonly choice: CodeChoice;
 }
 
 type Modules = Readonly<Record<string, object>>;
@@ -45,7 +46,7 @@ interface Exception {
 }
 
 /** Everything native that the app needs: modules of React Native, of its libraries and of the Expo toolkit. */
-export async function nativeModules(device: Device, { clock, screen, emit, restart }: Run) {
+export async function nativeModules(device: Device, { clock, screen, emit, restart, choice }: Run) {
   const { system, shape, secrets } = device;
   const isAndroid = system === 'android';
   const files = fileLibrary(device);
@@ -134,7 +135,7 @@ export async function nativeModules(device: Device, { clock, screen, emit, resta
 
   const expo: Modules = {
     ExponentConstants: { manifest: JSON.stringify({ name: 'Halvicor', slug: 'plenarmobile', scheme: APP }) },
-    ExpoApplication: { applicationId: APP, nativeApplicationVersion: '1.0.0', nativeBuildVersion: '1' },
+    ExpoApplication: { applicationId: APP, nativeApplicationVersion: device.build.appVersion, nativeBuildVersion: '1' },
     ExpoDevice: {
       ...{ manufacturer: 'Maker', modelName: 'Phone', deviceType: 1, totalMemory: 4e9 },
       ...(isAndroid
@@ -169,7 +170,7 @@ export async function nativeModules(device: Device, { clock, screen, emit, resta
     },
     ...files,
     ExpoFetchModule: network.ExpoFetchModule,
-    ExpoUpdates: updatesLibrary(device, restart),
+    ExpoUpdates: updatesLibrary(device, choice, restart),
     ExpoWebBrowser: browserLibrary(device, emit),
     ExpoLinking: { getLinkingURL: () => null },
     ExpoFontLoader: {

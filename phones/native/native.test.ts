@@ -6,6 +6,7 @@ import { createBridge, SharedObject } from '../engine/bridge';
 import { Clock } from '../engine/clock';
 import { createRealm } from '../engine/realm';
 import { nativeModules } from '.';
+import { CodeChoice } from './codePackages';
 import { Device, type System } from './Device';
 import { Screen } from './screen';
 
@@ -37,7 +38,8 @@ async function standIn(system: System) {
   const device = new Device(system, '');
   const handOver = createBridge(createRealm(clock.now), () => true);
   const screen = new Screen(device.shape, { handOver, complain: () => {}, later: () => {} });
-  const { reactNative, expo } = await nativeModules(device, { clock, screen, emit: () => {}, restart: () => {} });
+  const run = { clock, screen, emit: () => {}, restart: () => {}, choice: new CodeChoice(device) };
+  const { reactNative, expo } = await nativeModules(device, run);
   return { ...reactNative, ...expo };
 }
 
