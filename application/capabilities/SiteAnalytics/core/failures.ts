@@ -1,17 +1,25 @@
 import type { Navigation } from '../../../../base/navigation';
 import { t } from '../../../../base/texts';
 import { vantorToast } from '../../../../base/utils/vantorToast';
-import { isAskedToSignIn } from '../../../frame/requests/requestLogin';
+import { isAskedToSignIn, signInSettled } from '../../../frame/requests/requestLogin';
 import { unavailableText } from '../../../frame/requests/unavailableText';
+import { signedInUserId, speaksFor } from '../../../frame/session/signedInUser';
 
 /** Tells the user that a change has failed. The screen stays as it is, so that they can try again. */
 export function sayItFailed(what = ''): void {
   if (!isAskedToSignIn()) vantorToast.showLongToast(`${what} ${unavailableText()}`.trim());
 }
 
-/** Tells the user that an order has failed, wherever they are by then: in silence it would count as made. */
-export function sayOrderFailed([node = '', ...others]: readonly string[]): void {
-  sayItFailed(t('SiteAnalytics.JobStatus.OrderNotConfirmed', { node: others.length > 0 ? `${node} …` : node }));
+/**
+ * Tells the user that an order has failed, wherever they are by then: in silence it would count as made. If they are
+ * being asked to sign in, they read it once they are back, or have declined. Whoever signs in instead has ordered nothing.
+ */
+export async function sayOrderFailed([node = '', ...others]: readonly string[]): Promise<void> {
+  const what = t('SiteAnalytics.JobStatus.OrderNotConfirmed', { node: others.length > 0 ? `${node} …` : node });
+  if (!isAskedToSignIn()) return sayItFailed(what);
+  const userId = signedInUserId();
+  await signInSettled();
+  if (speaksFor(userId)) vantorToast.showLongToast(what);
 }
 
 /** Tells the user that something could not be loaded, but only while they are on the screen that wanted it. */

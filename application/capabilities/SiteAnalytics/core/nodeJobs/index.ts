@@ -21,6 +21,6 @@ export async function outcomeOf(
 ): Promise<OnDemandJob | undefined> {
   const { payload: job } = await order;
   if (job) getStore()?.dispatch(nodeJobsSlice.actions.ordered({ customerId, nodes }));
-  else sayOrderFailed(nodes);
+  else void sayOrderFailed(nodes);
   return job;
 }
