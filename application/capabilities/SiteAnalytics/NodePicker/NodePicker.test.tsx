@@ -68,6 +68,25 @@ test('if the favourites cannot be loaded the user reads so, and can still choose
   expect(onSelect).toHaveBeenCalledWith([first]);
 });
 
+test('a star that is pressed while the favourites are unknown is one of them, not the only one', async () => {
+  const { favourites, loadFavourites } = await openPicker('CPRI');
+  const [first = '', second = '', third = ''] = names();
+  const star = async (node: string) => {
+    fireEvent.click(screen.getByLabelText(`Favorite List: ${node}`));
+    fireEvent.click(await screen.findByText('Yes'));
+    await waitFor(() => expect(favourites().loading).toBe(true));
+    await waitFor(() => expect(favourites().loading).toBe(false));
+  };
+  await star(first);
+  sandbox.controls.refuseRequests('/favoriteNodes', 500, 'Out of order', 2, 'GET');
+  await loadFavourites();
+  await star(second);
+  expect(screen.getByRole('alert')).toBeVisible();
+  await star(third);
+  expect(screen.queryByRole('alert')).toBeNull();
+  expect(favourites().favoriteNodes).toEqual([first, second, third].sort());
+});
+
 test('one node is taken at once where only one can be ordered', async () => {
   const { onSelect } = await openPicker('Refresh node list');
   const [first = ''] = names();

@@ -2,7 +2,7 @@ import { type AppThunk, sliceOf } from '../../../../../base/store';
 import { UserProfileService } from '../../../../data/userProfile';
 import { sayItFailed } from '../failures';
 import { decodeNodeNames, encodeNodeName } from '../nodeNames';
-import { favouritesSlice } from './slice';
+import { favouritesSlice, isSame } from './slice';
 
 const types = favouritesSlice.actions;
 
@@ -22,7 +22,10 @@ export const fetchCustomerFavoriteNodes =
     dispatch(types.customerFavoriteNodesAnswer({ list, favoriteNodes }));
   };
 
-/** Changes the favourites on the server, then in the list as it is by then. If the server refuses, the list stays. */
+/**
+ * Changes the favourites on the server, then in the list as it is by then. If the server refuses, the list stays. A list
+ * that could not be loaded is asked for again: the change tells nothing of the other nodes in it.
+ */
 const change =
   (
     customerId: string,
@@ -34,8 +37,9 @@ const change =
     dispatch(types.changeCustomerFavoriteNodesRequest());
     const { ok } = await send(getState().commonDataState.loggedUser.signum);
     if (!ok) sayItFailed();
-    const { favoriteNodes } = sliceOf(getState(), favouritesSlice).customer;
+    const { list: shown, error: isUnknown, favoriteNodes } = sliceOf(getState(), favouritesSlice).customer;
     const list = { customerId, report };
+    if (isUnknown && isSame(list, shown)) return dispatch(fetchCustomerFavoriteNodes(customerId, report));
     dispatch(types.customerFavoriteNodesAnswer({ list, favoriteNodes: ok ? apply(favoriteNodes) : favoriteNodes }));
   };
 

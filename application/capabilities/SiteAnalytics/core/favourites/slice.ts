@@ -10,6 +10,7 @@ interface FavouritesState {
   readonly customer: {
     readonly list?: FavouriteList;
     readonly loading: boolean;
+    /** The list could not be loaded. It stays unknown until it is there. */
     readonly error: boolean;
     /** Names as the user reads them, in the order of their characters. */
     readonly favoriteNodes: readonly string[];
@@ -18,7 +19,7 @@ interface FavouritesState {
 
 const initialState: FavouritesState = { customer: { loading: false, error: false, favoriteNodes: [] } };
 
-const isSame = (a: FavouriteList, b?: FavouriteList) => a.customerId === b?.customerId && a.report === b.report;
+export const isSame = (a: FavouriteList, b?: FavouriteList) => a.customerId === b?.customerId && a.report === b.report;
 
 interface Answered {
   readonly list: FavouriteList;
@@ -31,10 +32,10 @@ export const favouritesSlice = createSlice({
   initialState,
   reducers: {
     /** Removes another customer's nodes before the new ones are there, so that nobody orders them by mistake. */
-    fetchCustomerFavoriteNodesRequest: (_, { payload: list }: PayloadAction<FavouriteList>) => ({
-      customer: { list, loading: true, error: false, favoriteNodes: [] },
+    fetchCustomerFavoriteNodesRequest: ({ customer }, { payload: list }: PayloadAction<FavouriteList>) => ({
+      customer: { list, loading: true, error: customer.error && isSame(list, customer.list), favoriteNodes: [] },
     }),
-    changeCustomerFavoriteNodesRequest: ({ customer }) => ({ customer: { ...customer, loading: true, error: false } }),
+    changeCustomerFavoriteNodesRequest: ({ customer }) => ({ customer: { ...customer, loading: true } }),
     /** If the answer is about another list than the present one, it comes too late. */
     customerFavoriteNodesAnswer: (state, { payload: { list, favoriteNodes } }: PayloadAction<Answered>) => {
       if (!isSame(list, state.customer.list)) return state;
