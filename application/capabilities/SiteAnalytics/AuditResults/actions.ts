@@ -2,8 +2,7 @@ import type { Navigation } from '../../../../base/navigation';
 import { countedBy } from '../../../frame/actions/counted';
 import { collectionLike } from '../core/constants';
 import { sayLoadFailed } from '../core/failures';
-import { outcomeOf } from '../core/nodeJobs';
-import { nodeJobsSlice } from '../core/nodeJobs/slice';
+import { outcomeOf, readNode } from '../core/nodeJobs';
 import type { NodeAudit, OnDemandJob } from '../core/records';
 import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
 import { updateVswrOrReturnLossState } from '../NodeDetails/actions';
@@ -16,15 +15,13 @@ const counted = countedBy(auditResultsSlice, types.loading);
 /** Loads how the reports of the audits turned out, and whether the node may be tested again. */
 export const fetchJobsDetails = ({ sourceId, eNodeB, audits = [] }: AuditResultsParams) =>
   counted(async (dispatch) => {
-    const [answers, node] = await Promise.all([
+    const [answers] = await Promise.all([
       Promise.all(
         audits.map(({ auditDate }) => SiteAnalyticsService.fetchJobsDetailsAuditAsync(sourceId, auditDate, eNodeB)),
       ),
-      SiteAnalyticsService.fetchENodeBDetailsAsync(sourceId, eNodeB),
+      dispatch(readNode(sourceId, eNodeB)),
       dispatch(updateVswrOrReturnLossState()),
     ]);
-    const status = node.payload?.jobStatus;
-    if (status) dispatch(nodeJobsSlice.actions.told({ customerId: sourceId, nodes: [eNodeB], status }));
     const isComplete = answers.length > 0 && answers.every(({ ok }) => ok);
     // If one audit has no record, the other is shown beside an empty column.
     dispatch(isComplete ? types.fetchJobsDetails(answers.map(({ payload }) => payload ?? {})) : types.error());

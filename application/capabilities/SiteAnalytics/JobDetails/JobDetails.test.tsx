@@ -52,6 +52,28 @@ test('a node is tested again once its newest job has ended, and a refused order 
   });
 });
 
+test('an answer that is older than an order does not open the next one', async () => {
+  const item = await order(NODE);
+  controls.finishJobs();
+  openScreen('JobDetails', { item });
+  await waitFor(() => expect(retest()).toBeEnabled());
+  const before = await SiteAnalyticsService.fetchENodeBDetailsAsync('4101', NODE);
+  let arrive = () => {};
+  const onItsWay = new Promise<typeof before>((resolve) => {
+    arrive = () => resolve(before);
+  });
+  const asked = vi.spyOn(SiteAnalyticsService, 'fetchENodeBDetailsAsync').mockReturnValueOnce(onItsWay);
+  openScreen('ENodeBDetails', { item: { enodeB: NODE }, customerId: '4101' });
+  await waitFor(() => expect(asked).toHaveBeenCalledOnce());
+  fireEvent.click(retest());
+  await screen.findByText(`${Number(item?.jobId) + 1}`);
+
+  arrive();
+  await screen.findByText('Show Diagram');
+  await waitFor(() => expect(buttonNamed('Show Diagram')).toBeEnabled());
+  for (const text of screen.getAllByText('Submit Re-Test')) expect(text.closest('button')).toBeDisabled();
+});
+
 test('a job for several nodes names them all and leads to none of them', async () => {
   openScreen('JobDetails', { item: await order(NODE, 'FJM1001_QUARRY') });
   expect(await screen.findByText(`${NODE}, FJM1001_QUARRY`)).toBeVisible();

@@ -1,8 +1,7 @@
 import type { AppThunk } from '../../../../base/store';
 import { countedBy } from '../../../frame/actions/counted';
 import { hasManyNodes, nodeLabel } from '../core/jobNodes';
-import { outcomeOf } from '../core/nodeJobs';
-import { nodeJobsSlice } from '../core/nodeJobs/slice';
+import { outcomeOf, readNode } from '../core/nodeJobs';
 import type { OnDemandJob } from '../core/records';
 import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
 import { jobDetailsSlice } from './slice';
@@ -10,17 +9,11 @@ import { jobDetailsSlice } from './slice';
 const types = jobDetailsSlice.actions;
 const counted = countedBy(jobDetailsSlice, types.LOADING);
 
-/** Finds out whether the job's node may be tested again. If the service does not say so, it may not. */
+/** Finds out whether the job's node may be tested again. This screen does not order a job for many nodes again. */
 const readNodeStatus =
   (job: OnDemandJob): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    // This screen does not order a job for many nodes again.
-    if (hasManyNodes(job)) return;
-    const { sourceId: customerId } = job;
-    const node = nodeLabel(job);
-    const { payload } = await SiteAnalyticsService.fetchENodeBDetailsAsync(customerId, node);
-    const status = payload?.jobStatus;
-    if (status) dispatch(nodeJobsSlice.actions.told({ customerId, nodes: [node], status }));
+    if (!hasManyNodes(job)) await dispatch(readNode(job.sourceId, nodeLabel(job)));
   };
 
 /** Shows a job whose record is there already. */

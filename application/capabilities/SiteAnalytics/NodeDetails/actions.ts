@@ -4,8 +4,7 @@ import { countedBy } from '../../../frame/actions/counted';
 import { collectionLike } from '../core/constants';
 import { sayLoadFailed } from '../core/failures';
 import { readMatching } from '../core/matching';
-import { outcomeOf } from '../core/nodeJobs';
-import { nodeJobsSlice } from '../core/nodeJobs/slice';
+import { outcomeOf, readNode } from '../core/nodeJobs';
 import type { NodeAudit } from '../core/records';
 import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
 import { openJob } from '../core/ways';
@@ -24,7 +23,7 @@ const load =
   (navigation: Navigation, { customerId, enodeB, auditDate }: NodeTarget): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const [latest, audits, chosen] = await Promise.all([
-      SiteAnalyticsService.fetchENodeBDetailsAsync(customerId, enodeB),
+      dispatch(readNode(customerId, enodeB)),
       SiteAnalyticsService.fetchJobsStatusesAsync(customerId, enodeB),
       auditDate ? SiteAnalyticsService.fetchJobsDetailsAuditAsync(customerId, auditDate, enodeB) : undefined,
       dispatch(updateVswrOrReturnLossState()),
@@ -36,8 +35,6 @@ const load =
     }
     // Without the list of audits the user can read the states, but open no report.
     if (!audits.ok) sayLoadFailed(navigation);
-    const status = latest.payload?.jobStatus ?? null;
-    dispatch(nodeJobsSlice.actions.told({ customerId, nodes: [enodeB], status }));
     // The list leaves the note out where an audit has all data.
     const all = (audits.payload ?? []).map((one) => ({ ...one, note: one.note ?? null }));
     const audit = auditDate ? (all.find((one) => one.auditDate === auditDate) ?? { auditDate }) : all[0];

@@ -1,14 +1,27 @@
 import { getStore } from '../../../../../base/holders/storeHolder';
 import { useSlice } from '../../../../../base/hooks';
+import { type AppThunk, sliceOf } from '../../../../../base/store';
 import type { ServiceResponse } from '../../../../frame/requests/ServiceResponse';
 import { mayRetest } from '../constants';
 import { sayOrderFailed } from '../failures';
-import type { OnDemandJob } from '../records';
+import type { NodeReportDetails, OnDemandJob } from '../records';
+import { SiteAnalyticsService } from '../SiteAnalyticsService';
 import { keyOf, nodeJobsSlice } from './slice';
 
 /** Whether a node may be tested again. If its state is not known, it may not. */
 export const useMayRetest = (customerId: string, node: string): boolean =>
   mayRetest(useSlice(nodeJobsSlice).statuses[keyOf(customerId, node)]);
+
+/** Loads a node's newest results. All screens learn from them whether it may be tested again. */
+export const readNode =
+  (customerId: string, node: string): AppThunk<Promise<ServiceResponse<NodeReportDetails | null>>> =>
+  async (dispatch, getState) => {
+    const { orders } = sliceOf(getState(), nodeJobsSlice);
+    const answer = await SiteAnalyticsService.fetchENodeBDetailsAsync(customerId, node);
+    const status = answer.payload?.jobStatus ?? null;
+    if (answer.ok) dispatch(nodeJobsSlice.actions.told({ customerId, node, status, orders }));
+    return answer;
+  };
 
 /**
  * Waits for the answer to an order. If it was accepted, all screens learn of it. If it was refused, the user does, even

@@ -6,34 +6,46 @@ interface NodeJobsState {
   readonly statuses: Readonly<Record<string, Told>>;
   /** How many orders were accepted since the app started. */
   readonly orders: number;
+  /** The number of each node's last order. */
+  readonly lastOrders: Readonly<Record<string, number>>;
 }
 
-const initialState: NodeJobsState = { statuses: {}, orders: 0 };
+const initialState: NodeJobsState = { statuses: {}, orders: 0, lastOrders: {} };
 
-interface Nodes {
+interface Status {
+  readonly customerId: string;
+  readonly node: string;
+  readonly status: Told;
+  /** The number of orders when somebody asked for the status. */
+  readonly orders: number;
+}
+
+interface Order {
   readonly customerId: string;
   readonly nodes: readonly string[];
 }
 
 export const keyOf = (customerId: string, node: string) => `${customerId} ${node}`;
 
-const withStatus = (state: NodeJobsState, { customerId, nodes }: Nodes, status: Told) => ({
-  ...state.statuses,
-  ...Object.fromEntries(nodes.map((node) => [keyOf(customerId, node), status])),
-});
-
 /** What several screens know of the same nodes. When a test is ordered on one screen, none of them offers another. */
 export const nodeJobsSlice = createSlice({
   name: 'siteAnalyticsNodeJobs',
   initialState,
   reducers: {
-    told: (state, { payload }: PayloadAction<Nodes & { readonly status: Told }>) => ({
-      ...state,
-      statuses: withStatus(state, payload, payload.status),
-    }),
-    ordered: (state, { payload }: PayloadAction<Nodes>) => ({
-      statuses: withStatus(state, payload, OnDemandJobStatus.SUBMITTED),
-      orders: state.orders + 1,
-    }),
+    told: (state, { payload: { customerId, node, status, orders } }: PayloadAction<Status>) => {
+      const key = keyOf(customerId, node);
+      // An answer that is older than the node's last order knows nothing of its job.
+      if ((state.lastOrders[key] ?? 0) > orders) return state;
+      return { ...state, statuses: { ...state.statuses, [key]: status } };
+    },
+    ordered: (state, { payload: { customerId, nodes } }: PayloadAction<Order>) => {
+      const orders = state.orders + 1;
+      const ofEach = <Value>(value: Value) => Object.fromEntries(nodes.map((node) => [keyOf(customerId, node), value]));
+      return {
+        orders,
+        statuses: { ...state.statuses, ...ofEach(OnDemandJobStatus.SUBMITTED) },
+        lastOrders: { ...state.lastOrders, ...ofEach(orders) },
+      };
+    },
   },
 });
