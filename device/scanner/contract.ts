@@ -7,7 +7,7 @@ export interface ReadCode {
 export interface CodeCameraProps {
   /** The picture is a square with this side. */
   readonly size: number;
-  /** Called for every code that the camera sees, again and again while it sees it. */
+  /** Called for every code that the camera has read twice, again and again while it sees it. */
   readonly onRead: (code: ReadCode) => void;
   /** Called if the camera cannot show a picture, for example because the user has just refused it. */
   readonly onFailure: (reason: string) => void;
