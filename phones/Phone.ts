@@ -7,9 +7,10 @@ import { App } from './native/App';
 import { moveApp } from './native/appState';
 import { buildOf, CodeChoice } from './native/codePackages';
 import { Device, type System } from './native/Device';
+import { isWindow } from './native/layout';
 import { networkState } from './native/network';
 import { allViews, textOf, type View } from './native/screen';
-import { outOfReach } from './reach';
+import { isSeen, outOfReach } from './reach';
 import { covering, isButton, isEnabled, isHeading, isNamed, nameOf, visible, type Wanted } from './visible';
 
 /** How long a user would wait for a screen to do what they expect. */
@@ -24,6 +25,7 @@ interface Button {
 export class Phone {
   readonly device: Device;
   private app: App | undefined;
+  private focused: View | undefined;
 
   constructor(
     readonly system: System,
@@ -83,8 +85,20 @@ export class Phone {
   };
 
   /** Types into the field with that label. */
-  type = async (label: string, text: string) => this.fill((field) => nameOf(field) === label, text);
+  type = async (label: Wanted, text: string) => this.fill((field) => isNamed(nameOf(field), label), text);
   typePin = async (pin: string) => this.fill(({ props }) => props.secureTextEntry === true, pin);
+
+  /**
+   * A scanner types a label as a keyboard does, and Enter. When Android's field loses the focus by that, the first view
+   * that can have it gets it, and the next Enter presses that one (`ReactEditText.kt`, `ReactViewManager.kt`).
+   */
+  scan = async (label: string): Promise<void> => {
+    this.app?.keyboard.write(label);
+    if (this.app?.keyboard.submit()) {
+      [this.focused] = visible(this.views, ({ props }) => props.accessible === true || props.focusable === true);
+    } else if (this.system === 'android' && this.focused?.props.focusable) this.screen.press(this.focused);
+    await pass(20);
+  };
 
   /** Android's back key. */
   pressBack = (): void => this.app?.emit('hardwareBackPress');
@@ -182,10 +196,15 @@ export class Phone {
     const dialog = this.device.dialogs.at(-1);
     if (dialog) return dialog.buttons;
     if (visible(this.views, covering(this.device.shape)).length > 0) return [];
-    const front = [...allViews(this.views)].findLast(({ kind }) => kind === 'RCTModalHostView');
+    const front = [...allViews(this.views)].findLast(isWindow);
     return visible(front ? [front] : this.views, isButton)
       .filter(isEnabled)
       .map((view) => ({ name: nameOf(view), press: () => this.screen.press(view) }));
+  }
+
+  private isSeen(field: View): boolean {
+    const room = { top: this.device.shape.insets.top, bottom: this.app?.keyboard.top ?? 0 };
+    return isSeen(this.views, field, room, (view) => this.screen.placeOf(view));
   }
 
   private async fill(isWanted: (field: View) => boolean, text: string) {
@@ -194,10 +213,13 @@ export class Phone {
     for (let index = 0; index < count; index += 1) {
       const [field] = fields().slice(index);
       if (!field) break;
-      this.screen.happen(field, 'topFocus');
-      this.screen.happen(field, 'topChange', { text, eventCount: Number(field.props.mostRecentEventCount ?? 0) + 1 });
-      this.screen.happen(field, 'topEndEditing', { text });
-      this.screen.happen(field, 'topBlur');
+      this.app?.keyboard.enter(field);
+      // The screen makes room for the keyboard, and scrolls.
+      await pass(20);
+      this.skip(350);
+      await pass(20);
+      if (!this.isSeen(field)) this.device.faults.push(`Nobody sees what is typed into "${nameOf(field)}"`);
+      this.app?.keyboard.write(text);
       await pass(20);
     }
   }

@@ -1,5 +1,6 @@
 import { type Ref, useState } from 'react';
 import {
+  Platform,
   type StyleProp,
   StyleSheet,
   TextInput,
@@ -11,7 +12,9 @@ import {
 import { onControls } from '../Text';
 import { forEachTheme, type ThemeName } from '../theme';
 import { FloatingLabel } from './FloatingLabel';
+import { fieldIsLeft } from './leaveField';
 import { noOutline } from './noOutline';
+import { plainDigits } from './plainDigits';
 import { useSpokenVerdict } from './verdict';
 
 interface TextFieldProps extends TextInputProps {
@@ -26,6 +29,9 @@ interface TextFieldProps extends TextInputProps {
 // Paler than the user's text, but readable on every background.
 const getPlaceholderColor = forEachTheme(({ text }) => `${text}B3`);
 
+/** Fields of one line take numbers and names, which an iPhone would correct. */
+const asTyped = Platform.OS === 'ios' && { autoCorrect: false };
+
 /** The platform's text input. With `label` it has a label that moves above the text. */
 export function TextField({ theme, fieldRef, label, labelStyle, itemStyle, ...input }: TextFieldProps) {
   const [isFocused, setFocused] = useState(false);
@@ -38,14 +44,14 @@ export function TextField({ theme, fieldRef, label, labelStyle, itemStyle, ...in
       ref={fieldRef}
       placeholderTextColor={getPlaceholderColor(theme)}
       textAlignVertical={input.multiline ? 'top' : undefined}
-      {...(!input.multiline && onControls)}
+      {...(!input.multiline && { ...onControls, ...asTyped })}
       {...input}
       {...useSpokenVerdict()}
       accessibilityLabel={input.accessibilityLabel || label}
       placeholder={label ? undefined : input.placeholder}
       onChangeText={(text) => {
         setTyped(text !== '');
-        input.onChangeText?.(text);
+        input.onChangeText?.(plainDigits(text, input.keyboardType));
       }}
       onFocus={(event) => {
         setFocused(true);
@@ -54,6 +60,7 @@ export function TextField({ theme, fieldRef, label, labelStyle, itemStyle, ...in
       onBlur={(event) => {
         setFocused(false);
         input.onBlur?.(event);
+        fieldIsLeft();
       }}
       style={[noOutline, label ? styles.belowLabel : undefined, input.style]}
     />

@@ -98,6 +98,22 @@ test.each([
   expect(screen.getByLabelText('Fault')).toHaveAttribute('rows', String(rows));
 });
 
+test.each([
+  ['Arabic', '\u0661\u0662'],
+  ['Persian', '\u06f1\u06f2'],
+  ['Hindi', '\u0967\u0968'],
+])('%s digits are 0 to 9 in a field for numbers, and stay in a text', (_, digits) => {
+  const onChangeText = vi.fn();
+  const field = (numericOnly: boolean) => (
+    <VantorInputWithIcon placeholder="Pieces" numericOnly={numericOnly} value="" onChangeText={onChangeText} />
+  );
+  const { rerender } = render(field(true));
+  type(screen.getByLabelText('Pieces'), `+${digits}`);
+  rerender(field(false));
+  type(screen.getByLabelText('Pieces'), digits);
+  expect(onChangeText.mock.calls).toEqual([['+12'], [digits]]);
+});
+
 test('a PIN is visible only while its eye is held', () => {
   const Pin = () => {
     const [pin, setPin] = useState('');

@@ -1,6 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react';
-import { Keyboard } from 'react-native';
+import { act, useState } from 'react';
+import { Keyboard, Platform, TextInput } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { TextField } from '../TextInputs/TextField';
 import { VantorFooterButton } from '../VantorFooterButton';
 
 const seen: unknown[] = [];
@@ -31,4 +33,36 @@ test('a press on a disabled button does nothing', () => {
   press();
   expect(seen).toEqual([]);
   expect(screen.getByRole('button')).toHaveAttribute('aria-disabled', 'true');
+});
+
+test('on an iPhone a press waits for what a field has become, but not for ever', () => {
+  vi.useFakeTimers();
+  vi.spyOn(Platform, 'OS', 'get').mockReturnValue('ios');
+  const Form = () => {
+    const [text, setText] = useState('brokn');
+    return (
+      <>
+        <TextField theme="Dark" accessibilityLabel="Fault" value={text} onChangeText={setText} />
+        <VantorFooterButton text="Order" action={() => seen.push(text)} />
+      </>
+    );
+  };
+  render(<Form />);
+  const field = screen.getByLabelText('Fault');
+  // The browser's toolkit names this function otherwise.
+  Object.assign(TextInput.State, { currentlyFocusedInput: () => document.activeElement === field });
+  act(() => field.focus());
+  press();
+  fireEvent.change(field, { target: { value: 'broken' } });
+  expect(seen).toEqual(['keyboard closed']);
+  act(() => field.blur());
+  act(() => vi.advanceTimersByTime(1));
+  expect(seen).toEqual(['keyboard closed', 'broken']);
+
+  act(() => field.focus());
+  act(() => vi.advanceTimersByTime(300));
+  press();
+  act(() => vi.advanceTimersByTime(300));
+  expect(seen).toHaveLength(4);
+  vi.useRealTimers();
 });

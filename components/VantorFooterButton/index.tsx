@@ -1,7 +1,7 @@
-import { type ComponentProps, useCallback, useMemo } from 'react';
-import { Keyboard } from 'react-native';
+import { type ComponentProps, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
 import { isFunction } from '../../base/utils/CallbackUtil';
 import { getFooterButtonStyles } from '../styles';
+import { leaveField } from '../TextInputs/leaveField';
 import { type ThemeName, withTheme } from '../theme';
 import { VantorButton } from '../VantorButton';
 
@@ -22,10 +22,19 @@ export const VantorFooterButton = withTheme(
         ? { opacity: [styles.buttonOpacity, styles.primaryButtonOpacity, inLines], text: styles.primaryButtonText }
         : { opacity: [styles.buttonOpacity, styles.secondaryButtonOpacity, inLines], text: styles.secondaryButtonText };
     }, [primary, theme, row]);
-    const press = useCallback(() => {
-      Keyboard.dismiss();
-      if (isFunction(action)) action();
-    }, [action]);
+    // The action of the press may still know the old text of a field.
+    const latest = useRef({ action, disabled: button.disabled });
+    useLayoutEffect(() => {
+      latest.current = { action, disabled: button.disabled };
+    });
+    const press = useCallback(
+      () =>
+        leaveField(() => {
+          const now = latest.current;
+          if (!now.disabled && isFunction(now.action)) now.action();
+        }),
+      [],
+    );
     return <VantorButton style={style} {...button} theme={theme} action={press} />;
   },
 );

@@ -12,8 +12,10 @@ import {
 import { t } from '../../base/texts';
 import { VantorIcon } from '../Icons';
 import { Text } from '../Text';
+import { fieldIsLeft } from '../TextInputs/leaveField';
 import { type Messages, messageText } from '../TextInputs/messageText';
 import { noOutline } from '../TextInputs/noOutline';
+import { plainDigits } from '../TextInputs/plainDigits';
 import { spokenVerdict } from '../TextInputs/verdict';
 import { Touchable } from '../Touchables';
 import { type ThemeName, withTheme } from '../theme';
@@ -101,7 +103,7 @@ export const VantorSecureInput = withTheme((props: VantorSecureInputProps) => {
             {...others}
             ref={reff}
             value={value}
-            onChangeText={onChangeText}
+            onChangeText={(typed) => onChangeText?.(plainDigits(typed, others.keyboardType))}
             onChange={onChange}
             secureTextEntry={!isVisible}
             autoCorrect={false}
@@ -115,6 +117,7 @@ export const VantorSecureInput = withTheme((props: VantorSecureInputProps) => {
             onBlur={(event) => {
               setFocused(false);
               onBlur?.(event);
+              fieldIsLeft();
             }}
             accessibilityLabel={text || contentDescription}
             testID={contentDescription}

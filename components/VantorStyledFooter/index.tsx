@@ -1,5 +1,13 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  KeyboardAvoidingView,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { useEdges } from '../layout/useEdges';
 import { type FooterStyles, getStyledFooterStyles } from '../styles';
 import { type ThemeName, withTheme } from '../theme';
@@ -17,6 +25,8 @@ export interface VantorStyledFooterProps {
 }
 
 const HEADER_HEIGHT = 84;
+/** In a lower window, such as that of a phone on its side, the field above the keyboard needs all the room. */
+const LOW_WINDOW = 500;
 const ROW_HEIGHT_IOS = 70;
 const ROW_HEIGHT = 50;
 
@@ -49,6 +59,7 @@ function Rows({ styles, section, content: { count, rows } }: RowsProps) {
 export const VantorStyledFooter = withTheme((props: VantorStyledFooterProps) => {
   const { theme, children, keyboardOffset, transparentBackground, style } = props;
   const { left, right, bottom } = useEdges();
+  const { height } = useWindowDimensions();
   const styles = getStyledFooterStyles(theme, transparentBackground);
   const background = [styles.footerBackground, style?.footerBackground];
   const section = [styles.buttonSection, style?.buttonSection];
@@ -71,6 +82,7 @@ export const VantorStyledFooter = withTheme((props: VantorStyledFooterProps) => 
   return (
     <KeyboardAvoidingView
       behavior="padding"
+      enabled={height >= LOW_WINDOW}
       keyboardVerticalOffset={keyboardOffset ?? HEADER_HEIGHT}
       style={[background, reach]}
     >

@@ -4,6 +4,7 @@ import { createRealm } from '../engine/realm';
 import { nativeModules } from '.';
 import type { CodeChoice } from './codePackages';
 import type { Device } from './Device';
+import { Keyboard } from './keyboard';
 import { Screen } from './screen';
 
 type Callable = (...given: unknown[]) => unknown;
@@ -16,6 +17,7 @@ const LACKING = /is not (a function|a constructor|iterable|defined)\b|Cannot rea
 export class App {
   private constructor(
     readonly screen: Screen,
+    readonly keyboard: Keyboard,
     readonly clock: Clock,
     /** Tells the app what happens on the phone. */
     readonly emit: (name: string, event?: unknown) => void,
@@ -26,7 +28,20 @@ export class App {
     const clock = new Clock((error) => complain(`Uncaught: ${(error as Error | undefined)?.stack ?? error}`));
     const realm = createRealm(clock.now);
     const handOver = createBridge(realm, () => !clock.isStopped);
-    const screen = new Screen(device.shape, { handOver, complain, later: (work) => clock.set(work) });
+    const screen = new Screen(device.shape, {
+      handOver,
+      complain,
+      // Views are on another thread than the app, which goes on meanwhile.
+      command: (view, name) => {
+        if (name === 'focus') clock.set(() => keyboard.enter(view));
+        if (name === 'blur') clock.set(() => keyboard.leave());
+      },
+      drawn: (tellPlaces) =>
+        clock.set(() => {
+          tellPlaces();
+          keyboard.look();
+        }),
+    });
 
     /** The parts of React Native that native code can call. */
     const callable = new Map<string, () => Readonly<Record<string, Callable>>>();
@@ -37,6 +52,8 @@ export class App {
     const emit = (name: string, event?: unknown) => {
       if (!clock.isStopped) call('RCTDeviceEventEmitter', 'emit', name, event);
     };
+
+    const keyboard = new Keyboard(device, screen, emit);
 
     const { reactNative, expo } = await nativeModules(device, { clock, screen, emit, restart, choice });
     const offer = (modules: Modules, Module: new () => object) =>
@@ -90,7 +107,7 @@ export class App {
 
     realm.run(bundle);
     call('AppRegistry', 'runApplication', 'plenarmobile', { rootTag: 1, initialProps: {}, fabric: true });
-    return new App(screen, clock, emit);
+    return new App(screen, keyboard, clock, emit);
   }
 
   /** Ends the app as the system does, whatever it is doing. */

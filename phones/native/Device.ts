@@ -41,6 +41,8 @@ export class Device {
   deployment = 'sandbox-default';
   /** A deployment whose packages end the app before its first picture. */
   failingDeployment?: string;
+  /** The digits of the phone's language, if number pads write others than 0 to 9. */
+  digits?: string;
   /** Whether somebody looks at the app. */
   isInFront = true;
   isOnline = true;

@@ -24,6 +24,8 @@ export interface Place {
   /** The position on the screen while nothing is scrolled. */
   readonly left: number;
   readonly top: number;
+  /** How much higher it stands now, since the user or the app has scrolled. */
+  readonly scrolled: number;
 }
 
 const config = Yoga.Config.create();
@@ -90,6 +92,11 @@ function sizeOfText(view: View, text: string, most: number) {
 const fontOf = ({ props, children }: View): View['props'] =>
   props.fontSize === undefined && children[0] ? { ...children[0].props, ...props } : props;
 
+/** A window covers the whole screen, wherever the app opens it. */
+export const isWindow = ({ kind }: View): boolean => kind === 'RCTModalHostView';
+
+const CORNER = { left: 0, top: 0, scrolled: 0 };
+
 function build(view: View, shape: Shape, textOf: (view: View) => string): Node {
   const node = Yoga.Node.create(config);
   style(node, view);
@@ -103,7 +110,7 @@ function build(view: View, shape: Shape, textOf: (view: View) => string): Node {
   } else if (!kind.startsWith('RNSVG')) {
     for (const [index, child] of view.children.entries()) node.insertChild(build(child, shape, textOf), index);
   }
-  if (kind === 'RCTModalHostView') {
+  if (isWindow(view)) {
     node.setPositionType(PositionType.Absolute);
     node.setWidth(shape.width);
     node.setHeight(shape.height);
@@ -116,21 +123,24 @@ export function layOut(
   views: readonly View[],
   shape: Shape,
   textOf: (view: View) => string,
+  scrolledOf: (view: View) => number,
 ): ReadonlyMap<number, Place> {
   const places = new Map<number, Place>();
-  const read = (view: View, node: Node, parent: { readonly left: number; readonly top: number }): void => {
+  const read = (view: View, node: Node, parent: Pick<Place, 'left' | 'top' | 'scrolled'>): void => {
     const { left: x, top: y, width, height } = node.getComputedLayout();
-    const place = { x, y, width, height, left: parent.left + x, top: parent.top + y };
+    const corner = isWindow(view) ? CORNER : { left: parent.left + x, top: parent.top + y, scrolled: parent.scrolled };
+    const place = { x, y, width, height, ...corner };
     places.set(view.tag, place);
+    const inner = { ...place, scrolled: place.scrolled + scrolledOf(view) };
     for (let index = 0; index < node.getChildCount(); index += 1) {
       const child = view.children[index];
-      if (child) read(child, node.getChild(index), place);
+      if (child) read(child, node.getChild(index), inner);
     }
   };
   for (const view of views) {
     const root = build(view, shape, textOf);
     root.calculateLayout(shape.width, shape.height, Direction.LTR);
-    read(view, root, { left: 0, top: 0 });
+    read(view, root, CORNER);
     root.freeRecursive();
   }
   return places;

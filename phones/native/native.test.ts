@@ -37,7 +37,7 @@ async function standIn(system: System) {
   const clock = new Clock(() => {});
   const device = new Device(system, '');
   const handOver = createBridge(createRealm(clock.now), () => true);
-  const screen = new Screen(device.shape, { handOver, complain: () => {}, later: () => {} });
+  const screen = new Screen(device.shape, { handOver, complain: () => {}, command: () => {}, drawn: () => {} });
   const run = { clock, screen, emit: () => {}, restart: () => {}, choice: new CodeChoice(device) };
   const { reactNative, expo } = await nativeModules(device, run);
   return { ...reactNative, ...expo };

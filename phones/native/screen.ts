@@ -22,7 +22,10 @@ export interface Shape {
 
 interface Phone {
   readonly handOver: HandOver;
-  readonly later: (work: () => void) => void;
+  /** The app asks a view to do something. */
+  readonly command: (view: View, name: string) => void;
+  /** React has drawn. Soon afterwards the views can be told where they are. */
+  readonly drawn: (tellPlaces: () => void) => void;
   readonly complain: (fault: string) => void;
 }
 
@@ -34,6 +37,8 @@ export class Screen {
   private places: ReadonlyMap<number, Place> | undefined;
   /** The last position that each view was told. */
   private readonly told = new Map<number, string>();
+  /** How far each list or form is scrolled down. */
+  private readonly scrolled = new Map<number, number>();
   private sendEvent: SendEvent = () => {};
 
   constructor(
@@ -44,6 +49,8 @@ export class Screen {
   get views(): readonly View[] {
     return [...this.roots.values()].flat();
   }
+
+  find = (tag: number): View | undefined => [...allViews(this.views)].find((view) => view.tag === tag);
 
   /** Sends an event of this view to the app, such as a press. */
   happen(view: View, type: string, event: object = {}): void {
@@ -57,8 +64,8 @@ export class Screen {
   }
 
   placeOf(view: View): Place {
-    this.places ??= layOut(this.views, this.shape, textOf);
-    return this.places.get(view.tag) ?? { x: 0, y: 0, width: 0, height: 0, left: 0, top: 0 };
+    this.places ??= layOut(this.views, this.shape, textOf, ({ tag }) => this.scrolled.get(tag) ?? 0);
+    return this.places.get(view.tag) ?? { x: 0, y: 0, width: 0, height: 0, left: 0, top: 0, scrolled: 0 };
   }
 
   /** Answers components that ask for their position. */
@@ -68,10 +75,11 @@ export class Screen {
       answer(x, y, width, height, left, top);
     },
     measureInWindow: (view: View, answer: Answer) => {
-      const { width, height, left, top } = this.placeOf(view);
-      answer(left, top, width, height);
+      const { width, height, left, top, scrolled } = this.placeOf(view);
+      answer(left, top - scrolled, width, height);
     },
-    measureLayout: (view: View, within: View, _failed: unknown, answer: Answer) => {
+    measureLayout: (view: View, within: View, failed: () => void, answer: Answer) => {
+      if (!contains(within, view)) return failed();
       const { width, height, left, top } = this.placeOf(view);
       const outer = this.placeOf(within);
       answer(left - outer.left, top - outer.top, width, height);
@@ -81,6 +89,8 @@ export class Screen {
       return [left, top, width, height];
     },
     linkRootNode: () => ({}),
+    /** 16 for a view that contains the other one, as in a browser. */
+    compareDocumentPosition: (view: View, other: View) => (contains(view, other) ? 16 : 1),
     // Animations change a view this way, without React.
     setNativeProps: (view: View, props: View['props']) => void Object.assign(view.props, props),
   };
@@ -115,7 +125,7 @@ export class Screen {
     completeRoot: (root: number, views: readonly View[]) => {
       this.roots.set(root, views);
       this.places = undefined;
-      this.phone.later(() => this.tellPlaces());
+      this.phone.drawn(() => this.tellPlaces());
     },
     registerEventHandler: (sendEvent: SendEvent) => {
       this.sendEvent = sendEvent;
@@ -123,7 +133,12 @@ export class Screen {
 
     ...this.measures,
     getBoundingClientRect: (view: View) => this.phone.handOver(this.measures.getBoundingClientRect(view)),
-    dispatchCommand: () => {},
+    dispatchCommand: (view: View, name: string, given: readonly unknown[]) => {
+      if (name === 'scrollTo') {
+        this.scrolled.set(view.tag, Number(given[1]));
+        this.places = undefined;
+      } else this.phone.command(view, name);
+    },
     sendAccessibilityEvent: () => {},
     setIsJSResponder: () => {},
     configureNextLayoutAnimation: () => {},
@@ -156,6 +171,8 @@ export class Screen {
     return { insets, frame: { x: 0, y: 0, width, height } };
   }
 }
+
+const contains = (view: View, { tag }: View): boolean => [...allViews([view])].some((one) => one.tag === tag);
 
 export function* allViews(views: readonly View[]): Generator<View> {
   for (const view of views) {

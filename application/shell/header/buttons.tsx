@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { Platform, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { useAppSelector } from '../../../base/hooks';
 import type { Navigation } from '../../../base/navigation';
 import { sliceOf } from '../../../base/store';
@@ -18,8 +18,15 @@ interface BackButtonProps extends ButtonProps {
   readonly onPress?: () => void;
 }
 
+/**
+ * A scanner that types ends each label with Enter. On Android that key leaves the field, and then presses the first
+ * button of the screen. So "Back" may have the focus, but only a finger or a screen reader presses it.
+ */
+const notByKeys = Platform.OS === 'android' && { focusable: false };
+
 export const VtBackButton = ({ navigation, style, onPress = () => navigation.goBack() }: BackButtonProps) => (
   <Touchable
+    {...notByKeys}
     accessibilityLabel={t('Commons.Back')}
     // The caller chooses the colour, but not the size.
     style={[style?.button, HeaderStyles.headerIcon]}
