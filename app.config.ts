@@ -70,7 +70,8 @@ export default {
     ['./device/codeUpdates/withCodeUpdates', environment],
     ['expo-sqlite', { useSQLCipher: true }],
     'expo-secure-store',
-    'expo-web-browser',
+    // Otherwise the app's icon would close the sign-in page that a user has left to look up a code.
+    ['expo-web-browser', { experimentalLauncherActivity: true }],
     [
       'expo-font',
       {

@@ -114,8 +114,10 @@ export class Phone {
     await this.press(button);
     const { url, leave } = await this.until('the page of the identity provider', () => this.device.browserPage);
     this.device.browserPage = undefined;
+    if (this.device.hasLittleMemory) this.kill();
     const person = seededPeople.find(({ role }) => role === choice);
     leave(person && (await choose(this.device.browser, url, { signum: person.signum })));
+    if (!this.app) await this.start();
   }
 
   /** Chooses a PIN. Then the app fetches the databases. */

@@ -39,6 +39,15 @@ onIphone('without a network only the right PIN opens the phone', async ({ phone 
   await phone.isOn('Home');
 });
 
+onAndroid('a phone that ends the app behind the browser asks for no second sign-in there', async ({ phone }) => {
+  phone.device.hasLittleMemory = true;
+  await phone.start();
+  await phone.signIn('A field engineer');
+  await phone.press('Sign In');
+  await phone.setUp(PIN);
+  await phone.isOn('Modules');
+});
+
 onIphone('whoever closes the app on an iPhone is still signed in when it opens again', async ({ phone }) => {
   await phone.belongsTo('A field engineer', PIN);
   await phone.isOn('Modules');

@@ -37,11 +37,12 @@ const MAIN_ACTIVITY = 'class MainActivity : ReactActivity() {';
 
 /**
  * Android may have ended the app, but kept its screen. It then opens the screen with the old link, and tells the new one
- * before the app can hear it. Keep Entry's link, so that the app finds it by `getInitialURL`, also after a restart.
+ * before the app can hear it. Keep Entry's link and that of a sign-in, so that the app finds them by `getInitialURL`. For
+ * Entry's this also holds after a restart.
  */
 const keepLink = `
   override fun onNewIntent(intent: android.content.Intent) {
-    if (intent.data?.host == "companion") setIntent(intent)
+    if (intent.data?.host in listOf("companion", "oauth")) setIntent(intent)
     super.onNewIntent(intent)
   }
 `;

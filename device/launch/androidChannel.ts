@@ -23,7 +23,15 @@ async function takeCall(url: string | null): Promise<void> {
   if (request) for (const listener of listeners) listener(request);
 }
 
-const startedBy = async () => (isCall(await Linking.getInitialURL()) ? readRequest() : undefined);
+let first: Promise<string | null> | undefined;
+
+/** The link that started the app. Ask early: a sign-in in the browser comes back by another one, which replaces it. */
+const firstLink = () => {
+  first ??= Linking.getInitialURL();
+  return first;
+};
+
+const startedBy = async () => (isCall(await firstLink()) ? readRequest() : undefined);
 
 let isListening = false;
 
@@ -34,6 +42,7 @@ export const androidChannel: LaunchChannel = {
     return request?.caller ? request : undefined;
   },
   onIntentExtras: (listener) => {
+    void firstLink();
     if (!isListening) Linking.addEventListener('url', ({ url }) => void takeCall(url).catch(() => undefined));
     isListening = true;
     listeners.add(listener);

@@ -50,6 +50,8 @@ export class Device {
   network: { readonly type: 'wifi' | 'cellular' | 'ethernet' | 'vpn'; readonly cellularGeneration?: string | null } = {
     type: 'wifi',
   };
+  /** A phone with little memory ends the app as soon as another one covers it. */
+  hasLittleMemory = false;
   /** The open connections on which a server can send at any time. */
   readonly lines = new Set<WebSocket>();
   /** The page that the system's browser shows in front of the app. The user leaves it with an address, or without. */

@@ -19,7 +19,11 @@ export function browserLibrary(device: Device, emit: (name: string, event: objec
     device.browserPage = {
       url: device.lastingPage ?? url,
       leave: (address) => {
-        if (address) emit('url', { url: address });
+        if (address) {
+          // The main screen keeps this link, or an app that Android has ended meanwhile would never hear of it.
+          device.openedBy = address;
+          emit('url', { url: address });
+        }
         moveApp(device, emit, true);
       },
     };
