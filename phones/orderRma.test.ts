@@ -1,6 +1,6 @@
-import { expect } from 'vitest';
+import { expect, onTestFinished } from 'vitest';
 import { onAndroid, onIphone } from './flow';
-import type { Phone } from './Phone';
+import { Phone } from './Phone';
 
 const PIN = '739146';
 
@@ -77,4 +77,34 @@ onIphone('an iPhone orders over any mobile network, and tells why an order is re
   await phone.press(/^Sync Errors/);
   await phone.press(/^Identifier: -/);
   await phone.sees('The site is unknown');
+});
+
+onIphone('a new iPhone and the old one it was set up from each get all news', async ({ phone: old }) => {
+  await openRmas(old);
+  old.loseNetwork();
+  await order(old);
+  await old.sees(/^-\d{13}$/);
+  old.kill();
+
+  const phone = new Phone('ios', old.sandbox);
+  onTestFinished(() => phone.kill());
+  phone.device.restore(old.device);
+  await phone.start();
+  await phone.signIn('A field engineer');
+  await phone.sees(/User Profile does not contain this device/);
+  await phone.press('Reinitialize');
+  await phone.press('Yes');
+  await phone.signIn('A field engineer');
+  await phone.setUp(PIN);
+  await phone.chooseModule('Returns Europe');
+
+  old.regainNetwork();
+  await old.start();
+  for (const each of [phone, old]) {
+    await each.press('RMA');
+    await each.press('My RMAs');
+    await each.sees('476000061');
+    // What waited on both has been ordered once.
+    expect(each.texts()).not.toContain('476000062');
+  }
 });

@@ -54,3 +54,18 @@ onIphone('whoever closes the app on an iPhone is still signed in when it opens a
   await phone.start();
   await phone.isOn('Home');
 });
+
+onAndroid('a phone that has lost the key of its keystore still lets its user in', async ({ phone }) => {
+  await phone.belongsTo('A field engineer', PIN);
+  await phone.isOn('Modules');
+  phone.device.canReadSecrets = false;
+  await phone.start();
+  await phone.isOn('Home');
+
+  phone.kill();
+  phone.loseNetwork();
+  await phone.start();
+  await phone.typePin(PIN);
+  await phone.press('Sign In');
+  await phone.isOn('Home');
+});

@@ -5,18 +5,37 @@ import { getFreeDiskStorageAsync } from 'expo-file-system/legacy';
 import { getCalendars, getLocales } from 'expo-localization';
 import * as SecureStore from 'expo-secure-store';
 import { Platform } from 'react-native';
+import { keyValue } from '../keyValue';
 import { newUuid } from '../random';
 import type { DeviceInformation } from './contract';
 
 const ID_ITEM = 'deviceId';
 
-// The platforms' own ids change when the app is installed again or the phone is reset, so the app keeps its own.
-function storedDeviceId(): string {
+/** On a new iPhone the user finds all that the old one had. Both may stay in use, so each needs its own id. */
+const STAYS_HERE = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
+
+function secureId(): string {
   const stored = SecureStore.getItem(ID_ITEM);
   if (stored) return stored;
   const made = newUuid();
-  SecureStore.setItem(ID_ITEM, made);
+  SecureStore.setItem(ID_ITEM, made, STAYS_HERE);
   return made;
+}
+
+/**
+ * The platforms' own ids change when the app is installed again or the phone is reset, so the app keeps its own. Some
+ * Android phones lose the key to it: then its copy counts, and only then, since that goes along to a new phone.
+ */
+function storedDeviceId(): string {
+  const copy = keyValue.getSync(ID_ITEM);
+  let current: string;
+  try {
+    current = secureId();
+  } catch {
+    current = copy ?? newUuid();
+  }
+  if (current !== copy) keyValue.setSync(ID_ITEM, current);
+  return current;
 }
 
 let id: string | undefined;

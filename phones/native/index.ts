@@ -13,6 +13,7 @@ import { fileLibrary } from './files';
 import { networkLibraries } from './network';
 import { otherApps } from './otherApps';
 import type { Screen } from './screen';
+import { secureStoreLibrary } from './secureStore';
 import { sqliteLibrary } from './sqlite';
 
 /** What the native side needs of a run of the app. */
@@ -47,7 +48,7 @@ interface Exception {
 
 /** Everything native that the app needs: modules of React Native, of its libraries and of the Expo toolkit. */
 export async function nativeModules(device: Device, { clock, screen, emit, restart, choice }: Run) {
-  const { system, shape, secrets } = device;
+  const { system, shape } = device;
   const isAndroid = system === 'android';
   const files = fileLibrary(device);
   const network = networkLibraries(device, clock, emit);
@@ -146,13 +147,7 @@ export async function nativeModules(device: Device, { clock, screen, emit, resta
       getLocales: () => [{ languageTag: 'en-GB', languageCode: 'en', regionCode: 'GB' }],
       getCalendars: () => [{ calendar: 'gregory', timeZone: 'Europe/Stockholm' }],
     },
-    ExpoSecureStore: {
-      getValueWithKeyAsync: async (key: string) => secrets.get(key) ?? null,
-      getValueWithKeySync: (key: string) => secrets.get(key) ?? null,
-      setValueWithKeyAsync: async (value: string, key: string) => void secrets.set(key, value),
-      setValueWithKeySync: (value: string, key: string) => void secrets.set(key, value),
-      deleteValueWithKeyAsync: async (key: string) => void secrets.delete(key),
-    },
+    ExpoSecureStore: secureStoreLibrary(device),
     ExpoCrypto: {
       randomUUID,
       getRandomValues: (into: Uint8Array) => into.set(randomBytes(into.length)),

@@ -1,6 +1,7 @@
 import { keyValue } from '../../../device/keyValue';
 import { oneByOne } from '../../../device/oneByOne';
 import { secureStore } from '../../../device/secureStore';
+import { getLastLoginAsync } from '../storedUser';
 
 const LOGIN_CREDENTIALS_KEY = 'LOGIN_CREDENTIALS_KEY';
 
@@ -38,10 +39,16 @@ async function read(): Promise<LoginCredentials> {
   return safe;
 }
 
+/** Some Android phones can't read their secrets any more. The app still knows its user, and the PIN proves itself. */
+async function lastUser(): Promise<LoginCredentials> {
+  const username = await getLastLoginAsync();
+  return { username, pin: username && PIN_IS_SET };
+}
+
 /** Changes wait for each other, since each one rewrites the whole record. So do readings, which may rewrite it too. */
 const inTurn = oneByOne();
 
-export const getStoredCredentialsForLogin = (): Promise<LoginCredentials> => inTurn(read);
+export const getStoredCredentialsForLogin = (): Promise<LoginCredentials> => inTurn(() => read().catch(lastUser));
 
 const change = (fields: Partial<LoginCredentials>): Promise<void> =>
   inTurn(async () => write({ ...(await read()), ...fields }));
