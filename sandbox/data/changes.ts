@@ -1,4 +1,4 @@
-import { literal, type Row } from './sqlite';
+import { literal, type Row, type SqliteFile } from './sqlite';
 
 const listed = (row: Row, between: string) =>
   Object.entries(row)
@@ -18,4 +18,14 @@ export function upsert(table: string, key: Row, values: Row): string[] {
     `INSERT INTO ${table} (${columns}) SELECT ${Object.values(row).map(literal).join(', ')} ` +
       `WHERE NOT EXISTS (SELECT 1 FROM ${table} WHERE ${isKey})`,
   ];
+}
+
+/**
+ * Statements that write a whole table anew, as the server does with its contracts. The rows come in another order each
+ * time, so a row id stands for another row afterwards.
+ */
+export async function rewritten(master: SqliteFile, table: string): Promise<string[]> {
+  const rows = await master.all(`SELECT * FROM ${table} ORDER BY rowid DESC`);
+  const values = rows.map((row) => `(${Object.values(row).map(literal).join(', ')})`);
+  return [`DELETE FROM ${table}`, ...(rows.length > 0 ? [`INSERT INTO ${table} VALUES ${values.join(', ')}`] : [])];
 }

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { rmSync } from 'node:fs';
 import type { Person } from '../people';
+import { rewritten } from './changes';
 import { type Content, fillModuleDatabase } from './moduleDatabase';
 import { type Frame, operationOf } from './operations';
 import { BUSINESS_TABLES } from './schema';
@@ -22,6 +23,8 @@ INSERT INTO server_news
   SELECT 'UPDATE request SET cust_error_status = NULL, cust_error_message = NULL WHERE request_id = ' || quote(request_id)
   FROM request WHERE req_status <> 'PENDING' AND cust_error_status IS NOT NULL;
 `;
+
+const CONTRACTS = ['tolva_csul_places', 'tolva_csul_parts'];
 
 export interface SyncPackage {
   readonly id: string;
@@ -119,13 +122,15 @@ export class MasterCopy {
     );
   }
 
-  /** Publishes the changes that were held back for the next synchronisation. Answers whether there were any. */
+  /** Synchronises at a user's wish: publishes the changes that were held back for this, and all contracts anew. */
   bringNews(): Promise<boolean> {
     return this.inTurn(() =>
       this.file.transaction(async () => {
         const news = await this.file.all<{ statement: string }>('SELECT statement FROM server_news ORDER BY rowid');
         await this.file.all('DELETE FROM server_news');
-        return this.publish(news.map(({ statement }) => statement));
+        const changes = news.map(({ statement }) => statement);
+        for (const table of CONTRACTS) changes.push(...(await rewritten(this.file, table)));
+        return this.publish(changes);
       }),
     );
   }

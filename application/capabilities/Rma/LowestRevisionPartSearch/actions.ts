@@ -1,7 +1,6 @@
 import { Logger } from '../../../../base/log/Logger';
 import { DataAccess } from '../../../data/access';
 import { partSearchActions } from '../PartSearch/partSearchActions';
-import { contractPartWhere } from '../PartSearch/queries';
 import { SQL_QUERY } from './queries';
 import { findRevisions, type Revision, revisionOf, type StoredRevision } from './revisions';
 
@@ -13,5 +12,4 @@ export const lowestRevisionSearch = partSearchActions<Revision>({
     return revisions.map((revision) => revisionOf(revision, region));
   },
   find: findRevisions,
-  terms: { query: contractPartWhere('terms.part_id = ?'), keyOf: (part) => part['Part ID'] },
 });

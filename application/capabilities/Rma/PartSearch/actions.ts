@@ -10,7 +10,7 @@ import {
   type ShownPart,
   shownIn,
 } from './parts';
-import { contractPartWhere, SQL_QUERY } from './queries';
+import { SQL_QUERY } from './queries';
 
 /** Searches the parts that the contracts of the new RMA's place cover. */
 export const partSearch = partSearchActions<ShownPart>({
@@ -20,5 +20,4 @@ export const partSearch = partSearchActions<ShownPart>({
     return parts.map(shownIn(region)).sort(byPartId);
   },
   find: (parts, text) => findRecords(parts, COLUMNS, text),
-  terms: { query: contractPartWhere('terms.rowid = ?'), keyOf: ({ itemUniqueKey }) => itemUniqueKey },
 });

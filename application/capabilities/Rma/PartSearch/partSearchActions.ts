@@ -8,6 +8,7 @@ import { getFsmUserAsync } from '../core/RmaManager';
 import { RMA_EVENT_CATEGORY } from '../core/rmaConstants';
 import { newRmaSlice } from '../NewRma/slice';
 import { type ContractPart, type PartValues, type ShownPart, valuesOf } from './parts';
+import { CONTRACT_PART_QUERY } from './queries';
 import { partSearchSlice } from './slice';
 
 /** The differences between the two searches for a part. */
@@ -16,8 +17,6 @@ export interface PartSearchKind<Item extends object> {
   /** Reads all parts that the place can order. */
   readonly read: (placeId: string, region?: string) => Promise<readonly Item[]>;
   readonly find: (items: readonly Item[], text: string) => readonly ShownPart[];
-  /** Finds the contract's terms for the chosen part, by the place and this key. */
-  readonly terms: { readonly query: string; readonly keyOf: (part: ShownPart) => string | number };
 }
 
 /** The callback of the form that opens the search. It gets the chosen part. */
@@ -25,7 +24,7 @@ export type OnSelectPart = (...part: PartValues) => AppThunk<unknown>;
 
 const types = partSearchSlice.actions;
 
-export function partSearchActions<Item extends object>({ logger, read, find, terms }: PartSearchKind<Item>) {
+export function partSearchActions<Item extends object>({ logger, read, find }: PartSearchKind<Item>) {
   const counted = countedBy(partSearchSlice, (result) => types.loading({ result }), logger);
 
   const readParts =
@@ -45,8 +44,8 @@ export function partSearchActions<Item extends object>({ logger, read, find, ter
     (part: ShownPart, navigation: Navigation): AppThunk<Promise<void>> =>
     async (dispatch, getState) => {
       const { value: placeId } = sliceOf(getState(), newRmaSlice).inputs.placeId;
-      const keys = [placeId, terms.keyOf(part)];
-      const [chosen] = await DataAccess.sql.fetchDataFromLocalStorage<ContractPart>(terms.query, keys);
+      const keys = [placeId, part['Part ID'], part.itemUniqueKey];
+      const [chosen] = await DataAccess.sql.fetchDataFromLocalStorage<ContractPart>(CONTRACT_PART_QUERY, keys);
       if (!chosen || !navigation.isFocused()) return;
       const { onSelectItemInSearchAction: take } = paramsOf<'PartSearch'>(navigation);
       if (take) dispatch(take(...valuesOf(chosen)));
