@@ -2,7 +2,8 @@
  * The tables of a module database, as the phones know them, and what their columns mean. A numbered column means
  * something else in each table. Flags are Y or N, times are ISO 8601 in UTC, and codes are the server's own.
  *
- * Phones leave out columns when they add rows, so no column requires a value. Columns that phones search by number are
+ * There are no indexes: phones add those that they need. They leave out columns when they add rows, so no column
+ * requires a value. Columns that phones search by number are
  * declared as numbers: phones pass it as a text or as a number, and only a declared column treats both alike.
  */
 export const BUSINESS_TABLES = `
@@ -22,9 +23,6 @@ CREATE TABLE request (
   user_def22 TEXT, -- the number that the phone gave the row: the server keeps it, and its answer finds the row by it
   created_by TEXT, created_dttm TEXT, modified_by TEXT, modified_dttm TEXT -- who wrote the row, and when
 );
-CREATE INDEX request_by_id ON request (request_id);
-CREATE INDEX request_by_correlation ON request (user_def22);
-CREATE INDEX request_by_creator ON request (created_by);
 
 -- One kind of unit within an RMA.
 CREATE TABLE request_line (
@@ -50,8 +48,6 @@ CREATE TABLE request_line (
   cust_error_status TEXT, cust_error_message TEXT, -- why the server refused the last change
   created_by TEXT, created_dttm TEXT, modified_by TEXT, modified_dttm TEXT -- who wrote the row, and when
 );
-CREATE INDEX request_line_by_due ON request_line (request_id, schedule_due_dttm);
-CREATE INDEX request_line_by_correlation ON request_line (user_def22);
 
 -- Whom to ask about an RMA.
 CREATE TABLE request_contact (
@@ -59,8 +55,6 @@ CREATE TABLE request_contact (
   first_name TEXT, last_name TEXT, email_address TEXT, phone TEXT, -- the person
   user_def22 TEXT -- the number that the phone gave the row: the server keeps it, and its answer finds the row by it
 );
-CREATE INDEX request_contact_by_request ON request_contact (request_id);
-CREATE INDEX request_contact_by_correlation ON request_contact (user_def22);
 
 -- What happened to an RMA, or was asked for.
 CREATE TABLE request_event (
@@ -72,8 +66,6 @@ CREATE TABLE request_event (
   user_def22 TEXT, -- the number that the phone gave the row: the server keeps it, and its answer finds the row by it
   created_by TEXT, created_dttm TEXT, modified_by TEXT, modified_dttm TEXT -- who wrote the row, and when
 );
-CREATE INDEX request_event_by_time ON request_event (request_id, event_dttm);
-CREATE INDEX request_event_by_correlation ON request_event (user_def22);
 
 -- Who fetches the faulty units of an RMA, and where.
 CREATE TABLE tolva_rma_pickup (
@@ -91,7 +83,6 @@ CREATE TABLE tolva_rma_pickup (
   created_by TEXT, created_dttm TEXT, modified_by TEXT, modified_dttm TEXT, -- who wrote the row, and when
   user_def22 TEXT -- the number that the phone gave the row: the server keeps it, and its answer finds the row by it
 );
-CREATE INDEX tolva_rma_pickup_by_request ON tolva_rma_pickup (request_id);
 
 -- A postal address.
 CREATE TABLE address (
@@ -103,7 +94,6 @@ CREATE TABLE address (
   user_def22 TEXT, -- the number that the phone gave the row: the server keeps it, and its answer finds the row by it
   created_by TEXT, created_dttm TEXT, modified_by TEXT, modified_dttm TEXT -- who wrote the row, and when
 );
-CREATE INDEX address_by_id ON address (address_id);
 
 -- What an address serves a place for.
 CREATE TABLE place_address (
@@ -112,7 +102,6 @@ CREATE TABLE place_address (
   user_def22 TEXT, -- the number that the phone gave the row: the server keeps it, and its answer finds the row by it
   created_by TEXT, created_dttm TEXT, modified_by TEXT, modified_dttm TEXT -- who wrote the row, and when
 );
-CREATE INDEX place_address_by_place ON place_address (place_id);
 
 -- A person who can be asked.
 CREATE TABLE contact (
@@ -140,7 +129,6 @@ CREATE TABLE place (
   send_mailers TEXT, place_group TEXT, -- N with NONE, SCHEDULED or nothing: no pick-ups there
   time_zone TEXT -- in which its days and hours are meant
 );
-CREATE INDEX place_by_id ON place (place_id);
 
 -- What to know before ordering for a place.
 CREATE TABLE place_note (
@@ -176,28 +164,24 @@ CREATE TABLE part (
   part_category TEXT, model_id TEXT, -- what it belongs to
   techlink TEXT, part_status TEXT, inventory_code TEXT -- whether it can be ordered: Y, not PA, and not NO with IA
 );
-CREATE INDEX part_by_id ON part (part_id);
 
 -- How many of a part are spoken for.
 CREATE TABLE part_need (
   part_id TEXT, -- the part
   quantity_allocated INTEGER, quantity_backord INTEGER, quantity_shipped INTEGER -- set aside, missing, and on their way
 );
-CREATE INDEX part_need_by_part ON part_need (part_id);
 
 -- What was sent for an RMA.
 CREATE TABLE shipment (
   request_id TEXT, ship_via TEXT, way_bill TEXT, -- the RMA, the carrier and the waybill
   inventory_adjusted TEXT -- Y once it has left
 );
-CREATE INDEX shipment_by_request ON shipment (request_id);
 
 -- What has come back for an RMA.
 CREATE TABLE receiving (
   request_id TEXT, -- the RMA
   inventory_adjusted TEXT -- Y once it has arrived
 );
-CREATE INDEX receiving_by_request ON receiving (request_id);
 
 -- What a customer has agreed on.
 CREATE TABLE contract (
@@ -227,7 +211,6 @@ CREATE TABLE tolva_csul_parts (
   part_note TEXT, -- what to know before ordering it
   min_part_rev TEXT -- its lowest revision, which is ordered in its place
 );
-CREATE INDEX tolva_csul_parts_by_part ON tolva_csul_parts (contract_id, part_id);
 
 -- Where an order may be expedited.
 CREATE TABLE tolva_wexax_rr_preference_rule (

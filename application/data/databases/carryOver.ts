@@ -1,4 +1,4 @@
-import type { Database, Row, Statement } from '../../../device/sqlite';
+import type { Database, Row, SqlValue, Statement } from '../../../device/sqlite';
 import { log } from './dbFileLocations';
 import { isKept, KEPT_ROWS, makeKeptTables } from './keptRows';
 import { phoneMarks } from './phoneMarks';
@@ -28,20 +28,40 @@ async function commonTables(old: Database, replacement: Database): Promise<Table
   return new Map(common.filter(([, columns]) => columns.length > 0));
 }
 
-/** Orders that were refused, or withdrawn before they were sent. Their user can still correct or delete them. */
-const REFUSED =
-  "SELECT request_id FROM request WHERE request_id < '0' AND req_status = 'PENDING' AND cust_error_status <> ''";
+const WEEK = 7 * 24 * 60 * 60 * 1000;
+
+const WITHOUT_NUMBER = `SELECT request_id, user_def22 FROM request
+  WHERE request_id < '0' AND req_status = 'PENDING' AND (cust_error_status <> '' OR created_dttm > ?)`;
+
+/**
+ * Orders that have no number yet, and that the new file lacks. Those that were refused, or withdrawn before they were
+ * sent, can still be corrected or deleted. Others the server has taken, but it lists them only later.
+ */
+async function ordersWithoutNumber(old: Database, replacement: Database, tables: Tables): Promise<readonly SqlValue[]> {
+  const needed = ['request_id', 'user_def22', 'req_status', 'cust_error_status', 'created_dttm'];
+  if (!needed.every((column) => tables.get('request')?.includes(column))) return [];
+  const { rows } = await old.run(WITHOUT_NUMBER, [new Date(Date.now() - WEEK).toISOString()]);
+  const known = await idsKnownTo(replacement, 'request', rows);
+  return rows.flatMap(({ request_id = null, user_def22 = null }) => (known.has(user_def22) ? [] : request_id));
+}
 
 /** The conditions that find a table's rows which the server may not know, each with the list that its SQL takes. */
-function unknownRows(table: string, tables: Tables, { added, unsettled }: Successor) {
+function unknownRows(table: string, tables: Tables, { added, unsettled }: Successor, orders: readonly SqlValue[]) {
   if (isKept(table)) return [{ sql: 'TRUE' }];
-  const has = (column: string, of = table) => tables.get(of)?.includes(column);
+  const has = (column: string) => tables.get(table)?.includes(column);
   return [
     ...(added.has(table) ? [{ sql: `rowid ${AMONG}`, list: added.get(table) }] : []),
-    ...(has('user_def22') ? [{ sql: `user_def22 ${AMONG}`, list: unsettled }] : []),
-    ...(has('request_id') && has('cust_error_status', 'request') ? [{ sql: `request_id IN (${REFUSED})` }] : []),
+    ...(has('user_def22') ? [{ sql: `user_def22 ${AMONG}`, list: [...unsettled] }] : []),
+    ...(has('request_id') ? [{ sql: `request_id ${AMONG}`, list: orders }] : []),
     ...(has('created_dttm') && tables.has(KEPT_ROWS) ? [{ sql: `created_dttm IN ${KEPT_ROWS}` }] : []),
   ];
+}
+
+/** The correlation ids of these rows that the new file has. */
+async function idsKnownTo(replacement: Database, table: string, rows: readonly Row[]) {
+  const ids = JSON.stringify(rows.flatMap(({ user_def22 }) => user_def22 ?? []));
+  const known = await replacement.run(`SELECT user_def22 FROM "${table}" WHERE user_def22 ${AMONG}`, [ids]);
+  return new Set(known.rows.map(({ user_def22 }) => user_def22));
 }
 
 /** Reads the rows that the server may not know from the old file, and leaves out those that the new file has. */
@@ -52,22 +72,18 @@ async function missingRows(
   successor: Successor,
 ): Promise<RowsByTable> {
   const missing = new Map<string, readonly Row[]>();
+  const orders = await ordersWithoutNumber(old, replacement, tables);
   for (const [table, columns] of tables) {
-    const conditions = unknownRows(table, tables, successor);
+    const conditions = unknownRows(table, tables, successor, orders);
     if (conditions.length === 0) continue;
     const { rows } = await old.run(
       `SELECT ${listed(columns)} FROM "${table}" WHERE ${conditions.map(({ sql }) => sql).join(' OR ')} ORDER BY rowid`,
       conditions.flatMap(({ list }) => (list ? [JSON.stringify(list)] : [])),
     );
-    const hasIds = columns.includes('user_def22');
-    const ids = JSON.stringify(rows.flatMap(({ user_def22 }) => user_def22 ?? []));
-    const known = hasIds
-      ? (await replacement.run(`SELECT user_def22 FROM "${table}" WHERE user_def22 ${AMONG}`, [ids])).rows
-      : [];
-    const knownIds = new Set(known.map(({ user_def22 }) => user_def22));
+    const known = columns.includes('user_def22') ? await idsKnownTo(replacement, table, rows) : new Set();
     missing.set(
       table,
-      rows.filter(({ user_def22 }) => !knownIds.has(user_def22 ?? null)),
+      rows.filter(({ user_def22 }) => !known.has(user_def22 ?? null)),
     );
   }
   return missing;
@@ -93,7 +109,7 @@ export async function carryOver(old: Database, replacement: Database, successor:
   const tables = await commonTables(old, replacement);
   const rows = await missingRows(old, replacement, tables, successor);
   const additions = inserts(await withNumbersOf(replacement, old, tables, rows));
-  const marks = await phoneMarks(old, tables, successor.unsettled);
+  const marks = await phoneMarks(old, tables);
   const results = await replacement.transaction([...additions, ...marks]);
   const refused = results.slice(0, additions.length).filter(({ rowsAffected }) => rowsAffected === 0);
   if (refused.length > 0) log.error(`The new database had no place for ${refused.length} rows of the old one`);

@@ -1,44 +1,31 @@
 import type { Database, Statement } from '../../../device/sqlite';
-import { AMONG, listed, type Tables } from './rows';
+import { listed, type Tables } from './rows';
 
 interface Mark {
   readonly columns: readonly string[];
   readonly where: string;
-  readonly parameters: readonly string[];
   /** A condition that the row in the new file must meet. */
   readonly onlyIf?: string;
 }
 
-/**
- * What only the phone writes into rows that the server knows: that something was refused, that a change still has to go
- * out, and that the user deleted a refused order.
- */
-const marksOf = (unsettled: readonly string[]): readonly Mark[] => [
+/** What only the phone writes into rows that the server knows: that something was refused, or that the user deleted it. */
+const MARKS: readonly Mark[] = [
   {
     columns: ['cust_error_status', 'cust_error_message'],
     where: "cust_error_status <> '' OR cust_error_message <> ''",
-    parameters: [],
   },
-  {
-    columns: ['syncid', 'usable', 'user_def9'],
-    where: `syncid = 'PENDING' AND user_def22 ${AMONG}`,
-    parameters: [JSON.stringify(unsettled)],
-  },
-  { columns: ['req_status'], where: "req_status = 'DELETED'", parameters: [], onlyIf: "req_status = 'PENDING'" },
+  { columns: ['req_status'], where: "req_status = 'DELETED'", onlyIf: "req_status = 'PENDING'" },
 ];
 
 /** The statements that write these marks into a new file, which has the rows as the server knows them. */
-export async function phoneMarks(old: Database, tables: Tables, unsettled: readonly string[]): Promise<Statement[]> {
+export async function phoneMarks(old: Database, tables: Tables): Promise<Statement[]> {
   const statements: Statement[] = [];
   for (const [table, known] of tables) {
     // An order that was made elsewhere has a number, but not always a correlation id.
     const keys = table === 'request' ? ['user_def22', 'request_id'] : ['user_def22'];
-    for (const { columns, where, parameters, onlyIf = 'TRUE' } of marksOf(unsettled)) {
+    for (const { columns, where, onlyIf = 'TRUE' } of MARKS) {
       if (![...columns, ...keys].every((column) => known.includes(column))) continue;
-      const { rows } = await old.run(
-        `SELECT ${listed([...columns, ...keys])} FROM "${table}" WHERE ${where}`,
-        parameters,
-      );
+      const { rows } = await old.run(`SELECT ${listed([...columns, ...keys])} FROM "${table}" WHERE ${where}`);
       const changes = columns.map((column) => `${column} = ?`).join(', ');
       for (const row of rows) {
         // All of them must match: an order that has got its number meanwhile is no longer refused.

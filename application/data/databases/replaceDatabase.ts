@@ -5,40 +5,31 @@ import { isStorageFailure } from './DatabaseError';
 import { alone } from './databaseGate';
 import { databaseName } from './databaseName';
 import { getDbDownloadLocation, log } from './dbFileLocations';
+import { indexesOf } from './indexes';
 import type { Successor, Unsettled } from './successor';
 import { journalOf, removeIfExists, swapFile } from './swapFiles';
+import { writeEach } from './writeEach';
 
-/** Answers whether the old file was there and could be read. */
-async function copyFromOld(path: string, replacement: Database, key: string, successor: Successor): Promise<boolean> {
-  if (!(await files.exists(path))) return false;
+async function copyFromOld(path: string, replacement: Database, key: string, successor: Successor): Promise<void> {
+  if (!(await files.exists(path))) return;
   try {
     const old = await openDatabase({ path, key });
-    await carryOver(old, replacement, successor).finally(old.close);
-    return true;
+    const copy = async () => {
+      await carryOver(old, replacement, successor);
+      await writeEach(replacement, await indexesOf(old));
+    };
+    await copy().finally(old.close);
   } catch (error) {
     if (isStorageFailure(error)) throw error;
     // The old file is damaged, or a new PIN has made it unreadable. The new file replaces it all the same.
     log.error(error);
-    return false;
-  }
-}
-
-async function writeAgain(replacement: Database, changes: Unsettled['changes']): Promise<void> {
-  for (const statements of changes) {
-    try {
-      await replacement.transaction(statements);
-    } catch (error) {
-      if (isStorageFailure(error)) throw error;
-      // A change that the new file has no place for must not keep out the others.
-      log.error(error);
-    }
   }
 }
 
 /**
  * Puts a downloaded file in the place of the user's database. Statements wait meanwhile, and then run on the new file.
  * An empty file becomes an empty database that only the key opens. What the server has not carried out is copied from
- * the old file, or else written again by its `changes`.
+ * the old file. Its `changes` then write what could not be copied, and change nothing that is there.
  */
 export async function replaceDatabase(
   user: string,
@@ -53,10 +44,11 @@ export async function replaceDatabase(
   await alone(databaseName(user, moduleId), async (slot) => {
     const path = getDbDownloadLocation(user, moduleId);
     const { unsettled = [], added = new Map() } = slot.successor ?? {};
-    const successor = { unsettled: [...unsettled, ...ids], added };
+    const successor = { unsettled: new Set([...unsettled, ...ids]), added };
     const replacement = await openDatabase({ path: downloaded, key, create: isEmpty });
     try {
-      if (!(await copyFromOld(path, replacement, key, successor))) await writeAgain(replacement, changes);
+      await copyFromOld(path, replacement, key, successor);
+      await writeEach(replacement, changes);
     } finally {
       await replacement.close();
     }

@@ -1,4 +1,5 @@
 import type { Database, SqlResult, Statement } from '../../../device/sqlite';
+import { correlationIdsIn } from './correlationIds';
 import { together } from './databaseGate';
 import { databaseName } from './databaseName';
 
@@ -12,9 +13,9 @@ export interface Unsettled {
 
 /** What the server may not know yet when it makes the new file of a database. */
 export interface Successor {
-  /** The correlation ids of the changes that were still on their way to the server when the file was asked for. */
-  readonly unsettled: readonly string[];
-  /** The row ids of what the user has added since, by table. */
+  /** The correlation ids of what was still on its way to the server when the file was asked for, or was added since. */
+  readonly unsettled: Set<string>;
+  /** The row ids of what the user has added since without such an id, by table. */
   readonly added: Map<string, number[]>;
 }
 
@@ -25,24 +26,28 @@ const tableOf = (sql: string) => /\binto\s+"?(\w+)/i.exec(sql)?.[1]?.toLowerCase
  * come from the server, which sends them again for the new file.
  */
 export function noteAddedRows(database: Database, successor: () => Successor | undefined): Database {
-  const note = (sql = '', { insertId, rowsAffected }: SqlResult) => {
+  const note = ({ sql, parameters = [] }: Statement, { insertId, rowsAffected }: SqlResult) => {
     const table = insertId === undefined ? undefined : tableOf(sql);
-    const added = successor()?.added;
-    if (!added || !table || insertId === undefined) return;
+    const noted = successor();
+    if (!noted || !table || insertId === undefined) return;
+    // The server may replace the row before the new file comes, and so give it another row id.
+    const ids = correlationIdsIn(parameters);
+    for (const id of ids) noted.unsettled.add(id);
+    if (ids.length > 0) return;
     // The rows that one statement adds have consecutive ids.
     const rowIds = Array.from({ length: rowsAffected }, (_, index) => insertId - index);
-    added.set(table, [...(added.get(table) ?? []), ...rowIds]);
+    noted.added.set(table, [...(noted.added.get(table) ?? []), ...rowIds]);
   };
   return {
     ...database,
     run: async (sql, parameters) => {
       const result = await database.run(sql, parameters);
-      note(sql, result);
+      note({ sql, parameters }, result);
       return result;
     },
     transaction: async (statements) => {
       const results = await database.transaction(statements);
-      for (const [index, result] of results.entries()) note(statements[index]?.sql, result);
+      for (const [index, statement] of statements.entries()) note(statement, results[index] as SqlResult);
       return results;
     },
   };
@@ -51,7 +56,7 @@ export function noteAddedRows(database: Database, successor: () => Successor | u
 /** The server is about to make a new file. It may lack the rows of these correlation ids, and all later ones. */
 export const expectSuccessor = (user: string, moduleId: string, unsettled: readonly string[]): Promise<void> =>
   together(databaseName(user, moduleId), async (slot) => {
-    slot.successor = { unsettled, added: new Map() };
+    slot.successor = { unsettled: new Set(unsettled), added: new Map() };
   });
 
 /** Notes that no new file comes, and the present one stays. */

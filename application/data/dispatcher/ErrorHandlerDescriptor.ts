@@ -16,7 +16,7 @@ export class ErrorHandlerDescriptor {
      * Without these statements, the rows of a withdrawn change read as refused.
      */
     readonly undo?: readonly Statement[],
-    /** A condition that the row meets until the server has taken it over. From then on it shows no refusal. */
+    /** A condition that the row must meet as well. A row that the server has taken over may show no refusal any more. */
     readonly isWaiting?: string,
   ) {}
 }

@@ -1,14 +1,13 @@
 import { Logger } from '../../../base/log/Logger';
 import { signedInUser } from '../../frame/session/signedInUser';
 import type { Unsettled } from '../databases';
+import { correlationIdsIn } from '../databases/correlationIds';
 import { hasModuleDatabase, withModuleDatabase } from '../databases/withModuleDatabase';
 import { endOf, findRefused } from './DispatcherErrorHandler';
 import { findStandingRefusals, findUnsettledOperations, isBeingWritten, noteRefusalSettled } from './ObjectStorage';
 import { OP_STATUS, type QueuedOperation } from './operations';
 
 const logger = new Logger('Dispatcher');
-
-const UUID = /[\da-f]{8}(?:-[\da-f]{4}){3}-[\da-f]{12}/gi;
 
 function changeOf(operation: QueuedOperation) {
   const { op_status, op_statements } = operation;
@@ -21,7 +20,7 @@ function changeOf(operation: QueuedOperation) {
 export async function findUnsettled(user: string, moduleId: string): Promise<Unsettled> {
   const operations = await findUnsettledOperations(user, moduleId);
   return {
-    ids: JSON.stringify(operations).match(UUID) ?? [],
+    ids: correlationIdsIn(operations),
     changes: operations.map(changeOf).filter(({ length }) => length > 0),
   };
 }

@@ -33,9 +33,10 @@ const fetchPackages = () => fetchSyncDataForDevice(getDeviceId(), USER, PIN);
 const send = () => synchronizeOnDemand(`${sandbox.address}/platform/dispatcher-api/api/dispatcher/`, 100);
 
 /** Orders an RMA as its form does: rows first, then the operation. Answers the correlation id. */
-async function order(request_id: string): Promise<string> {
+async function order(request_id: string, daysAgo = 0): Promise<string> {
   const [correlationId, line, contact] = [newUuid(), newUuid(), newUuid()];
-  await write('request', { request_id, req_status: 'PENDING', user_def22: correlationId });
+  const created_dttm = new Date(Date.now() - daysAgo * 24 * 60 * 60 * 1000).toISOString();
+  await write('request', { request_id, req_status: 'PENDING', user_def22: correlationId, created_dttm });
   await write('request_line', { request_id, request_line: 1, user_def22: line });
   await Dispatcher.queueObject(
     {
@@ -94,6 +95,30 @@ test('an order stands in the new file as far as it has come, once', async () => 
   expect(await Promise.all(all.map(ordered))).toEqual(expected);
   await fetchPackages();
   expect(await Promise.all(all.map(ordered))).toEqual(expected);
+});
+
+test('the server sends files without indexes, and a new one gets those of the old, except unique ones', async () => {
+  const indexes = () => read("SELECT name FROM sqlite_master WHERE type = 'index'");
+  expect(await indexes()).toEqual([]);
+  await DataAccess.sql.modifyDataInLocalStorageWithTransaction([
+    'CREATE INDEX place_by_id ON place (place_id)',
+    'CREATE UNIQUE INDEX place_by_name ON place (name)',
+  ]);
+  await request();
+  await download();
+  expect(await indexes()).toEqual([{ name: 'place_by_id' }]);
+});
+
+test('an order that the server has taken but does not list yet is in the new file for a week', async () => {
+  const [fresh, old] = [await order('-1', 6), await order('-2', 8)];
+  await send();
+  await controls.changeData(
+    USER,
+    ['request', 'request_line'].map((table) => `DELETE FROM ${table} WHERE created_by = '${USER}'`),
+  );
+  await request();
+  await download();
+  expect([await ordered(fresh), (await ordered(old))[0]?.lines]).toEqual([WAITING, 0]);
 });
 
 test('rows that are written while the file is downloaded and replaced are in the new one, old changes are not', async () => {
@@ -190,10 +215,8 @@ test('what only the phone knows is in every new file, once', async () => {
   ]);
 });
 
-test('refusals and waiting changes stay on rows that the server knows', async () => {
-  const [refused, changed] = await read(
-    'SELECT request_id AS id, request_line AS line, user_def22 FROM request_line LIMIT 2',
-  );
+test('a refusal stays on a row that the server knows', async () => {
+  const [refused] = await read('SELECT request_id AS id FROM request WHERE user_def22 IS NOT NULL');
   const refusal = (id: SqlParameter) => read('SELECT cust_error_message AS text FROM request WHERE request_id = ?', id);
   await controls.changeData(USER, [`UPDATE request SET user_def22 = NULL WHERE request_id = '${refused?.id}'`]);
   await fetchPackages();
@@ -201,15 +224,9 @@ test('refusals and waiting changes stay on rows that the server knows', async ()
     'Place is blocked',
     refused?.id,
   ]);
-  const edit = "UPDATE request_line SET user_def9 = 'NEW', usable = 'Y', syncid = 'PENDING' WHERE user_def22 = ?";
-  await DataAccess.sql.modifyDataInLocalStorage(edit, [changed?.user_def22]);
-  await Dispatcher.queueObject({ content: { correlationId: changed?.user_def22 } });
   await request();
   await download();
   expect(await refusal(refused?.id)).toEqual([{ text: 'Place is blocked' }]);
-  expect(await read('SELECT user_def9 AS serial FROM request_line WHERE syncid = ?', 'PENDING')).toEqual([
-    { serial: 'NEW' },
-  ]);
 });
 
 test.each([

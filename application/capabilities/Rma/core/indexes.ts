@@ -15,6 +15,7 @@ const INDEXES = {
   request_event_by_correlation: 'request_event (user_def22)',
   tolva_csul_parts_by_part: 'tolva_csul_parts (contract_id, part_id)',
   part_by_id: 'part (part_id)',
+  place_by_id: 'place (place_id)',
 } as const;
 
 /** Adds the indexes to a database that the server has made without them. */
