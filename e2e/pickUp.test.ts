@@ -9,7 +9,7 @@ test('three RMAs are picked up together', async ({ phone }) => {
   await phone.isOn('Home');
   await phone.press('RMA');
   await phone.press('Pickup RMA');
-  await phone.sees(/^15 out of 15/);
+  await phone.sees(/^17 out of 17/);
   const boxes = phone.page.getByRole('checkbox').filter({ visible: true });
   for (const index of [0, 1, 2]) await boxes.nth(index).click();
   await phone.press('Select');
@@ -19,7 +19,7 @@ test('three RMAs are picked up together', async ({ phone }) => {
   await phone.press('Proceed');
   await phone.sees('Pickup request has been submitted');
   await phone.press('OK');
-  await phone.sees(/^12 out of 12/);
+  await phone.sees(/^14 out of 14/);
 
   await phone.press('Back');
   await phone.press('My RMAs');

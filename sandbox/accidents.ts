@@ -58,7 +58,7 @@ export const atTheService =
   async (call, next) => {
     const refused = strike(world, call.req, 'refused');
     if (!refused) return next();
-    // The phone already shows the change. So the dispatcher itself must refuse it, and tell the phone to undo it.
+    // The operation may have arrived already, and only its answer was lost. So the dispatcher itself must refuse it.
     if (call.req.path.endsWith(DISPATCHER) && refused.status !== TOKEN_EXPIRED) {
       call.set('refusal', refused);
       return next();

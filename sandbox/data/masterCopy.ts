@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { rmSync } from 'node:fs';
 import type { Person } from '../people';
-import { rewritten } from './changes';
+import { allAnew } from './changes';
 import { type Content, fillModuleDatabase } from './moduleDatabase';
 import { type Frame, operationOf } from './operations';
 import { BUSINESS_TABLES } from './schema';
@@ -14,17 +14,10 @@ CREATE TABLE IF NOT EXISTS server_operation (
   transaction_id TEXT PRIMARY KEY, name TEXT, received TEXT, refusal TEXT, frame TEXT
 );
 CREATE TABLE IF NOT EXISTS server_package (id TEXT, device_id TEXT, statements TEXT, failure TEXT);
-CREATE TABLE IF NOT EXISTS server_news (statement TEXT);
 `;
 
-/** A new user starts with some refusals. When they synchronise, these disappear, except those of orders. */
-const NEWS_OF_REFUSALS = `
-INSERT INTO server_news
-  SELECT 'UPDATE request SET cust_error_status = NULL, cust_error_message = NULL WHERE request_id = ' || quote(request_id)
-  FROM request WHERE req_status <> 'PENDING' AND cust_error_status IS NOT NULL;
-`;
-
-const CONTRACTS = ['tolva_csul_places', 'tolva_csul_parts'];
+const FORGET_REFUSALS = `UPDATE request SET cust_error_status = NULL, cust_error_message = NULL
+  WHERE req_status <> 'PENDING'`;
 
 export interface SyncPackage {
   readonly id: string;
@@ -68,7 +61,6 @@ export class MasterCopy {
     const [found] = await file.all(`SELECT name FROM sqlite_master WHERE name = 'server_package'`);
     if (!found) await fillModuleDatabase(file, person, content);
     await file.script(OWN_TABLES);
-    if (!found) await file.script(NEWS_OF_REFUSALS);
     return new MasterCopy(path, file, person);
   }
 
@@ -92,8 +84,8 @@ export class MasterCopy {
   }
 
   /**
-   * Carries out an operation, but only once if it arrives again. With a planned refusal it refuses the operation in any
-   * case, and accepts it the next time.
+   * Carries out an operation, but only once if it arrives again. A refused one changes nothing. With a planned refusal
+   * it refuses the operation in any case, and accepts it the next time.
    */
   receive(frame: Frame, plannedRefusal?: string): Promise<Outcome> {
     const id = frame.mTransactionId ?? frame.MTransactionId ?? randomUUID();
@@ -105,11 +97,11 @@ export class MasterCopy {
           [id],
         );
         if (known) return { refusal: known.refusal ?? undefined, isNews: false };
-        if (plannedRefusal !== undefined) return { refusal: plannedRefusal, isNews: await this.makeAmends(frame) };
+        if (plannedRefusal !== undefined) return { refusal: plannedRefusal, isNews: false };
 
         const verdict = await operation.decide(frame, this.file, this.person);
         const refusal = 'refusal' in verdict ? verdict.refusal : undefined;
-        const isNews = 'changes' in verdict ? await this.publish(verdict.changes) : await this.makeAmends(frame);
+        const isNews = 'changes' in verdict && (await this.publish(verdict.changes));
         await this.file.all('INSERT INTO server_operation VALUES (?, ?, ?, ?, ?)', [
           id,
           operation.name,
@@ -122,15 +114,12 @@ export class MasterCopy {
     );
   }
 
-  /** Synchronises at a user's wish: publishes the changes that were held back for this, and all contracts anew. */
-  bringNews(): Promise<boolean> {
+  /** Writes returns and contracts anew, as a user wishes. Only orders keep their refusals. */
+  synchronise(): Promise<void> {
     return this.inTurn(() =>
       this.file.transaction(async () => {
-        const news = await this.file.all<{ statement: string }>('SELECT statement FROM server_news ORDER BY rowid');
-        await this.file.all('DELETE FROM server_news');
-        const changes = news.map(({ statement }) => statement);
-        for (const table of CONTRACTS) changes.push(...(await rewritten(this.file, table)));
-        return this.publish(changes);
+        await this.file.script(FORGET_REFUSALS);
+        await this.publish(await allAnew(this.file));
       }),
     );
   }
@@ -220,16 +209,6 @@ export class MasterCopy {
     await this.file.script(statements.join(';\n'));
     await this.pack(statements);
     return true;
-  }
-
-  private async makeAmends(frame: Frame): Promise<boolean> {
-    const amends = await operationOf(frame).amends?.(frame, this.file);
-    if (!amends) return false;
-    await this.file.each(
-      'INSERT INTO server_news VALUES (?)',
-      amends.atNextSync.map((statement) => [statement]),
-    );
-    return this.publish(amends.changes);
   }
 
   private async pack(statements: readonly string[]) {

@@ -83,6 +83,9 @@ export function rmaRows(rows: Rows, { person, today, count, chance }: Given): vo
     const situation = SITUATIONS[index % SITUATIONS.length] as Situation;
     const customer = chance.oneOf(CUSTOMERS);
     const creator = index % 5 === 4 ? COLLEAGUE : person.signum;
+    // Every second RMA was ordered at a desk. Only phones number the rows that they make, and only they show refusals.
+    const isFromPhone = index % 2 === 0 || situation.refusal;
+    const phoneNumber = () => (isFromPhone ? chance.uuid() : null);
     const age = Math.ceil(((count - index) / count) * 60);
     const created = after(-age, 7 + chance.below(9));
     const stamps = { created_by: creator, created_dttm: created, modified_by: creator, modified_dttm: created };
@@ -103,7 +106,7 @@ export function rmaRows(rows: Rows, { person, today, count, chance }: Given): vo
       cust_error_message: situation.refusal ?? null,
       internal_type: 'R',
       user_def7: situation.isHeld ? 'H' : null,
-      user_def22: chance.uuid(),
+      user_def22: phoneNumber(),
       ...stamps,
     });
     rows.add('request_contact', {
@@ -112,7 +115,7 @@ export function rmaRows(rows: Rows, { person, today, count, chance }: Given): vo
       last_name: contact[1],
       email_address: emailOf(contact),
       phone: phoneOf(contact),
-      user_def22: chance.uuid(),
+      user_def22: phoneNumber(),
     });
 
     const lines = 1 + chance.below(4);
@@ -124,6 +127,7 @@ export function rmaRows(rows: Rows, { person, today, count, chance }: Given): vo
         request_id,
         request_line: number,
         ...lineTerms(part, customer, chance),
+        user_def22: phoneNumber(),
         ...progress(situation, number),
         ...(number >= BULK_LINE && { user_def9: null }),
         schedule_due_dttm: due,
@@ -141,11 +145,12 @@ export function rmaRows(rows: Rows, { person, today, count, chance }: Given): vo
         event_dttm: created,
         description: EVENT_TEXTS[event_type],
         user_def1: null,
-        user_def22: chance.uuid(),
+        user_def22: phoneNumber(),
         ...stamps,
       });
       if (event_type === 'WPICKUP') {
-        rows.add('tolva_rma_pickup', { request_id, sequence, ...pickUp(customer, chance), ...stamps });
+        const user_def22 = phoneNumber();
+        rows.add('tolva_rma_pickup', { request_id, sequence, ...pickUp(customer, chance), user_def22, ...stamps });
       }
     }
     if (situation.isShipped) {
@@ -190,7 +195,6 @@ function lineTerms({ partId, modelId, terms }: Part, customer: Customer, chance:
     user_def19: window,
     user_def20: window,
     user_def21: terms.hasWaitService ? 'Y' : 'N',
-    user_def22: chance.uuid(),
     user_def23: customer.leastTicket ? `INC${chance.digits(customer.leastTicket)}` : null,
     user_def24: customer.asksSiteId ? `S-${chance.digits(3)}` : null,
     user_def_num1: 50 * (1 + chance.below(60)),
@@ -228,6 +232,5 @@ function pickUp(customer: Customer, chance: Chance): Row {
     pkg_unit_of_meas_w: 'KG',
     pkg_cubic: '0.2',
     pkg_unit_of_meas_v: 'M3',
-    user_def22: chance.uuid(),
   };
 }

@@ -62,7 +62,8 @@ export const onDemandSync: Service = ({ platform }, world) => {
     if (world.read(running).has(instanceId)) return call.json({}, 202);
 
     const finish = async () => {
-      if (await master.bringNews()) announceChanges(world, user.signum);
+      await master.synchronise();
+      announceChanges(world, user.signum);
       const now = Date.now();
       world.change(histories, (all) => {
         const { lastScn, firstSyncDttm } = all[instanceId] ?? NEVER;

@@ -47,13 +47,17 @@ async function isRight(phone: Phone, story: Story, deed: Deed, hasArrived: boole
   return hasArrived || isWithdrawn || (await phone.statusOf(id)) === 'error';
 }
 
-const CORRECTED = "SELECT user_def22 AS line, substr(user_def9, 3) AS id FROM request_line WHERE user_def9 LIKE 'K_0%'";
+const CORRECTED = `SELECT request_id || ' ' || request_line AS line, substr(user_def9, 3) AS id FROM request_line
+  WHERE user_def9 LIKE 'K_0%'`;
 
 /** The lines that hold a correction although the server has also accepted a later one. */
 async function findOvertaken(phone: Phone, { deeds }: Story, accepted: readonly Frame[]): Promise<string[]> {
   const corrections = (await phone.read(CORRECTED)).map(({ line, id }) => {
     const held = deeds.find((deed) => deed.id.startsWith(String(id)));
-    const ofLine = accepted.filter(({ content }) => record(content).correlationId === line);
+    const ofLine = accepted.filter(({ content }) => {
+      const { requestId, requestLine } = record(content);
+      return `${requestId} ${requestLine}` === line;
+    });
     const isLater = ({ id: mTransactionId, begunAt }: Deed) =>
       held && begunAt > held.doneAt && ofLine.some((frame) => frame.mTransactionId === mTransactionId);
     return { id, later: deeds.find(isLater) };

@@ -8,7 +8,13 @@ const FIRST_PIN = 'pin-hash';
 
 export interface Rma {
   readonly requestId: string;
-  readonly correlationId: string;
+  /** Only phones give one to the RMAs that they make, and to their lines. */
+  readonly correlationId: string | null;
+}
+
+export interface Line extends Rma {
+  readonly line: number;
+  readonly lineCorrelationId: string | null;
 }
 
 /** Starts the app with what its last run left on the phone, and signs the user in. */
@@ -25,7 +31,7 @@ export async function startPhone(sandbox: Sandbox, signum: string, module: strin
     { commonDataStateActions: session },
     { createStore },
     { keepOrder, orderedRow },
-    { correctLine, correctLineAgain, restoreLine },
+    { correctLine },
     { FORMS, settleDrafts, submitChange },
     { insertRow },
     { takeBackWish },
@@ -176,7 +182,7 @@ export async function startPhone(sandbox: Sandbox, signum: string, module: strin
       await submitChange({
         frame: await frameOf(id, FORMS.CHANGE_OR_CANCEL, `Request${kind}`, content),
         descriptor: new ErrorHandlerDescriptor('request', 'content.requestId', 'request_id', false, takeBackWish(id)),
-        record: correlationId,
+        record: correlationId || requestId,
         statements: [
           insertRow('request_event', {
             request_id: requestId,
@@ -188,28 +194,19 @@ export async function startPhone(sandbox: Sandbox, signum: string, module: strin
       });
     },
 
-    async correct(id: string, { requestId, correlationId }: Rma, line: string, serialId: string): Promise<void> {
-      const [corrected] = await read('SELECT request_line FROM request_line WHERE user_def22 = ?', line);
-      const shown = (value: unknown) => ({ label: '', value: value as string });
-      const correction = {
-        line: { RequestId: shown(requestId), RequestLine: shown(corrected?.request_line) },
-        serialId,
-        usable: 'Y',
-        correctedAt: new Date().toISOString(),
+    async correct(id: string, of: Line, serialId: string): Promise<void> {
+      const { requestId, correlationId, line: requestLine, lineCorrelationId } = of;
+      const shown = <Value>(value: Value) => ({ label: '', value });
+      const line = {
+        CorrelationId: shown(lineCorrelationId),
+        RequestId: shown(requestId),
+        RequestLine: shown(requestLine),
       };
-      const content = { correlationId: line, serialIdFaultyPart: serialId, usablePart: true };
+      const told = { correlationId: lineCorrelationId ?? '', requestId, requestLine };
       await submitChange({
-        frame: await frameOf(id, FORMS.EDIT_LINE, 'Save', content),
-        descriptor: new ErrorHandlerDescriptor(
-          'request_line',
-          'content.correlationId',
-          'user_def22',
-          false,
-          restoreLine(line),
-        ),
-        record: correlationId,
-        statements: correctLine(correction),
-        lasting: correctLineAgain(correction),
+        frame: await frameOf(id, FORMS.EDIT_LINE, 'Save', { ...told, serialIdFaultyPart: serialId, usablePart: true }),
+        record: correlationId || requestId,
+        ...correctLine({ line, serialId, usable: 'Y', correctedAt: new Date().toISOString() }),
       });
     },
 

@@ -1,11 +1,12 @@
 import { failStorage } from '../../device/disk/testing/storage';
 import type { Controls } from '../../sandbox/controls';
-import { MODULES, type Phone, type Rma } from './phone';
+import { type Line, MODULES, type Phone } from './phone';
 import type { Story } from './story';
 
 export const USERS = ['ENGINEER', 'SUPPORT'] as const;
 
-const OPEN = `SELECT request_id AS requestId, request.user_def22 AS correlationId, line.user_def22 AS line
+export const OPEN = `SELECT request_id AS requestId, request.user_def22 AS correlationId, request_line AS line,
+    line.user_def22 AS lineCorrelationId
   FROM request JOIN request_line AS line USING (request_id)
   WHERE req_status = 'OPEN' AND coalesce(request.cust_error_status, '') = '' AND line.status = 'OP'`;
 const REFUSED = `SELECT user_def22 AS id FROM request
@@ -22,22 +23,22 @@ const orderAgain: Step = async (phone, story) => {
 };
 
 const wish: Step = async (phone, story) => {
-  const rma = story.oneOf(await phone.read<Rma>(OPEN));
+  const rma = story.oneOf(await phone.read<Line>(OPEN));
   const kinds = story.oneOf([['Change'], ['Cancel'], ['Change', 'Cancel']] as const);
   await Promise.all(kinds.map((kind) => story.does(phone, 'wish', (id) => phone.wish(id, kind, rma))));
 };
 
 const pickUp: Step = async (phone, story) => {
-  const rmas = await phone.read<Rma>(OPEN);
+  const rmas = await phone.read<Line>(OPEN);
   const ids = new Set([story.oneOf(rmas), story.oneOf(rmas)].map(({ requestId }) => requestId));
   await story.during(`pick up ${[...ids]}`, () => phone.pickUp([...ids]));
 };
 
 const correct: Step = async (phone, story) => {
-  const rma = story.oneOf(await phone.read<Rma & { readonly line: string }>(OPEN));
+  const line = story.oneOf(await phone.read<Line>(OPEN));
   const serialIds = story.oneOf([['K1'], ['K2', 'K3']]);
   for (const serialId of serialIds) {
-    await story.does(phone, 'correction', (id) => phone.correct(id, rma, rma.line, serialId + id.slice(0, 8)));
+    await story.does(phone, 'correction', (id) => phone.correct(id, line, serialId + id.slice(0, 8)));
   }
 };
 
@@ -64,8 +65,9 @@ const clearQueue: Step = (phone, story) =>
   });
 
 const changeElsewhere: Step = async (phone, story, controls) => {
-  const { line } = story.oneOf(await phone.read<{ readonly line: string }>(OPEN));
-  const change = `UPDATE request_line SET user_def9 = 'Theirs', usable = 'N', syncid = NULL WHERE user_def22 = '${line}'`;
+  const { requestId, line } = story.oneOf(await phone.read<Line>(OPEN));
+  const change = `UPDATE request_line SET user_def9 = 'Theirs', usable = 'N', syncid = NULL
+    WHERE request_id = '${requestId}' AND request_line = ${line}`;
   await story.during('a colleague corrects a line', () => controls.changeData(phone.user(), [change], phone.module));
 };
 

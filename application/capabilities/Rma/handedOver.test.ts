@@ -1,5 +1,6 @@
 import { endStorage } from '../../../device/disk/testing/storage';
-import { MODULES, type Phone, startPhone } from '../../../test/lives/phone';
+import { type Line, MODULES, type Phone, startPhone } from '../../../test/lives/phone';
+import { OPEN } from '../../../test/lives/steps';
 
 const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
 const { controls } = sandbox;
@@ -12,14 +13,9 @@ const REFUSAL = 'Place is blocked';
 const ORDERED = `SELECT req_status AS status, request_id > '0' AS isNumbered, request.cust_error_message AS error,
   count(request_line) AS lines FROM request JOIN request_line USING (request_id)
   WHERE request.user_def22 = ? AND req_status <> 'DELETED' GROUP BY request.rowid`;
-const OPEN = `SELECT request_id AS requestId, request.user_def22 AS correlationId, line.user_def22 AS line
-  FROM request JOIN request_line AS line USING (request_id)
-  WHERE req_status = 'OPEN' AND request.cust_error_status IS NULL AND line.status = 'OP' LIMIT 1`;
-
-type Rma = { readonly requestId: string; readonly correlationId: string; readonly line: string };
 
 let phone: Phone;
-let rma: Rma;
+let rma: Line;
 
 beforeEach(async () => {
   await controls.startAnew();
@@ -28,7 +24,7 @@ beforeEach(async () => {
   localStorage.clear();
   controls.sizeNewDatabases(6);
   phone = await startPhone(sandbox, 'ENGINEER', MODULES[1]);
-  [rma] = (await phone.read<Rma>(OPEN)) as [Rma];
+  [rma] = (await phone.read<Line>(`${OPEN} AND line.user_def22 IS NULL`)) as [Line];
 }, 30_000);
 afterEach(() => phone.end());
 
@@ -95,45 +91,62 @@ test('an order that waits to be sent stays when the user chooses a new PIN', asy
   expect(await phone.read(ORDERED, ID)).toEqual([WAITING]);
 });
 
+const LINE = `SELECT user_def9 AS serial, syncid, cust_error_message AS error FROM request_line
+  WHERE request_id = ? AND request_line = ?`;
+const line = async () => (await phone.read(LINE, rma.requestId, rma.line))[0];
+
 test('corrections are not shown as pending if they have arrived and only their answers were lost', async () => {
-  await phone.correct(ID, rma, rma.line, 'K1');
-  await phone.correct(AGAIN, rma, rma.line, 'K2');
+  await phone.correct(ID, rma, 'K1');
+  await phone.correct(AGAIN, rma, 'K2');
   await Promise.all([ID, AGAIN].map(untilQueued));
   for (const _correction of [ID, AGAIN]) {
     controls.dropAnswers('/dispatcher/');
     await phone.send();
   }
   await handOverAndBack();
-  const line = 'SELECT user_def9 AS serial, syncid FROM request_line WHERE user_def22 = ?';
-  expect(await phone.read(line, rma.line)).toEqual([{ serial: 'K2', syncid: null }]);
+  expect(await line()).toMatchObject({ serial: 'K2', syncid: null });
 });
 
 const error = async () =>
   (await phone.read('SELECT cust_error_message AS text FROM request WHERE request_id = ?', rma.requestId))[0]?.text;
 
-test('a request stays pending when somebody else uses the phone, and its refusal until the server changes the RMA', async () => {
-  await phone.wish(ID, 'Cancel', rma);
-  await phone.correct(AGAIN, rma, rma.line, 'K1');
-  await Promise.all([ID, AGAIN].map(untilQueued));
-  await handOverAndBack();
-  const waiting = `SELECT (SELECT count(*) FROM request_event WHERE user_def22 = ? AND sequence < 0) AS wishes,
-    user_def9 AS serial, syncid FROM request_line WHERE user_def22 = ?`;
-  expect(await phone.read(waiting, ID, rma.line)).toEqual([{ wishes: 1, serial: 'K1', syncid: 'PENDING' }]);
+describe.each([
+  ['somebody else has used the phone', handOverAndBack],
+  ['a new database has come', () => phone.getDatabase(phone.module)],
+])('after %s', (_, happen) => {
+  test('a request is still pending, and its refusal stays until the server changes the RMA', async () => {
+    await phone.wish(ID, 'Cancel', rma);
+    await untilQueued(ID);
+    const wishes = () => phone.read('SELECT 1 FROM request_event WHERE user_def22 = ? AND sequence < 0', ID);
+    await happen();
+    expect(await wishes()).toHaveLength(1);
 
-  await refuse();
-  await phone.fetchPackages();
-  await handOverAndBack();
-  expect(await phone.read(waiting, ID, rma.line)).toEqual([{ wishes: 0, serial: 'K1', syncid: null }]);
-  expect(await error()).toBe(REFUSAL);
+    await refuse();
+    await happen();
+    expect(await wishes()).toEqual([]);
+    expect(await error()).toBe(REFUSAL);
 
-  await controls.changeData(
-    'ENGINEER',
-    ['UPDATE request SET cust_error_status = NULL, cust_error_message = NULL'],
-    phone.module,
-  );
-  await phone.fetchPackages();
-  await handOverAndBack();
-  expect(await error()).toBeNull();
+    await controls.changeData(
+      'ENGINEER',
+      ['UPDATE request SET cust_error_status = NULL, cust_error_message = NULL'],
+      phone.module,
+    );
+    await phone.fetchPackages();
+    await happen();
+    expect(await error()).toBeNull();
+  });
+
+  test('the correction of a line is still pending, and its refusal stands there with the old serial number', async () => {
+    const before = await line();
+    await phone.correct(ID, rma, 'K1');
+    await untilQueued(ID);
+    await happen();
+    expect(await line()).toEqual({ serial: 'K1', syncid: 'PENDING', error: null });
+
+    await refuse();
+    await happen();
+    expect(await line()).toEqual({ ...before, error: REFUSAL });
+  });
 });
 
 test('an address that was entered on the phone is written again into a new database, but never twice', async () => {

@@ -1,5 +1,5 @@
 import type { Person } from '../../people';
-import { upsert } from '../changes';
+import { replace } from '../changes';
 import { hubOf } from '../rmas';
 import { quoted, type Row, type SqliteFile } from '../sqlite';
 import { settleAddress } from './deliveryAddress';
@@ -118,13 +118,13 @@ const order: Operation['decide'] = async (frame, master, person) => {
     changes: [
       ...address.changes,
       ...followers(request_id, correlationId),
-      ...upsert('request', { user_def22: correlationId }, request),
+      ...replace('request', { user_def22: correlationId }, request),
       ...lines.flatMap((line, index) => {
         const row = lineRow(line, place, created, covered.get(text(line.partId)) ?? 0);
         const values = { request_id, request_line: index + 1, ...row, ...stamps };
-        return upsert('request_line', { user_def22: text(line.correlationId) }, values);
+        return replace('request_line', { user_def22: text(line.correlationId) }, values);
       }),
-      ...upsert('request_contact', { user_def22: text(contact.correlationId) }, requestContact),
+      ...replace('request_contact', { user_def22: text(contact.correlationId) }, requestContact),
     ],
   };
 };

@@ -1,4 +1,4 @@
-import { upsert } from '../changes';
+import { replace } from '../changes';
 import { quoted, type Row, type SqliteFile } from '../sqlite';
 import { type Given, orNothing, record, text } from './operation';
 
@@ -45,8 +45,8 @@ export async function settleAddress(master: SqliteFile, given: Given, placeId: s
       // Other orders on the phone use this address, too. They were refused, or are still in the queue.
       `UPDATE request SET address_id = ${address_id} ` +
         `WHERE address_id = (SELECT address_id FROM address WHERE user_def22 = ${quoted(correlationId)})`,
-      ...upsert('address', { user_def22: correlationId }, address),
-      ...upsert(
+      ...replace('address', { user_def22: correlationId }, address),
+      ...replace(
         'place_address',
         { user_def22: text(link.correlationId) },
         { place_id: placeId, address_id, address_type, ...stamps },

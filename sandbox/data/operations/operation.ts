@@ -19,21 +19,13 @@ export type Changes = readonly string[];
 export type Verdict =
   /** Carries out the operation. */
   | { readonly changes: Changes }
-  /** The reason, for the user to read. */
+  /** The reason, for the user to read. The phone itself takes back what it shows of the operation. */
   | { readonly refusal: string };
-
-/** The phone shows a change at once. When it is refused, these statements undo it there. */
-export interface Amends {
-  readonly changes: Changes;
-  /** Removes the refusal itself, which the phone shows until the user synchronises. */
-  readonly atNextSync: Changes;
-}
 
 export interface Operation {
   readonly name: string;
   /** Decides by the data in the master copy, and changes nothing. */
   readonly decide: (frame: Frame, master: SqliteFile, person: Person) => Promise<Verdict>;
-  readonly amends?: (frame: Frame, master: SqliteFile) => Promise<Amends>;
 }
 
 export type Given = Readonly<Record<string, unknown>>;

@@ -25,9 +25,16 @@ afterEach(async () => {
   await sandbox.stop();
 });
 
+interface Rma {
+  readonly id: string;
+  readonly line: number;
+  /** That of the line, if a phone has made it. */
+  readonly correlationId: string | null;
+}
+
 const find = async (condition: string) => {
-  const [line] = await phone.database.all<{ id: string; line: string }>(
-    `SELECT request_id AS id, request_line.user_def22 AS line FROM request JOIN request_line USING (request_id)
+  const [line] = await phone.database.all<Rma>(
+    `SELECT request_id AS id, request_line AS line, request_line.user_def22 AS correlationId FROM request JOIN request_line USING (request_id)
      JOIN place USING (place_id) WHERE request.created_by = 'ENGINEER' AND send_mailers = 'Y' AND ${condition}`,
   );
   if (!line) throw new Error(`No RMA is there for ${condition}`);
@@ -62,18 +69,11 @@ const ownEvent = (id: string, type: string) =>
   `INSERT INTO request_event (sequence, request_id, event_type, user_def1, user_def22)
    VALUES (-1769850000000, '${id}', '${type}', 'QTRVMOSL', '${EVENT}')`;
 
-interface Rma {
-  readonly id: string;
-  readonly line: string;
-}
-
 interface Kind {
   readonly kind: string;
   /** The app writes this at once. */
   readonly writes: (rma: Rma) => string;
   readonly frame: (rma: Rma, content?: object) => object;
-  /** The table where the app writes a refusal. */
-  readonly table: 'request' | 'request_line';
   readonly result: string;
   readonly expected: object;
 }
@@ -86,7 +86,6 @@ const asked = (kind: string, buttonId: string, event_type: string): Kind => ({
     buttonId,
     content: { requestId: Number(id), correlationId: EVENT },
   }),
-  table: 'request',
   result: `SELECT event_type, sequence > 0 AS isReceived FROM request_event WHERE user_def22 = '${EVENT}'`,
   expected: { event_type, isReceived: 1 },
 });
@@ -104,7 +103,6 @@ const PICK_UP: Kind = {
     buttonId: 'Save',
     content: { ...COLLECTED_AT, rmas: [{ requestId: id, correlationId: EVENT }], ...content },
   }),
-  table: 'request',
   result: `SELECT event_type, attention FROM request_event JOIN tolva_rma_pickup USING (user_def22, sequence)
     WHERE user_def22 = '${EVENT}'`,
   expected: { event_type: 'WPICKUP', attention: 'Elsa Lindqvist' },
@@ -112,43 +110,54 @@ const PICK_UP: Kind = {
 
 const CORRECTION: Kind = {
   kind: 'a corrected line',
-  writes: ({ line }) =>
-    `UPDATE request_line SET user_def9 = 'K1', usable = 'Y', syncid = 'PENDING' WHERE user_def22 = '${line}'`,
-  frame: ({ line }, content) => ({
+  writes: ({ id, line }) =>
+    `UPDATE request_line SET user_def9 = 'K1', usable = 'Y', syncid = 'PENDING'
+     WHERE request_id = '${id}' AND request_line = ${line}`,
+  frame: ({ id, line, correlationId }, content) => ({
     formId: '40000000-0000-0000-0000-000000000001',
     buttonId: 'Save',
-    content: { correlationId: line, serialIdFaultyPart: 'K1', usablePart: true, ...content },
+    content: {
+      correlationId: correlationId ?? '',
+      requestId: id,
+      requestLine: line,
+      serialIdFaultyPart: 'K1',
+      usablePart: true,
+      ...content,
+    },
   }),
-  table: 'request_line',
   result: `SELECT usable, syncid FROM request_line WHERE user_def9 = 'K1'`,
   expected: { usable: 'Y', syncid: null },
 };
 
-describe.each([CHANGE, CANCELLATION, PICK_UP, CORRECTION])('$kind', ({ writes, frame, table, result, expected }) => {
-  test('is the same on both sides once it is accepted, also when its package runs twice', async () => {
-    const rma = await find(NEW);
+test.each(
+  [CHANGE, CANCELLATION, PICK_UP, CORRECTION].flatMap((what) => [
+    { ...what, madeOn: 'a phone', of: `${NEW} AND request_line.user_def22 IS NOT NULL` },
+    { ...what, madeOn: 'no phone', of: `${NEW} AND request_line.user_def22 IS NULL` },
+  ]),
+)(
+  '$kind of an RMA that $madeOn has made is the same on both sides, also when its package runs twice',
+  async ({ of, writes, frame, result, expected }) => {
+    const rma = await find(of);
     await phone.database.script(writes(rma));
     expect((await phone.send(frame(rma))).status).toBe(200);
     expect(await phone.synchronise(2)).toBe(1);
     expect(await phone.database.all(result)).toEqual([expected]);
     expect(await differences()).toEqual([]);
-  });
+  },
+);
 
-  test('is undone when it is refused, and the reason stays until the user synchronises', async () => {
-    const rma = await find(NEW);
-    await phone.database.script(writes(rma));
-    sandbox.controls.refuseRequests('/dispatcher/', 400, 'Not today');
-    expect((await phone.send(frame(rma))).statusText).toBe('Not today');
-    await phone.synchronise(2);
-    expect(await differences()).toEqual([]);
+test('a synchronisation writes all returns anew, without refusals, and leaves alone what only the phone has made', async () => {
+  const rma = await find(NEW);
+  sandbox.controls.refuseRequests('/dispatcher/', 400, 'Not today');
+  expect((await phone.send(CHANGE.frame(rma))).statusText).toBe('Not today');
+  expect(await phone.synchronise()).toBe(0);
 
-    const row = table === 'request' ? `request_id = '${rma.id}'` : `user_def22 = '${rma.line}'`;
-    await phone.database.script(`UPDATE ${table} SET cust_error_message = 'Not today' WHERE ${row}`);
-    expect(await askForNews()).toBe(200);
-    await vi.waitFor(async () => expect(await syncState()).toMatchObject({ inProgress: false, lastScn: 1 }));
-    expect(await phone.synchronise()).toBe(1);
-    expect(await differences()).toEqual([]);
-  });
+  await phone.database.script(`UPDATE request SET cust_error_message = 'Not today' WHERE request_id = '${rma.id}';
+    INSERT INTO request (request_id, user_def22) VALUES ('-5', 'own')`);
+  expect(await askForNews()).toBe(200);
+  await vi.waitFor(async () => expect(await syncState()).toMatchObject({ inProgress: false, lastScn: 1 }));
+  expect(await phone.synchronise(2)).toBe(1);
+  expect(await differences()).toMatchObject([{ request_id: '-5' }, { table: 'request' }]);
 });
 
 test('when an address that was entered on the phone gets its number, all its orders keep it', async () => {

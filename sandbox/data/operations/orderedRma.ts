@@ -1,5 +1,5 @@
 import type { Person } from '../../people';
-import { quoted, type SqliteFile } from '../sqlite';
+import type { SqliteFile } from '../sqlite';
 
 interface OrderedRma {
   readonly request_id: string;
@@ -46,7 +46,3 @@ export async function nextSequence(master: SqliteFile): Promise<number> {
   );
   return Math.max(last?.sequence ?? 0, 0) + 1;
 }
-
-/** Removes the refusal of an RMA, so that the user can change it, cancel it or have it picked up again. */
-export const clearErrorOf = (requestId: string) =>
-  `UPDATE request SET cust_error_status = NULL, cust_error_message = NULL WHERE request_id = ${quoted(requestId)}`;

@@ -1,7 +1,6 @@
-import { upsert } from '../changes';
-import { quoted } from '../sqlite';
+import { replace } from '../changes';
 import { type Operation, record, stampsOf, text } from './operation';
-import { clearErrorOf, findOrderedRma, nextSequence } from './orderedRma';
+import { findOrderedRma, nextSequence } from './orderedRma';
 
 interface Kind {
   readonly name: string;
@@ -36,14 +35,7 @@ const ask = ({ name, event_type, description, asked, isTooLateOnceShipped }: Kin
       user_def1: null,
       ...stamps,
     };
-    return { changes: upsert('request_event', { user_def22: correlationId }, event) };
-  },
-  amends: async ({ content }) => {
-    const { correlationId, requestId } = record(content);
-    return {
-      changes: [`DELETE FROM request_event WHERE user_def22 = ${quoted(text(correlationId))}`],
-      atNextSync: [clearErrorOf(text(requestId))],
-    };
+    return { changes: replace('request_event', { user_def22: correlationId }, event) };
   },
 });
 

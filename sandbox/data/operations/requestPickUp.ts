@@ -1,7 +1,7 @@
-import { upsert } from '../changes';
-import { quoted, type Row } from '../sqlite';
+import { replace } from '../changes';
+import type { Row } from '../sqlite';
 import { type Frame, type Given, type Operation, orNothing, record, stampsOf, text } from './operation';
-import { clearErrorOf, findOrderedRma, nextSequence } from './orderedRma';
+import { findOrderedRma, nextSequence } from './orderedRma';
 
 /** The columns for the fields of the operation. */
 const COLUMNS: Readonly<Record<string, string>> = {
@@ -79,20 +79,11 @@ export const requestPickUp: Operation = {
         ...stamps,
       };
       changes.push(
-        ...upsert('request_event', key, event),
-        ...upsert('tolva_rma_pickup', key, { request_id, sequence, ...place, ...stamps }),
+        ...replace('request_event', key, event),
+        ...replace('tolva_rma_pickup', key, { request_id, sequence, ...place, ...stamps }),
       );
       sequence += 1;
     }
     return { changes };
   },
-  // Delete these rows: otherwise the RMAs could never be picked up.
-  amends: async (frame) => ({
-    changes: rmasOf(frame).flatMap(({ correlationId }) =>
-      ['request_event', 'tolva_rma_pickup'].map(
-        (table) => `DELETE FROM ${table} WHERE user_def22 = ${quoted(text(correlationId))}`,
-      ),
-    ),
-    atNextSync: rmasOf(frame).map(({ requestId }) => clearErrorOf(text(requestId))),
-  }),
 };

@@ -81,7 +81,8 @@ test('only RMAs that can still be picked up are offered', async () => {
     request("cust_error_message = 'No'"),
     request("user_def7 = 'B'"),
     request("user_def7 = 'A', user_def9 = 'B'"),
-    (id: string) => `INSERT INTO request_event (sequence, request_id, event_type) VALUES (-5, '${id}', 'WCHANGE')`,
+    (id: string) =>
+      `INSERT INTO request_event (sequence, request_id, event_type, event_dttm) VALUES (-5, '${id}', 'WCHANGE', '9999')`,
     (id: string) => `INSERT INTO tolva_rma_pickup (request_id, sequence) VALUES ('${id}', 5)`,
     (id: string) => `INSERT INTO request_line (request_id, user_def21) VALUES ('${id}', 'Y')`,
     (id: string) => `UPDATE request_line SET user_def21 = NULL WHERE request_id = '${id}'`,

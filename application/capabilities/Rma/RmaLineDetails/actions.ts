@@ -5,6 +5,7 @@ import { DataAccess } from '../../../data/access';
 import { countedBy } from '../../../frame/actions/counted';
 import { callService } from '../../../frame/requests/callService';
 import { readDeliveryAddress } from '../core/deliveryAddress';
+import { isLine } from '../core/lineIdentity';
 import { lineDetailsOf, type StoredLineDetails } from './details';
 import { lineQuery } from './queries';
 import { rmaLineDetailsSlice } from './slice';
@@ -30,11 +31,10 @@ const getCarrierStatusUrl =
 export const getRmaLineDetails = (requestLineId: number): AppThunk<Promise<unknown>> =>
   counted(async (dispatch, getState) => {
     const shown = sliceOf(getState(), rmaLineDetailsSlice).Data;
-    const correlationId = shown?.CorrelationId.value;
-    const rows = await DataAccess.sql.fetchDataFromLocalStorage<StoredLineDetails>(
-      lineQuery(correlationId ? 'user_def22' : 'rowid'),
-      [String(correlationId || requestLineId)],
-    );
+    // Its row id may be that of another line by now.
+    if (shown === null) return;
+    const { where, parameters } = shown ? isLine(shown) : { where: 'line.rowid = ?', parameters: [requestLineId] };
+    const rows = await DataAccess.sql.fetchDataFromLocalStorage<StoredLineDetails>(lineQuery(where), parameters);
     const line = rows.at(-1);
     if (!line) {
       dispatch(types.GET_RMA_LINE_DETAILS_SUCCESS({ rmaLineDetails: null }));

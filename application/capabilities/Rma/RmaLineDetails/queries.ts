@@ -1,8 +1,5 @@
-/**
- * A line with its RMA and its part. If the RMA has several shipments, each gives a row. In a new database another line
- * may have the same row id, so the correlation id finds the line there.
- */
-export const lineQuery = (idColumn: 'rowid' | 'user_def22') => `
+/** A line with its RMA and its part. If the RMA has several shipments, each gives a row. */
+export const lineQuery = (where: string) => `
 SELECT request.req_status AS RequestStatus, line.status AS RequestLineStatus, line.item_id_to_rcv AS PartId,
   line.user_def9 AS SerialId, line.usable AS Usable,
   line.item_id_to_shp AS SupplierPartID, part.internal_descriptn AS Description, line.user_def2 AS Reference1,
@@ -26,4 +23,4 @@ FROM request_line AS line
   LEFT JOIN shipment ON shipment.request_id = line.request_id
   LEFT JOIN part_need ON part_need.part_id = line.item_id_to_rcv
   LEFT JOIN receiving ON receiving.request_id = line.request_id
-WHERE line.${idColumn} = ?`;
+WHERE ${where}`;

@@ -3,9 +3,9 @@ import type { Navigation } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { t } from '../../../../base/texts';
 import { required, type Validator } from '../../../../components/Validators';
-import { ErrorHandlerDescriptor } from '../../../data/dispatcher';
 import { getActiveModuleInstanceId } from '../../../data/modules';
 import { countedBy } from '../../../frame/actions/counted';
+import { type LineIdentity, lineKey } from '../core/lineIdentity';
 import { getFsmUserAsync, toFsmBooleanFormat } from '../core/RmaManager';
 import { runBarCodeScanner } from '../core/runBarCodeScanner';
 import { submitChange } from '../core/submitChange';
@@ -13,7 +13,7 @@ import { forgetForm } from '../core/unfinished/forms';
 import { type AnswerName, noAnswers } from '../FaultSurvey/answers';
 import { readSurveyCodes } from '../FaultSurvey/codes';
 import type { RmaLineDetailsData } from '../RmaLineDetails/details';
-import { correctLine, correctLineAgain, restoreLine } from './correction';
+import { correctLine } from './correction';
 import { editLineFrame } from './frame';
 import { changeInput, type LineEditInputs, rmaLineEditSlice } from './slice';
 
@@ -32,7 +32,7 @@ export const changeSerialId =
     dispatch(changeInput('SerialId', serialId ?? inputs.SerialId.value, serialIdValidators(inputs)));
   };
 
-export const formOf = ({ CorrelationId }: RmaLineDetailsData): string => `edit ${CorrelationId.value}`;
+export const formOf = (line: LineIdentity): string => `edit ${lineKey(line)}`;
 
 const ANSWERS = Object.keys(noAnswers) as AnswerName[];
 
@@ -95,16 +95,8 @@ export const saveEditedLine = (line: RmaLineDetailsData, navigation: Navigation)
     };
     await submitChange({
       frame,
-      descriptor: new ErrorHandlerDescriptor(
-        'request_line',
-        'content.correlationId',
-        'user_def22',
-        false,
-        restoreLine(frame.content.correlationId),
-      ),
       record: line.RmaCorrelationId || String(line.RequestId.value),
-      statements: correctLine(correction),
-      lasting: correctLineAgain(correction),
+      ...correctLine(correction),
     });
     await forgetForm(formOf(line));
     if (navigation.isFocused()) navigation.navigate('MyOutstandingReturns');
