@@ -110,6 +110,8 @@ export interface CodeUpdates {
    * the code that was installed, or on phones the default deployment's package.
    */
   running(): Promise<CodePackage | undefined>;
+  /** When the code was made that the app was installed with, if that runs. A browser does not tell. */
+  readonly installedCodeTime?: number;
   /** The deployment that was chosen in place of the default one, or empty text. */
   selectedDeployment(): Promise<string>;
   /** Chooses what runs from the next start on. Empty text: the default deployment. */

@@ -7,6 +7,7 @@ const library = vi.hoisted(() => ({
   isEnabled: true,
   isEmbeddedLaunch: true,
   isEmergencyLaunch: false,
+  createdAt: new Date(),
   runtimeVersion: '1.0.0',
   UpdateCheckResultNotAvailableReason: { NO_UPDATE_AVAILABLE_ON_SERVER: 'none' },
   /** The deployment that the library would ask for. */

@@ -72,6 +72,7 @@ export const codeUpdates: CodeUpdates = {
   keepsPackages: false,
   defaultDeploymentKey: settings.defaultDeploymentKey,
   running,
+  installedCodeTime: isEnabled && Updates.isEmbeddedLaunch ? Updates.createdAt?.getTime() : undefined,
   selectedDeployment,
   selectDeployment: async (key) => {
     await running();

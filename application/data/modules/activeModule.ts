@@ -1,12 +1,10 @@
 import { getDeviceId } from '../../../base/utils/deviceInfo';
-import { keyValue } from '../../../device/keyValue';
 import { type AvailableApplication, applicationConstants } from './applicationConstants';
 import { type CodePackage, getCurrentPackage } from './codePush/packages';
+import { lastActiveModuleId, setActiveModuleId } from './lastModule';
 import { formatModuleInstanceId } from './moduleInstanceId';
 import { getApplicationForDeploymentKey, retrieveStoredApplications } from './storedApplications';
 import { getDefaultApplication } from './userModules';
-
-const ACTIVE_MODULE_ITEM = 'activeModuleId';
 
 export interface ActiveModule {
   readonly activeModule: AvailableApplication;
@@ -16,11 +14,8 @@ export interface ActiveModule {
 
 let finding: Promise<ActiveModule> | undefined;
 
-/** Chooses the active module from the next start on. A module changes with its code, and that takes a restart. */
-export const setActiveModuleId = (moduleId: string): Promise<void> => keyValue.set(ACTIVE_MODULE_ITEM, moduleId);
-
 async function moduleLastActive(): Promise<AvailableApplication | undefined> {
-  const id = await keyValue.get(ACTIVE_MODULE_ITEM);
+  const id = await lastActiveModuleId();
   // The default module is built in: the start need not read about it from the storage.
   if (!id || id === applicationConstants.DEFAULT_APPLICATION_ID) return undefined;
   return (await retrieveStoredApplications([id]))[0];
@@ -51,4 +46,4 @@ export const getActiveModuleName = async (): Promise<string> => (await getActive
 export const getActiveModuleInstanceId = async (): Promise<string> =>
   formatModuleInstanceId(await getActiveModuleId(), getDeviceId());
 
-export { getDeviceId };
+export { getDeviceId, setActiveModuleId };

@@ -53,7 +53,7 @@ export async function askForOffer(key: string) {
 /** Restarts into a deployment. Without a package, the code runs that the app was installed with. */
 export async function restartInto(deploymentKey: string, pkg?: CodePackage): Promise<void> {
   const previous = await codeUpdates.selectedDeployment();
-  if (pkg) await noteInstallation(pkg.id, previous);
+  if (pkg) await noteInstallation(pkg, previous);
   await codeUpdates.selectDeployment(isDefaultDeployment(deploymentKey) ? '' : deploymentKey);
   await codeUpdates.restart();
 }
