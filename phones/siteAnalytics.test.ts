@@ -1,4 +1,4 @@
-import { onAndroid } from './flow';
+import { onAndroid, onIphone } from './flow';
 
 const PIN = '739146';
 
@@ -26,4 +26,18 @@ onAndroid('an engineer orders a check of a site, and reads its report and its di
   await phone.press('Show Diagram');
   await phone.isOn('Diagram');
   await phone.sees('BB-1');
+});
+
+onIphone('after a repair the engineer reads when each of two checks was made', async ({ phone }) => {
+  await phone.belongsTo('A field engineer', PIN);
+  await phone.chooseModule('Returns Europe');
+  await phone.press('Radio Site Analytics');
+  await phone.press('Compare Jobs');
+  await phone.press('Name: FJM0007_CATHEDRAL');
+  // One of them was ordered, the other one was made by night.
+  await phone.press(/^\d+ 20/);
+  await phone.press(/^- 20/);
+  await phone.press('Compare');
+  await phone.sees(/^Job \d+ 20\d\d-/);
+  await phone.sees(/^Job - 20\d\d-/);
 });

@@ -20,10 +20,13 @@ export function prune(known: readonly (readonly [string, ...string[]])[]): void 
   }
 }
 
-/** The phone has its own clock. Its engine reads fewer dates than others: ISO 8601, and those that it writes itself. */
+/**
+ * The phone has its own clock. Its engine reads fewer dates than others: ISO 8601 without a blank before the offset, and
+ * those that it writes itself (`DateUtil.cpp` of Hermes).
+ */
 export function limitDates(now: () => number): void {
   const Native = Date;
-  const iso = /^[+-]?\d{4,6}(-\d\d(-\d\d)?)?([T ]\d\d:\d\d(:\d\d([.,]\d+)?)?\s*(Z|[+-]\d\d:?\d\d)?)?$/;
+  const iso = /^[+-]?\d{4,6}(-\d\d(-\d\d)?)?([T ]\d\d:\d\d(:\d\d(\.\d+)?)?(Z|[+-]\d\d:?\d\d)?)?$/;
   const parse = (text: string) => (iso.test(text) || /GMT|UTC/.test(text) ? Native.parse(text) : Number.NaN);
   const read = (given: unknown[]) => {
     if (given.length === 0) return [now()];

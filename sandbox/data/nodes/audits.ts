@@ -24,7 +24,8 @@ export interface Audit {
 /** Depends only on earlier audits, so that an audit keeps its name when others follow. */
 function nameOf(job: Job, node: string, count: number): string {
   if (node === REMARKABLE.taciturn && count === 3) return '';
-  return `${dateText(job.ended)}${node === REMARKABLE.wellKnown && count === 7 ? ' Completed' : ''}`;
+  const date = dateText(job.ended).replace('T', ' ').replace('Z', ' +00:00');
+  return `${date}${node === REMARKABLE.wellKnown && count === 7 ? ' Completed' : ''}`;
 }
 
 /** The newest audit comes first, as in `jobs`. */

@@ -12,7 +12,7 @@ const { controls } = sandbox;
 afterAll(() => sandbox.stop());
 
 const NODE = { sourceId: '4101', eNodeB: 'FJM0007_CATHEDRAL' };
-const box = ({ auditDate }: DatedAudit) => screen.getByLabelText(new RegExp(auditDate));
+const box = ({ auditDate }: DatedAudit) => screen.getByLabelText(auditDate, { exact: false });
 let audits: readonly DatedAudit[];
 
 beforeEach(async () => {

@@ -5,8 +5,11 @@ dayjs.extend(utc);
 
 /** The moment on the phone's clock. The service's dates are in UTC unless they say otherwise. */
 export function momentOf(text: string | null | undefined): Dayjs | undefined {
-  // The date of an audit may come with its state.
-  const date = text?.replace('Completed', '').trim();
+  // The date of an audit may come with its state. Phones read no date with a blank before its offset.
+  const date = text
+    ?.replace('Completed', '')
+    .trim()
+    .replace(/ (?=[+-]\d\d:?\d\d$)/, '');
   const moment = date ? dayjs.utc(date) : undefined;
   return moment?.isValid() ? moment.local() : undefined;
 }
