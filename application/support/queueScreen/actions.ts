@@ -2,20 +2,28 @@ import { Logger } from '../../../base/log/Logger';
 import { type AppThunk, sliceOf } from '../../../base/store';
 import { t } from '../../../base/texts';
 import { askUser } from '../../../components/ModalWindow/askUser';
-import { Dispatcher, type QueuedOperation } from '../../data/dispatcher';
+import { Dispatcher } from '../../data/dispatcher';
 import { findOwnOperations } from '../../data/dispatcher/ObjectStorage';
 import { wrapAction } from '../../frame/actions/ActionWrapper';
 import { dispatcherSyncQueueSlice, type ListedOperation, types } from './slice';
 
 const logger = new Logger('DispatcherSyncQueue');
 
-function listed(operation: QueuedOperation): ListedOperation {
-  const queued = new Date(operation.op_timestamp);
-  return { ...operation, op_timestamp: `${queued.toLocaleDateString()} ${queued.toLocaleTimeString()}` };
+const TIME = { hour: 'numeric', minute: 'numeric', second: 'numeric' } as const;
+
+/** Writes a moment by the clock of the phone. Make a new one for each reading: it keeps its time zone. */
+function makeClock() {
+  // On phones it takes long to make these, and `toLocaleDateString` would do so for each row.
+  const [day, time] = [new Intl.DateTimeFormat(), new Intl.DateTimeFormat(undefined, TIME)];
+  return (moment: number) => `${day.format(moment)} ${time.format(moment)}`;
 }
 
 /** Reads only the signed-in user's changes: others may use this phone, too, and changes hold names and addresses. */
-const readQueue = async (): Promise<readonly ListedOperation[]> => (await findOwnOperations()).toReversed().map(listed);
+async function readQueue(): Promise<readonly ListedOperation[]> {
+  const operations = await findOwnOperations();
+  const write = makeClock();
+  return operations.toReversed().map((operation) => ({ ...operation, op_timestamp: write(operation.op_timestamp) }));
+}
 
 const show = (elements: readonly ListedOperation[]) =>
   types.RENDER({ elements, syncStatus: Dispatcher.isActive() ? 'Active' : 'Stopped' });
