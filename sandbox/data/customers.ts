@@ -9,7 +9,7 @@ export interface Customer {
   readonly city: string;
   readonly state?: string;
   readonly country: string;
-  /** The app finds the time zone by the first city of the label. */
+  /** By the name that the field-service system gives it. */
   readonly timeZone: string;
   /** A second address for replacements. */
   readonly depot: string;
@@ -39,7 +39,7 @@ export const CUSTOMERS: readonly Customer[] = [
     zip: '111 20',
     city: 'Stockholm',
     country: 'SE',
-    timeZone: '(UTC+01:00) Stockholm, Vienna',
+    timeZone: '(UTC+01:00) Amsterdam, Berlin, Bern, Rome, Stockholm, Vienna',
     depot: 'Lagervägen 3',
     contacts: [
       ['Elsa', 'Lindqvist'],
@@ -58,7 +58,7 @@ export const CUSTOMERS: readonly Customer[] = [
     zip: '50667',
     city: 'Köln',
     country: 'DE',
-    timeZone: '(UTC+01:00) Amsterdam, Berlin, Bern',
+    timeZone: '(UTC+01:00) Amsterdam, Berlin, Bern, Rome, Stockholm, Vienna',
     depot: 'Industriestraße 88',
     contacts: [
       ['Jonas', 'Brandt'],
@@ -81,7 +81,7 @@ export const CUSTOMERS: readonly Customer[] = [
     zip: '3071 ND',
     city: 'Rotterdam',
     country: 'NL',
-    timeZone: '(UTC+01:00) Amsterdam, Berlin, Bern',
+    timeZone: '(UTC+01:00) Amsterdam, Berlin, Bern, Rome, Stockholm, Vienna',
     depot: 'Waalhaven 51',
     contacts: [['Sanne', 'de Wit']],
     needsSurvey: true,
@@ -99,7 +99,7 @@ export const CUSTOMERS: readonly Customer[] = [
     city: 'Chicago',
     state: 'IL',
     country: 'US',
-    timeZone: '(UTC-06:00) Chicago, Omaha',
+    timeZone: '(UTC-06:00) Central Time (US & Canada)',
     depot: '77 Railyard Road',
     contacts: [
       ['Grace', 'Holloway'],
@@ -132,7 +132,7 @@ export const CUSTOMERS: readonly Customer[] = [
     zip: '108-0023',
     city: 'Tokyo',
     country: 'JP',
-    timeZone: '(UTC+09:00) Tokyo, Osaka',
+    timeZone: '(UTC+09:00) Osaka, Sapporo, Tokyo',
     depot: '2-4 Kaigan',
     contacts: [['Haruka', 'Mori']],
     allowsExpedite: true,

@@ -9,7 +9,10 @@ async function formatterFor(languageCode = 'en', regionCode = 'US', zone = 'Euro
   return import('./DateTimeFormatter');
 }
 
-afterEach(() => vi.unstubAllEnvs());
+afterEach(() => {
+  vi.unstubAllEnvs();
+  vi.unstubAllGlobals();
+});
 
 test('a date and time stand in the zone of the phone', async () => {
   const { formatDateTime, dateNoTime } = await formatterFor();
@@ -56,16 +59,44 @@ test('what is no date stays as it is', async () => {
 test.each([
   [undefined, 'December 17, 2026 6:26 PM'],
   ['(UTC+01:00) Amsterdam, Berlin, Bern', 'December 17, 2026 6:26 PM'],
-  ['(UTC-06:00) Guadalajara, Mexico City, Monterrey', 'December 17, 2026 5:26 PM'],
+  ['(UTC-06:00) Guadalajara, Mexico City, Monterrey', 'December 17, 2026 11:26 AM'],
   ['(UTC+05:30) Kolkata', 'December 17, 2026 10:56 PM'],
   ['(UTC+08:00) Kuala Lumpur, Singapore', 'December 18, 2026 1:26 AM'],
   ['(UTC+07:00) Bangkok, Hanoi, Jakarta', 'December 18, 2026 12:26 AM'],
-  ['(UTC-05:00) Indiana (East)', 'December 17, 2026 5:26 PM'],
+  ['(UTC-05:00) Indiana (East)', 'December 17, 2026 12:26 PM'],
+  ['(UTC-05:00) Eastern Time (US & Canada)', 'December 17, 2026 12:26 PM'],
+  ['(UTC+05:30) Sri Jayawardenepura', 'December 17, 2026 10:56 PM'],
+  ['(UTC-09:30) Marquesas Islands', 'December 17, 2026 7:56 AM'],
+  ['(UTC-07:00) La Paz, Mazatlan', 'December 17, 2026 10:26 AM'],
+  ['(UTC+13:00) Samoa', 'December 18, 2026 6:26 AM'],
+  ['(UTC) Coordinated Universal Time', 'December 17, 2026 5:26 PM'],
   ['somewhere', 'December 17, 2026 5:26 PM'],
 ])('a place labelled %s reads %s', async (label, expected) => {
   const { formatTimezone } = await formatterFor();
   expect(formatTimezone(MOMENT, label, true)).toBe(expected);
   expect(formatTimezone(MOMENT, label)).toBe(expected.replace(/ \d+:.*/, ''));
+});
+
+test.each([
+  ['(UTC-08:00) Pacific Time (US & Canada)', 'July 1, 2026 5:30 AM'],
+  ['(UTC-05:00) Indiana (East)', 'July 1, 2026 8:30 AM'],
+])('in summer, a place labelled %s reads %s', async (label, expected) => {
+  const { formatTimezone } = await formatterFor();
+  expect(formatTimezone('2026-07-01T12:30:00Z', label, true)).toBe(expected);
+});
+
+test('a phone that does not know a zone goes by the next place of the label, or by its distance from UTC', async () => {
+  class Fewer extends Intl.DateTimeFormat {
+    constructor(locales?: string, options?: Intl.DateTimeFormatOptions) {
+      if (/Kolkata|Dublin/.test(options?.timeZone ?? '')) throw new RangeError('Incorrect timeZone');
+      super(locales, options);
+    }
+  }
+  vi.stubGlobal('Intl', { ...Intl, DateTimeFormat: Fewer });
+  const { formatTimezone } = await formatterFor();
+  const at = (label: string) => formatTimezone('2026-07-01T12:30:00Z', label, true);
+  expect(at('(UTC+05:30) Chennai, Kolkata, Mumbai, New Delhi')).toBe('July 1, 2026 6:00 PM');
+  expect(at('(UTC+00:00) Dublin, Edinburgh, Lisbon, London')).toBe('July 1, 2026 1:30 PM');
 });
 
 test('today begins at midnight on the phone', async () => {

@@ -1,11 +1,9 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
-import utc from 'dayjs/plugin/utc';
 import { chooseLocale, logger } from './locales';
-import { zoneNames } from './zoneNames';
+import { clockAt } from './placeClock';
 
 dayjs.extend(localizedFormat);
-dayjs.extend(utc);
 
 /** ISO 8601, or anything else that the platform reads as a date. */
 export type DateValue = string | number | Date | null | undefined;
@@ -58,46 +56,7 @@ export function formatDateTime<Value extends DateValue>(
 export const formatDateString = <Value extends DateValue>(value: Value): string | Value =>
   value ? dayjs(value).toDate().toLocaleDateString() : value;
 
-/** In a label like "(UTC+01:00) Amsterdam, Berlin, Bern" the first place names the zone. */
-function zoneOf(label: string): string {
-  const place = /\) ([^,]+)/.exec(label)?.[1]?.replaceAll(' ', '_');
-  return zoneNames.find((name) => place && name.includes(place)) ?? 'UTC';
-}
-
-function makeClock(timeZone: string): Intl.DateTimeFormat {
-  const fields = { year: 'numeric', month: 'numeric', day: 'numeric', hour: 'numeric', minute: 'numeric' } as const;
-  try {
-    return new Intl.DateTimeFormat('en-US', { ...fields, timeZone });
-  } catch (error) {
-    // An older phone may not know the newest names.
-    logger.warn(error);
-    return makeClock('UTC');
-  }
-}
-
-// Lists show the same few places over and over, and it takes long to make a clock.
-const clocks = new Map<string, Intl.DateTimeFormat>();
-
-function clockAt(label: string): Intl.DateTimeFormat {
-  const clock = clocks.get(label) ?? makeClock(zoneOf(label));
-  clocks.set(label, clock);
-  return clock;
-}
-
-/**
- * The date and time that the clock shows, as a date that no longer depends on a zone. It is read from the clock's text:
- * not every phone can tell the parts, and some write 24 hours whatever they are asked.
- */
-function shownBy(clock: Intl.DateTimeFormat, date: Dayjs): Dayjs {
-  const text = clock.format(date.toDate());
-  const [month = 1, day = 1, year = 0, hour = 0, minute = 0] = (text.match(/\d+/g) ?? []).map(Number);
-  const [half] = /[ap]m/i.exec(text) ?? [];
-  const hours = half ? (hour % 12) + (half.toLowerCase() === 'pm' ? 12 : 0) : hour;
-  return dayjs.utc(Date.UTC(year, month - 1, day, hours, minute));
-}
-
-const dateThere = (date: Dayjs, label?: string): Dayjs =>
-  label && isValid(date) ? shownBy(clockAt(label), date) : date;
+const dateThere = (date: Dayjs, label?: string): Dayjs => (label && isValid(date) ? clockAt(label)(date) : date);
 
 /** Sorts dates as `formatTimezone` shows them. No date is the earliest. */
 export const orderThere = (value: DateValue, label?: string): number =>

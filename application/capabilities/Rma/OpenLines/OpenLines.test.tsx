@@ -26,7 +26,7 @@ beforeEach(async () => {
   await sandbox.controls.startAnew();
   await phoneWithModule(sandbox, RmaCapability);
   await write('DELETE FROM request_line');
-  await write("UPDATE place SET time_zone = '(UTC+09:00) Tokyo, Osaka'");
+  await write("UPDATE place SET time_zone = '(UTC+09:00) Osaka, Sapporo, Tokyo'");
   for (const [id, values] of Object.entries(LINES)) {
     await write(
       `INSERT INTO request_line (request_id, item_id_to_rcv, qty_authorized, qty_received, qty_shipped, return_reason,
@@ -63,7 +63,7 @@ test('units that the user has not got yet show when they are due, in red if that
 });
 
 test('lines are sorted by the dates that they show, even if their places are in different time zones', async () => {
-  await write("UPDATE place SET time_zone = '(UTC-06:00) Chicago' WHERE place_id <> 'SE10410'");
+  await write("UPDATE place SET time_zone = '(UTC-06:00) Central Time (US & Canada)' WHERE place_id <> 'SE10410'");
   await write("DELETE FROM request_line WHERE item_id_to_rcv NOT IN ('part later', 'part both')");
   await write(`UPDATE request_line SET schedule_due_dttm = '2031-05-01T20:00:00.000Z', request_id =
     (SELECT MIN(request_id) FROM request WHERE place_id = 'SE10410') WHERE item_id_to_rcv = 'part later'`);

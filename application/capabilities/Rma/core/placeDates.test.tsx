@@ -17,7 +17,7 @@ test.each(['America/Chicago', 'Europe/Berlin', 'Asia/Tokyo'])(
   async (phoneZone) => {
     vi.stubEnv('TZ', phoneZone);
     await phoneWithModule(sandbox, RmaCapability);
-    await write("UPDATE place SET time_zone = '(UTC-06:00) Chicago, Dallas'");
+    await write("UPDATE place SET time_zone = '(UTC-06:00) Central Time (US & Canada)'");
     const evening = '2031-12-26T02:00:00.000Z';
     await write('UPDATE request_line SET schedule_due_dttm = ?, schedule_ship_dttm = ?', [evening, evening]);
     const [line] = await read<{ requestLineId: number; requestId: string }>(
