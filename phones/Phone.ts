@@ -52,6 +52,13 @@ export class Phone {
     return this.app !== undefined;
   }
 
+  /** Something goes wrong in the app's code that nobody has thought of. */
+  failInside(message: string): void {
+    this.app?.clock.set(() => {
+      throw new Error(message);
+    });
+  }
+
   /** Installs a newer build of the app. Its data stay. */
   install(appVersion: string): void {
     this.kill();
@@ -190,7 +197,7 @@ export class Phone {
   }
 
   private get views(): readonly View[] {
-    return this.app?.screen.views ?? [];
+    return this.app && !this.app.clock.isStopped ? this.app.screen.views : [];
   }
 
   /** The buttons that can be pressed. A dialog or window covers the others, and a spinner covers all. */

@@ -5,7 +5,10 @@ import { addOwn, limitDates, prune } from './inside';
 
 /** A separate JavaScript world, which shares no object with this one. */
 export interface Realm {
-  readonly globals: object;
+  readonly globals: {
+    /** Where React Native takes every error that nobody has caught (`JsErrorHandler.cpp`). */
+    readonly ErrorUtils: { reportFatalError(error: unknown): void };
+  };
   run(script: string): void;
   /** Calls a function of `inside.ts` there. */
   call<Given extends unknown[], Result>(inside: (...given: Given) => Result, ...given: Given): Result;

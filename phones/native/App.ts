@@ -25,7 +25,7 @@ export class App {
 
   static async start(device: Device, choice: CodeChoice, bundle: string, restart: () => void): Promise<App> {
     const complain = (fault: string) => void device.faults.push(fault);
-    const clock = new Clock((error) => complain(`Uncaught: ${(error as Error | undefined)?.stack ?? error}`));
+    const clock = new Clock((error) => realm.globals.ErrorUtils.reportFatalError(error));
     const realm = createRealm(clock.now);
     const handOver = createBridge(realm, () => !clock.isStopped);
     const screen = new Screen(device.shape, {

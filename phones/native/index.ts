@@ -43,6 +43,7 @@ const APP = 'com.tolvane.vesk.vantor.debug';
 interface Exception {
   readonly name: string | null;
   readonly message: string;
+  readonly isFatal: boolean;
   readonly stack: readonly { readonly methodName: string; readonly lineNumber: number }[];
 }
 
@@ -90,10 +91,12 @@ export async function nativeModules(device: Device, { clock, screen, emit, resta
     FileReaderModule: {},
     Vibration: { vibrate: nothing },
     ExceptionsManager: {
-      reportException: ({ name, message, stack }: Exception) => {
+      reportException: ({ name, message, stack, isFatal }: Exception) => {
         if (name === 'console.error') return;
         const way = stack.slice(0, 9).map(({ methodName, lineNumber }) => `${methodName} (${lineNumber})`);
         device.faults.push(`Uncaught: ${message}\n  ${way.join('\n  ')}`);
+        // React Native ends all screens then: `ReactHostImpl.kt`, `RCTExceptionsManager.mm`.
+        if (isFatal) clock.stop();
       },
     },
     RNCNetInfo: { ...network.RNCNetInfo, ...observed },
