@@ -66,8 +66,8 @@ export class Device {
   readonly opened: string[] = [];
   /** What the user has saved outside of the app, by the names of the files. */
   readonly documents = new Map<string, string>();
-  /** The companion apps on the phone, and what they were started with. */
-  readonly installed = new Set<string>();
+  /** The versions of the companion apps on the phone, and what they were started with. */
+  readonly installed = new Map<string, string>();
   readonly started = new Map<string, object>();
   /** The link by which another app has opened this one. */
   openedBy?: string;

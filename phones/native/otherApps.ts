@@ -32,7 +32,11 @@ export function otherApps(device: Device) {
     },
   };
   return {
-    LauncherKit: { isPackageInstalled: async (name: string) => device.installed.has(name), getApps: async () => '[]' },
+    LauncherKit: {
+      isPackageInstalled: async (name: string) => device.installed.has(name),
+      getApps: async () =>
+        [...device.installed].map(([name, version]) => `{"packageName": "${name}", "version": "${version}"}`).join(),
+    },
     ExpoIntentLauncher: {
       startActivity: async (action: string, order: Order) => {
         const open = screens[action];

@@ -6,6 +6,7 @@ import { files } from '../../../device/files';
 import { deviceInformation } from '../../../device/info';
 import { otherApps } from '../../../device/otherApps';
 import { authSessionData, type ExternalMobileAppConfig, type GatewayCookies } from '../catalogue';
+import { PACKAGE_FOLDER } from './packageFolder';
 import { getDynamicDataForApplications } from './packageSource';
 
 const logger = new Logger('ApkDownloadManager');
@@ -13,10 +14,9 @@ const logger = new Logger('ApkDownloadManager');
 type App = ExternalMobileAppConfig;
 type Cookies = Partial<GatewayCookies>;
 
-const FOLDER = `${files.folders.documents}/Apks`;
 const PATIENCE = 20_000;
 
-const getApkPath = ({ apkFileName, id }: App): string => `${FOLDER}/${fileNameOf(apkFileName, `${id}.apk`)}`;
+const getApkPath = ({ apkFileName, id }: App): string => `${PACKAGE_FOLDER}/${fileNameOf(apkFileName, `${id}.apk`)}`;
 
 const doesApkFileExist = (app: App): Promise<boolean> => files.exists(getApkPath(app));
 

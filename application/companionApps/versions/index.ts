@@ -1,2 +1,2 @@
 export { AppVersionChecker } from './AppVersionChecker';
-export { AppVersionStore } from './AppVersionStore';
+export { AppVersionStore, hasSucceeded } from './AppVersionStore';

@@ -3,6 +3,7 @@ import type { Navigation } from '../../../base/navigation';
 import type { LoggedUser } from '../../../base/session';
 import type { AppDispatch, AppState } from '../../../base/store';
 import { initIntegrationManager } from '../../companionApps/catalogue';
+import { deleteOldPackages } from '../../companionApps/download/packageFolder';
 import { prepareExternalAppsCookies } from '../../companionApps/offer';
 import { checkCredentials, setActiveDb } from '../../data/databases';
 import { Dispatcher } from '../../data/dispatcher';
@@ -98,6 +99,7 @@ function startSessionServices(): void {
 
 /** The companion apps' services may be slow or dead. The user of this app must not wait for them. */
 async function renewCompanionApps(signum: string): Promise<void> {
+  deleteOldPackages().catch(warn);
   await initIntegrationManager();
   if (phonePlatform() === 'android' && speaksFor(signum)) await prepareExternalAppsCookies();
 }
