@@ -15,6 +15,8 @@ import { covering, isButton, isEnabled, isHeading, isNamed, nameOf, visible, typ
 
 /** How long a user would wait for a screen to do what they expect. */
 const PATIENCE = 30_000;
+/** So long after it has left the front, Android 15 takes the network from an app, and iOS freezes it. */
+const NETWORK_STAYS = 5000;
 
 interface Button {
   readonly name: string;
@@ -152,9 +154,15 @@ export class Phone {
     return answer;
   }
 
-  /** The user looks at another app, or locks the phone. The app goes on as long as the system lets it. */
-  leave = (): void => this.moveApp(false);
-  comeBack = (): void => this.moveApp(true);
+  /** The user looks at another app, or locks the phone. The app goes on, but soon without network. */
+  leave = (): void => {
+    this.moveApp(false);
+    this.app?.clock.set(() => this.cutOff(!this.device.isInFront), NETWORK_STAYS);
+  };
+  comeBack = (): void => {
+    this.cutOff(false);
+    this.moveApp(true);
+  };
 
   loseNetwork = () => this.setOnline(false);
   regainNetwork = () => this.setOnline(true);
@@ -185,6 +193,13 @@ export class Phone {
     this.device.isOnline = isOnline;
     if (!isOnline) this.device.hangUp();
     this.app?.emit('netInfo.networkStatusDidChange', networkState(this.device));
+  }
+
+  private cutOff(isCutOff: boolean): void {
+    if (this.device.isCutOff === isCutOff) return;
+    this.device.isCutOff = isCutOff;
+    if (isCutOff) this.device.hangUp();
+    if (this.system === 'ios') this.app?.emit('netInfo.networkStatusDidChange', networkState(this.device));
   }
 
   private moveApp(isInFront: boolean): void {

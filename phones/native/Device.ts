@@ -50,10 +50,14 @@ export class Device {
   /** Whether somebody looks at the app. */
   isInFront = true;
   isOnline = true;
+  /** An app that is not in front soon has no network, though the phone has one. */
+  isCutOff = false;
   /** The network that the phone has while it is online. Some phones do not tell the generation of a mobile one. */
   network: { readonly type: 'wifi' | 'cellular' | 'ethernet' | 'vpn'; readonly cellularGeneration?: string | null } = {
     type: 'wifi',
   };
+  /** What keeps the screen on. */
+  readonly awakeFor = new Set<string>();
   /** A phone with little memory ends the app as soon as another one covers it. */
   hasLittleMemory = false;
   /** The open connections on which a server can send at any time. */

@@ -170,6 +170,10 @@ export async function nativeModules(device: Device, { clock, screen, emit, resta
     ExpoFetchModule: network.ExpoFetchModule,
     ExpoUpdates: updatesLibrary(device, choice, restart),
     ExpoWebBrowser: browserLibrary(device, emit),
+    ExpoKeepAwake: {
+      activate: async (name: string) => void device.awakeFor.add(name),
+      deactivate: async (name: string) => void device.awakeFor.delete(name),
+    },
     ExpoLinking: { getLinkingURL: () => null },
     ExpoFontLoader: {
       loadAsync: async () => {},

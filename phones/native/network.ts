@@ -15,13 +15,20 @@ interface SocketOptions {
   readonly headers?: Readonly<Record<string, string>>;
 }
 
-/** What a phone knows of its network. Only Android says whether the internet is there (`RNCNetInfo.mm`). */
-export const networkState = ({ system, isOnline, network: { type, cellularGeneration = null } }: Device) => ({
-  type: isOnline ? type : 'none',
-  isConnected: isOnline,
-  ...(system === 'android' && { isInternetReachable: isOnline }),
-  details: isOnline && type === 'cellular' ? { cellularGeneration } : {},
-});
+/**
+ * What a phone knows of its network. Only Android says whether the internet is there (`RNCNetInfo.mm`), and only iPhones
+ * say that the app has been cut off.
+ */
+export function networkState({ system, isOnline, isCutOff, network: { type, cellularGeneration = null } }: Device) {
+  const isAndroid = system === 'android';
+  const isConnected = isOnline && (isAndroid || !isCutOff);
+  return {
+    type: isConnected ? type : 'none',
+    isConnected,
+    ...(isAndroid && { isInternetReachable: isConnected }),
+    details: isConnected && type === 'cellular' ? { cellularGeneration } : {},
+  };
+}
 
 /** Android looks at its network when the first screen leaves it time (`NetworkCallbackConnectivityReceiver.java`). */
 const NOT_LOOKED_YET = { type: 'unknown', isConnected: false, isInternetReachable: false, details: {} };
@@ -85,7 +92,7 @@ export function networkLibraries(device: Device, clock: Clock, emit: (name: stri
     }
 
     async start(url: string, { headers = [], method, redirect }: RequestInitOfPhone, body: Uint8Array | null) {
-      if (!device.isOnline) throw new Error('fetch failed: Unable to resolve host');
+      if (!device.isOnline || device.isCutOff) throw new Error('fetch failed: Unable to resolve host');
       const init = { method, redirect, signal: this.ended.signal, body: body && Buffer.from(body) };
       const entries = [...headers].map(([name, value]): [string, string] => [name, value]);
       this.response.answer = await send(url, { ...init, headers: entries }).catch((error) => {
@@ -118,7 +125,8 @@ export function networkLibraries(device: Device, clock: Clock, emit: (name: stri
     ExpoFetchModule: { NativeRequest, NativeResponse },
     WebSocketModule: {
       connect: (url: string, _protocols: unknown, options: SocketOptions, id: number) => {
-        if (!device.isOnline) return emit('websocketFailed', { id, message: 'Unable to resolve host' });
+        if (!device.isOnline || device.isCutOff)
+          return emit('websocketFailed', { id, message: 'Unable to resolve host' });
         const line = new WebSocket(url, {
           headers: { ...options.headers, Cookie: cookies.header(url.replace(/^ws/, 'http')) },
         });

@@ -1,6 +1,7 @@
 import { Logger } from '../../../base/log/Logger';
 import type { AppThunk } from '../../../base/store';
 import { t } from '../../../base/texts';
+import { stayAwake } from '../../../device/awake';
 import { authSessionData } from '../catalogue';
 import { ApkDownloadManager, type WizardApp } from '../download';
 import { beginDownload } from './run';
@@ -36,6 +37,7 @@ export const downloadPackage =
       return false;
     };
     onProgress(0, 0);
+    const sleep = stayAwake();
     try {
       const answer = await ApkDownloadManager.downloadApk(app, await cookiesFor(app), { signal, onProgress });
       // The user has cancelled, and is on another step by now.
@@ -52,5 +54,7 @@ export const downloadPackage =
       const address = app.apkFileDownloadUrl;
       logger.error(address ? reason.replaceAll(address, 'the package') : reason);
       return fail();
+    } finally {
+      sleep();
     }
   };

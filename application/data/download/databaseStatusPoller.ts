@@ -2,6 +2,7 @@ import { config } from '../../../base/config';
 import { callIfFunc } from '../../../base/utils/CallbackUtil';
 import { backgroundTimers } from '../../../device/timers';
 import { log } from '../databases';
+import { type Absence, watchAbsence } from './absence';
 import { type ErrorCallback, GRACE_POLLS, type PollSummary, pollStatuses } from './pollStatuses';
 
 export type ProgressCallback = (downloadedIds: readonly string[], isNoneWorking: boolean) => void;
@@ -13,6 +14,7 @@ interface Polling {
   readonly onError?: ErrorCallback;
   readonly onProgress?: ProgressCallback;
   readonly grace: { polls: number };
+  readonly absence: Absence;
   timer: number;
 }
 
@@ -27,6 +29,7 @@ export function clearFallbackTimer(summary?: PollSummary): void {
   if (!polling || (summary && summary.requested !== summary.ready + summary.failed)) return;
   log.debug(summary ? 'All requests has completed. Clearing timer.' : 'Clearing timer.');
   backgroundTimers.clear(polling.timer);
+  polling.absence.end();
   polling = undefined;
 }
 
@@ -40,13 +43,18 @@ async function tick(own: Polling): Promise<void> {
     if (polling === own) clearFallbackTimer(summary);
   };
   log.debug('Checking database request status.');
+  const isExcused = own.absence.beginLook();
   try {
     const downloaded: string[] = [];
     const isWanted = () => polling === own;
-    const summary = await pollStatuses(own.signum, downloaded, own.grace, own.onError, isWanted);
+    const summary = await pollStatuses(own.signum, downloaded, own.grace, own.onError, isWanted, isExcused);
     callIfFunc(own.onProgress, downloaded, summary.working === 0);
     clear(summary);
   } catch (error) {
+    if (isExcused()) {
+      log.warn(error);
+      return;
+    }
     callIfFunc(own.onError, error);
     clear();
   } finally {
@@ -57,7 +65,8 @@ async function tick(own: Polling): Promise<void> {
 /** Polls for the requested databases and downloads each that is ready. Does nothing while polling runs. */
 export function setUpFallbackTimer(signum: string, onError?: ErrorCallback, onProgress?: ProgressCallback): void {
   if (polling) return;
-  const started: Polling = { signum, onError, onProgress, grace: { polls: GRACE_POLLS }, timer: 0 };
+  const grace = { polls: GRACE_POLLS };
+  const started: Polling = { signum, onError, onProgress, grace, absence: watchAbsence(), timer: 0 };
   const look = () => {
     if (!isBusy) lastPoll = tick(started);
   };

@@ -66,7 +66,8 @@ export const GRACE_POLLS = 10;
 
 /**
  * Looks at all requests once, downloads what is ready and adds the ids to `downloaded`. If somebody stops the polling
- * meanwhile, it leaves the rest alone: the same databases may have been requested anew.
+ * meanwhile, it leaves the rest alone: the same databases may have been requested anew. While failures are excused, a
+ * database whose download fails counts as one that is still being made.
  */
 export async function pollStatuses(
   signum: string,
@@ -74,12 +75,14 @@ export async function pollStatuses(
   grace: { polls: number },
   onError?: ErrorCallback,
   isWanted: () => boolean = () => true,
+  isExcused: () => boolean = () => false,
 ): Promise<PollSummary> {
   const { current, old } = sortEntries(await fetchStatuses());
   const ready = current.filter(({ state }) => state === 'ready');
   let working = current.filter(({ state }) => state === 'working');
   const failed = current.filter(({ state }) => state === 'failed');
 
+  let postponed = 0;
   for (const { moduleId } of ready) {
     if (!isWanted()) break;
     callIfFunc(onError, undefined, moduleId);
@@ -87,7 +90,12 @@ export async function pollStatuses(
       await downloadDb(signum, moduleId);
       downloaded.push(moduleId);
     } catch (error) {
-      callIfFunc(onError, error, moduleId);
+      if (isExcused() && databaseRequests.isRequested(moduleId)) {
+        log.warn(error);
+        postponed += 1;
+      } else {
+        callIfFunc(onError, error, moduleId);
+      }
     }
   }
   for (const { moduleId } of failed) await giveUpSuccessor(signum, moduleId);
@@ -105,5 +113,10 @@ export async function pollStatuses(
   }
   // A module may have been requested anew while the downloads ran.
   if (isWanted()) old.filter(({ moduleId }) => !databaseRequests.isRequested(moduleId)).forEach(dropOldRequest);
-  return { requested: current.length, ready: ready.length, working: working.length, failed: failed.length };
+  return {
+    requested: current.length,
+    ready: ready.length - postponed,
+    working: working.length + postponed,
+    failed: failed.length,
+  };
 }

@@ -12,6 +12,7 @@ import { VantorLoadingComponent } from '../../../components/VantorLoadingCompone
 import { VantorLoginLogo } from '../../../components/VantorLoginLogo';
 import { VantorStyledContent } from '../../../components/VantorStyledContent';
 import { VantorStyledFooter } from '../../../components/VantorStyledFooter';
+import { stayAwake } from '../../../device/awake';
 import { logoutRequestAndNavigateAction } from '../signOut';
 import { checkPins } from './checkPins';
 import { firstAppRunActions as actions } from './firstAppRunActions';
@@ -122,6 +123,7 @@ const FirstAppRunView = withTheme(({ theme, navigation }: ScreenProps & { readon
   const styles = getFirstAppRunViewStyles(theme);
   const { isSpinnerVisible, showBackToLogin, showContinueButton, spinnerDescription } = state;
   const errors = state.errors.join('\n');
+  useEffect(() => (isSpinnerVisible ? stayAwake() : undefined), [isSpinnerVisible]);
 
   return (
     <ScreenRoom>

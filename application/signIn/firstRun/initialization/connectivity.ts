@@ -2,6 +2,7 @@ import type { AppDispatch, AppState, AppThunk } from '../../../../base/store';
 import { sliceOf } from '../../../../base/store';
 import { t } from '../../../../base/texts';
 import { callIfFunc } from '../../../../base/utils/CallbackUtil';
+import { appState } from '../../../../device/appState';
 import type { Connection } from '../../../../device/network';
 import { NetInfoWrapper } from '../../../frame/connectivity';
 import { checkFreeSpace, showError, toggleSpinner } from '../formActions';
@@ -58,6 +59,8 @@ export const setOnConnectionChangeHandler = (): AppThunk => (dispatch, getState)
       isCutOff = false;
       void dispatch(checkFreeSpace());
     } else if (isInternetReachable === false) {
+      // A phone takes the network from an app that is not in front. The set-up goes on when its user is back.
+      if (initApplicationsEnable && appState.current() === 'background') return;
       if (initApplicationsEnable) callIfFunc(onConnectionLost);
       dispatch(initApplicationsEnable ? showCutOff() : showNoConnection());
     }
