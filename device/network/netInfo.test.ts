@@ -50,3 +50,18 @@ test('a page that is very late holds up nobody, and is still reported', async ()
   await vi.advanceTimersByTimeAsync(0);
   expect(heard.at(-1)).toBe(true);
 });
+
+test('an app that is offline asks the page again when its user returns', async () => {
+  asked.mockRejectedValue(new Error('The certificate is not valid yet'));
+  const heard = vi.fn();
+  (await freshNetwork()).watch(heard);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(heard).toHaveBeenLastCalledWith(expect.objectContaining({ isInternetReachable: false }));
+
+  // The user has set the phone's date right. Timers that an iPhone began before may not end for days.
+  asked.mockResolvedValue(new Response('', { status: 200 }));
+  vi.clearAllTimers();
+  document.dispatchEvent(new Event('visibilitychange'));
+  await vi.advanceTimersByTimeAsync(0);
+  expect(heard).toHaveBeenLastCalledWith(expect.objectContaining({ isInternetReachable: true }));
+});

@@ -1,4 +1,5 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
+import { appState } from '../appState';
 import type { Connection, FollowNetwork, NetworkWatcher } from './contract';
 
 /** The loading screen waits no longer than this. A slower network is reported when it has answered. */
@@ -45,7 +46,19 @@ async function current(): Promise<Connection> {
   return known.finally(stop);
 }
 
+/**
+ * An offline app looks again every few seconds. But an iPhone's timers go by its clock: if the user has set that back,
+ * the next look may be days away.
+ */
+async function lookOnReturn(): Promise<void> {
+  const { isInternetReachable } = await NetInfo.fetch();
+  if (!isInternetReachable) await NetInfo.refresh();
+}
+
 export const followNetwork: FollowNetwork = (page) => {
   NetInfo.configure({ reachabilityUrl: page, reachabilityTest: async ({ status }) => status === 200 });
+  appState.watch((state) => {
+    if (state === 'active') void lookOnReturn();
+  });
   return { current, watch };
 };

@@ -56,7 +56,7 @@ async function confirmMissedNotifications(): Promise<void> {
   await markNotificationsAsDelivered(missed);
 }
 
-async function start(client: HubConnection): Promise<void> {
+async function start(client: HubConnection, isNew = false): Promise<void> {
   if (client.state !== 'Disconnected') return;
   // This comes first: the hub may send an event together with its greeting.
   registerAllEvents(hubHandler, bind, unbind);
@@ -64,6 +64,10 @@ async function start(client: HubConnection): Promise<void> {
     await client.start();
   } catch (error) {
     logger.warn(error);
+    if (client !== connection) return;
+    // The hub refuses an old key, which a phone with a slow clock still takes for good. A new connection gets a new one.
+    connection = undefined;
+    if (!isNew) await registerPushClient();
     return;
   }
   if (client === connection) void confirmMissedNotifications();
@@ -105,8 +109,9 @@ async function registerPushClient(): Promise<void> {
     return;
   }
   if (building) return;
-  if (!connection) await build();
-  if (connection) await start(connection);
+  const isNew = !connection;
+  if (isNew) await build();
+  if (connection) await start(connection, isNew);
 }
 
 function reconnectPushClient(): void {
