@@ -3,6 +3,8 @@ import { onAndroid, onIphone } from './flow';
 
 const PIN = '739146';
 const EUROPE = '5d0000000000000000000001';
+/** The app asks here whether somebody is signed in. */
+const SESSION = '/dispatcher-api/api/ping';
 
 onAndroid('a new field engineer sets the phone up, changes the theme, signs out and in', async ({ phone }) => {
   await phone.belongsTo('A field engineer', PIN);
@@ -13,7 +15,12 @@ onAndroid('a new field engineer sets the phone up, changes the theme, signs out 
   await phone.press('Dark theme');
   await phone.goBackTo('Home');
   phone.sandbox.controls.endGatewaySession();
+  // The app learns that nobody is signed in while its user looks at another one.
+  phone.sandbox.controls.delayAnswers(SESSION, 300);
   await phone.press('Notifications');
+  phone.leave();
+  await pass(600);
+  phone.comeBack();
   await phone.sees('Log in required');
   await phone.press('Yes');
   await phone.signIn('A field engineer');

@@ -1,12 +1,26 @@
 import { Alert } from 'react-native';
-import type { ShowDialog } from './contract';
+import { appState } from '../appState';
+import type { DialogOptions, ShowDialog } from './contract';
 
 export type { DialogButton, DialogOptions } from './contract';
 
-export const showDialog: ShowDialog = ({ title, message, buttons, onDismiss }) =>
+const show = ({ title, message, buttons, onDismiss }: DialogOptions) =>
   Alert.alert(
     title,
     message,
     buttons.map(({ text, onPress }) => ({ text, onPress: () => onPress?.() })),
     { cancelable: onDismiss !== undefined, onDismiss },
   );
+
+/** The toolkit loses a dialog that it is asked for while the app is not in front. So the dialog waits for the user. */
+export const showDialog: ShowDialog = (options) => {
+  if (appState.current() === 'active') {
+    show(options);
+    return;
+  }
+  const stopWaiting = appState.watch((state) => {
+    if (state !== 'active') return;
+    stopWaiting();
+    show(options);
+  });
+};

@@ -109,8 +109,9 @@ export class Device {
     this.lines.clear();
   }
 
-  /** Shows a dialog of the system. Every button closes it. */
+  /** Shows a dialog of the system, if the app is in front. Every button closes it. */
   show({ texts, buttons }: Dialog): void {
+    if (!this.isInFront) return;
     const closing = buttons.map(({ name, press }) => ({
       name,
       press: () => {

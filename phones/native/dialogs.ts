@@ -18,7 +18,11 @@ interface AppleDialog {
 const CLICKED = 'buttonClicked';
 const [POSITIVE, NEGATIVE, NEUTRAL] = [-1, -2, -3];
 
-/** Dialogs of the system, which appear in front of the app. */
+/**
+ * Dialogs of the system, which appear in front of the app. Whatever is asked for while the app is not in front never
+ * appears, and nobody hears of it: `DialogModule.kt` keeps it in an object that it makes anew, and `RCTAlertController.mm`
+ * shows it in a window without a scene.
+ */
 export const androidDialogs = (device: Device) => ({
   getConstants: () => ({
     ...{ buttonClicked: CLICKED, dismissed: 'dismissed' },
