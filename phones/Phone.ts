@@ -11,7 +11,7 @@ import { isWindow } from './native/layout';
 import { networkState } from './native/network';
 import { allViews, textOf, type View } from './native/screen';
 import { isSeen, outOfReach } from './reach';
-import { covering, isButton, isEnabled, isHeading, isNamed, nameOf, visible, type Wanted } from './visible';
+import { covering, isButton, isEnabled, isHeading, isHidden, isNamed, nameOf, visible, type Wanted } from './visible';
 
 /** How long a user would wait for a screen to do what they expect. */
 const PATIENCE = 30_000;
@@ -220,7 +220,7 @@ export class Phone {
     const dialog = this.device.dialogs.at(-1);
     if (dialog) return dialog.buttons;
     if (visible(this.views, covering(this.device.shape)).length > 0) return [];
-    const front = [...allViews(this.views)].findLast(isWindow);
+    const front = [...allViews(this.views)].findLast((view) => isWindow(view) && !isHidden(view));
     return visible(front ? [front] : this.views, isButton)
       .filter(isEnabled)
       .map((view) => ({ name: nameOf(view), press: () => this.screen.press(view) }));

@@ -1,13 +1,5 @@
-import type { ReactNode } from 'react';
-import {
-  KeyboardAvoidingView,
-  Modal,
-  type ModalProps,
-  Platform,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { KeyboardAvoidingView, Modal, type ModalProps, Platform, StyleSheet, View } from 'react-native';
 import { useEdges } from '../layout/useEdges';
 import { Backdrop } from './Backdrop';
 
@@ -20,20 +12,51 @@ interface FrontWindowProps extends Pick<ModalProps, 'supportedOrientations'> {
 }
 
 /**
- * A window in front of everything, also of the phone's own bars. On iOS it keeps the app turned as it is, where the
- * system would turn it upright. There it also appears and disappears at once: iOS drops a window that opens while
- * another one is still closing, such as the question after a choice in a menu.
+ * By itself iOS would turn every window upright. It ends an app whose window may stand in none of the directions that the
+ * app allows at that moment, so only the app decides.
  */
-export function FrontWindow({ children, label, animation, onClose, supportedOrientations }: FrontWindowProps) {
-  const { width, height } = useWindowDimensions();
+const ANY_WAY: ModalProps['supportedOrientations'] = ['portrait', 'landscape'];
+
+const FIRST_WAIT = 500;
+const LONGEST_WAIT = 4000;
+
+/**
+ * iOS drops a window that comes while a page of the system is still closing, and nobody hears of it. So the window is
+ * asked for again until it has appeared, each time with more patience: otherwise a slow phone would begin it for ever.
+ */
+function useInsisting() {
+  const [attempt, setAttempt] = useState(0);
+  const next = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useLayoutEffect(() => {
+    if (Platform.OS !== 'ios') return;
+    next.current = setTimeout(() => setAttempt(attempt + 1), Math.min(FIRST_WAIT * 2 ** attempt, LONGEST_WAIT));
+    return () => clearTimeout(next.current);
+  }, [attempt]);
+  return { attempt, hasAppeared: () => clearTimeout(next.current) };
+}
+
+/**
+ * A window in front of everything, also of the phone's own bars. On iOS it appears and disappears at once: iOS drops a
+ * window that opens while another one is still closing, such as the question after a choice in a menu.
+ */
+export function FrontWindow({
+  children,
+  label,
+  animation,
+  onClose,
+  supportedOrientations = ANY_WAY,
+}: FrontWindowProps) {
+  const { attempt, hasAppeared } = useInsisting();
   return (
     <Modal
+      key={attempt}
       visible
       transparent
       animationType={Platform.OS === 'ios' ? 'none' : animation}
       statusBarTranslucent
       navigationBarTranslucent
-      supportedOrientations={supportedOrientations ?? (width > height ? LYING : UPRIGHT)}
+      supportedOrientations={supportedOrientations}
+      onShow={hasAppeared}
       onRequestClose={onClose}
       aria-label={label}
     >
@@ -41,9 +64,6 @@ export function FrontWindow({ children, label, animation, onClose, supportedOrie
     </Modal>
   );
 }
-
-const LYING: ModalProps['supportedOrientations'] = ['landscape'];
-const UPRIGHT: ModalProps['supportedOrientations'] = ['portrait'];
 
 /** The smallest distance between the content and the edges of the window. */
 const MARGIN = 20;

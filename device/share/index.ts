@@ -1,4 +1,3 @@
-import { shareAsync } from 'expo-sharing';
 import { Platform } from 'react-native';
 import { startActivity } from '../activities';
 import { askScreen } from '../activities/ownScreens';
@@ -14,6 +13,17 @@ interface Addresses {
 
 const READ_GRANTED = 1;
 
+/**
+ * Shows the file in the viewer of iOS, which also saves it and sends it on. The viewer lies on the window in front, even
+ * if that is just closing, and would keep it there. So it waits until the app has finished what it is doing.
+ */
+async function openOnIphone(uri: string, mimeType: string): Promise<void> {
+  // Android lacks this library, and fails to load it.
+  const { viewDocument } = await import('@react-native-documents/viewer');
+  await new Promise((resolve) => setTimeout(resolve));
+  await viewDocument({ uri, mimeType });
+}
+
 export const saveFile: SaveFile = async (path, type) =>
   Platform.OS !== 'android' || Boolean(await askScreen('Save', { data: addressOf(path), type }));
 
@@ -24,6 +34,6 @@ export const openFile: OpenFile = async (path, mimeType) => {
   if (Platform.OS === 'android') {
     await startActivity('android.intent.action.VIEW', { data: contentUri, type: mimeType, flags: READ_GRANTED });
   } else {
-    await shareAsync(uri, { mimeType });
+    await openOnIphone(uri, mimeType);
   }
 };

@@ -6,6 +6,7 @@ import type { CodeChoice } from './codePackages';
 import type { Device } from './Device';
 import { Keyboard } from './keyboard';
 import { Screen } from './screen';
+import { Windows } from './windows';
 
 type Callable = (...given: unknown[]) => unknown;
 type Modules = Readonly<Record<string, object>>;
@@ -36,11 +37,13 @@ export class App {
         if (name === 'focus') clock.set(() => keyboard.enter(view));
         if (name === 'blur') clock.set(() => keyboard.leave());
       },
-      drawn: (tellPlaces) =>
+      drawn: (tellPlaces) => {
+        windows.look();
         clock.set(() => {
           tellPlaces();
           keyboard.look();
-        }),
+        });
+      },
     });
 
     /** The parts of React Native that native code can call. */
@@ -54,8 +57,9 @@ export class App {
     };
 
     const keyboard = new Keyboard(device, screen, emit);
+    const windows = new Windows(device, screen, clock);
 
-    const { reactNative, expo } = await nativeModules(device, { clock, screen, emit, restart, choice });
+    const { reactNative, expo } = await nativeModules(device, { clock, screen, windows, emit, restart, choice });
     const offer = (modules: Modules, Module: new () => object) =>
       Object.fromEntries(
         Object.entries(modules).map(([name, members]) => {

@@ -60,6 +60,8 @@ export class Device {
   readonly awakeFor = new Set<string>();
   /** A phone with little memory ends the app as soon as another one covers it. */
   hasLittleMemory = false;
+  /** How many milliseconds the phone takes to show a window of the app. */
+  windowDelay = 0;
   /** The open connections on which a server can send at any time. */
   readonly lines = new Set<WebSocket>();
   /** The page that the system's browser shows in front of the app. The user leaves it with an address, or without. */

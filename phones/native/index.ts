@@ -15,11 +15,13 @@ import { otherApps } from './otherApps';
 import type { Screen } from './screen';
 import { secureStoreLibrary } from './secureStore';
 import { sqliteLibrary } from './sqlite';
+import type { Windows } from './windows';
 
 /** What the native side needs of a run of the app. */
 interface Run {
   readonly clock: Clock;
   readonly screen: Screen;
+  readonly windows: Windows;
   /** Tells the app what happens on the phone. */
   readonly emit: (name: string, event: unknown) => void;
   readonly restart: () => void;
@@ -48,7 +50,7 @@ interface Exception {
 }
 
 /** Everything native that the app needs: modules of React Native, of its libraries and of the Expo toolkit. */
-export async function nativeModules(device: Device, { clock, screen, emit, restart, choice }: Run) {
+export async function nativeModules(device: Device, { clock, screen, windows, emit, restart, choice }: Run) {
   const { system, shape } = device;
   const isAndroid = system === 'android';
   const files = fileLibrary(device);
@@ -135,6 +137,12 @@ export async function nativeModules(device: Device, { clock, screen, emit, resta
     NativeAnimatedTurboModule: animations,
     AlertManager: appleDialogs(device),
     LinkingManager: { ...links, ...observed },
+    RNDocumentViewer: {
+      viewDocument: async (url: string) => {
+        windows.showPage();
+        device.opened.push(url);
+      },
+    },
   };
 
   const expo: Modules = {
@@ -182,12 +190,12 @@ export async function nativeModules(device: Device, { clock, screen, emit, resta
     /** The user always chooses this picture. */
     ExponentImagePicker: {
       launchImageLibraryAsync: async () => {
+        windows.showPage();
         const uri = await files.ExpoAsset.downloadAsync('fan.png');
         return { canceled: false, assets: [{ uri, fileName: 'fan.png', mimeType: 'image/png' }] };
       },
     },
-    ExpoScreenOrientation: { lockAsync: async () => {} },
-    ExpoSharing: { shareAsync: async (url: string) => void device.opened.push(url) },
+    ExpoScreenOrientation: { lockAsync: windows.lockAsync },
     ...(isAndroid && { ExpoIntentLauncher: others.ExpoIntentLauncher }),
   };
 

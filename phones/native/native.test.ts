@@ -9,6 +9,7 @@ import { nativeModules } from '.';
 import { CodeChoice } from './codePackages';
 import { Device, type System } from './Device';
 import { Screen } from './screen';
+import { Windows } from './windows';
 
 const SOURCES: Readonly<Record<System, RegExp>> = {
   android: /(^|[\\/])(android|ReactAndroid|ReactCommon|common|cpp)[\\/].*\.(kt|java|cpp|h)$/,
@@ -38,7 +39,8 @@ async function standIn(system: System) {
   const device = new Device(system, '');
   const handOver = createBridge(createRealm(clock.now), () => true);
   const screen = new Screen(device.shape, { handOver, complain: () => {}, command: () => {}, drawn: () => {} });
-  const run = { clock, screen, emit: () => {}, restart: () => {}, choice: new CodeChoice(device) };
+  const windows = new Windows(device, screen, clock);
+  const run = { clock, screen, windows, emit: () => {}, restart: () => {}, choice: new CodeChoice(device) };
   const { reactNative, expo } = await nativeModules(device, run);
   return { ...reactNative, ...expo };
 }
