@@ -1,3 +1,4 @@
+import { expect } from 'vitest';
 import { onIphone } from './flow';
 
 const PIN = '739146';
@@ -18,13 +19,18 @@ onIphone('a message appears after the page with the pictures has closed, also on
   await phone.press('Close');
 });
 
-onIphone('a guide opens as often as it is wanted, also while the phone is being turned', async ({ phone }) => {
-  phone.device.shape = { width: 844, height: 390, insets: { top: 0, right: 47, bottom: 21, left: 47 } };
-  await phone.start();
-  for (const _ of ['the first time', 'again']) {
+onIphone(
+  'guides open as often as they are wanted, and a call begins, while the phone is being turned',
+  async ({ phone }) => {
+    phone.device.shape = { width: 844, height: 390, insets: { top: 0, right: 47, bottom: 21, left: 47 } };
+    await phone.start();
+    for (const _ of ['the first time', 'again']) {
+      await phone.press('Having trouble signing in?');
+      await phone.press(/authentication/i);
+    }
     await phone.press('Having trouble signing in?');
-    await phone.press(/authentication/i);
-  }
-  await phone.press('Having trouble signing in?');
-  await phone.press('Close');
-});
+    await phone.press('+46 8 465 004 00');
+    await phone.press('Yes');
+    await expect.poll(() => phone.device.opened.at(-1)).toBe('tel:+46846500400');
+  },
+);

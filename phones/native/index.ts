@@ -62,7 +62,11 @@ export async function nativeModules(device: Device, { clock, screen, windows, em
   const animations = animationLibrary(clock);
   const links = {
     getInitialURL: async () => device.openedBy ?? null,
-    openURL: async (url: string) => void device.opened.push(url),
+    openURL: async (url: string) => {
+      // Before iOS 17 (`RCTConvert.mm`).
+      if (!isAndroid && /\s/.test(url) && !url.includes('://')) throw new Error(`Unable to open URL: ${url}`);
+      device.opened.push(url);
+    },
   };
 
   const everywhere: Modules = {
