@@ -60,14 +60,20 @@ const inboxes = worldPart<Inboxes>('notifications', (state) => {
   return start;
 });
 
-/** Stores a notification for one user or for everybody, and sends it to their phones. */
+/** Phones can list a notification before the hub has delivered it. */
+const DELIVERED_AFTER = 50;
+
+/** Stores a notification for one user or for everybody, and sends it to their phones a moment later. */
 export function sendNotification(world: World, to: string | 'everybody', event: PushEvent): void {
   const receivers = to === 'everybody' ? world.read(people).map(({ signum }) => signum) : [to.toUpperCase()];
   for (const signum of receivers) {
     const notification = world.change(inboxes, (all) => add(all, signum, event));
-    sendToPhones(world, signum, event.eventId, notification);
+    setTimeout(() => sendToPhones(world, signum, event.eventId, notification), DELIVERED_AFTER).unref();
   }
 }
+
+/** So many are listed if nobody says how many. */
+const PAGE = 20;
 
 const isStatus = (value: unknown): value is Status => STATUSES.includes(value as Status);
 
@@ -78,7 +84,7 @@ export const notifications: Service = ({ platform }, world) => {
   platform.get(path, (call) => {
     const all = own(call.get('user').signum);
     const skip = Number(call.req.query('skip') ?? 0);
-    const take = Number(call.req.query('take') ?? all.length);
+    const take = Number(call.req.query('take') ?? PAGE);
     return call.json({ notifications: all.slice(skip, skip + take), totalCount: all.length });
   });
 

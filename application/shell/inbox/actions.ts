@@ -1,7 +1,11 @@
 import { config } from '../../../base/config';
 import { type AppThunk, sliceOf } from '../../../base/store';
 import { removeDuplicatesBy } from '../../../base/utils/stringUtils';
-import { NotificationsManagerService } from '../../frame/notifications/manager/NotificationsManagerService';
+import { notificationList } from '../../frame/notifications/manager/NotificationList';
+import {
+  MOST_AT_ONCE,
+  NotificationsManagerService,
+} from '../../frame/notifications/manager/NotificationsManagerService';
 import { NotificationStatus, NotificationType, type PushNotification } from '../../frame/notifications/types';
 import { registerUIAction, UI_ACTIONS } from '../../frame/notifications/uiActions';
 import { loadingCounter } from '../../frame/slices/loading';
@@ -29,8 +33,6 @@ const placeholder = (message: string, notificationType: PushNotification['notifi
   notificationType,
   status: NotificationStatus.APPROVED,
 });
-
-const MOST_AT_ONCE = 960;
 
 /**
  * Reads the next page of notifications that the user should see. The server's list also holds those that only tell the
@@ -101,10 +103,11 @@ export const markAllNotificationsAsApproved = (): AppThunk<Promise<boolean>> => 
   // Empty the list before the requests: the user may come back before the server answers.
   dispatch(clear());
   if (!sliceOf(getState(), popupSlice).unreadCount) return false;
+  const list = notificationList();
   const { ok, payload } = await NotificationsManagerService.getNotifications();
   if (!ok || !payload) return false;
   const unread = payload.notifications.filter(({ status }) => status !== NotificationStatus.APPROVED);
-  const ids = unread.flatMap(({ id }) => id ?? []);
+  const ids = [...new Set([...unread, ...list.unread].flatMap(({ id }) => id ?? []))];
   return ids.length ? (await dispatch(popups.markNotificationsAsApproved(ids))).ok : false;
 };
 
@@ -114,7 +117,8 @@ export const showPushNotification =
   (dispatch, getState) => {
     const { isScreenOpen, notifications, totalCount, fetchParams } = sliceOf(getState(), inboxSlice);
     if (isScreenOpen && !notification.localNotification) {
-      if (notification.id) dispatch(popups.increaseUnreadCount());
+      if (notification.id && !notification.isCounted) dispatch(popups.increaseUnreadCount());
+      if (notification.id && notifications.some(({ id }) => id === notification.id)) return;
       dispatch(
         types.SET_NOTIFICATIONS({
           notifications: [notification, ...notifications.filter(({ message }) => message !== EMPTY)],

@@ -1,4 +1,5 @@
 import { type AppThunk, sliceOf } from '../../../base/store';
+import { notificationList } from '../../frame/notifications/manager/NotificationList';
 import { NotificationsManagerService } from '../../frame/notifications/manager/NotificationsManagerService';
 import { type NotificationKey, NotificationStatus, type PushNotification } from '../../frame/notifications/types';
 import { registerUIAction, UI_ACTIONS } from '../../frame/notifications/uiActions';
@@ -31,7 +32,7 @@ export const addPopupNotification =
   (dispatch) => {
     const { id = Date.now(), eventId, title, message, notificationType, data, localNotification } = notification;
     dispatch(types.ADD_POPUP_NOTIFICATION({ id, eventId, title, message, notificationType, data, localNotification }));
-    if (!localNotification) dispatch(increaseUnreadCount());
+    if (!localNotification && !notification.isCounted) dispatch(increaseUnreadCount());
   };
 
 export const removePopupNotification = ({ id, eventId }: NotificationKey) =>
@@ -43,7 +44,10 @@ export const markNotificationsAsApproved =
   (ids: readonly number[]): AppThunk<Promise<ServiceResponse<undefined>>> =>
   async (dispatch) => {
     const response = await NotificationsManagerService.updateNotificationsStatus(ids, NotificationStatus.APPROVED);
-    if (response.ok) dispatch(decreaseUnreadCount(ids.length));
+    if (response.ok) {
+      notificationList().setStatus(ids, NotificationStatus.APPROVED);
+      dispatch(decreaseUnreadCount(ids.length));
+    }
     return response;
   };
 

@@ -14,6 +14,9 @@ export interface NotificationsPage {
 
 const address = (path = '') => `${config.pushNotifications.NOTIFIACATIONS_MANAGER}/v1/Notifications${path}`;
 
+/** The largest page to ask for. */
+export const MOST_AT_ONCE = 960;
+
 /** The server's list of everything that it has ever sent to the user. */
 export const NotificationsManagerService = {
   NotificationStatus,

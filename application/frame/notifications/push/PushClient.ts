@@ -3,6 +3,7 @@ import { config } from '../../../../base/config';
 import { Logger } from '../../../../base/log/Logger';
 import { SettingsService } from '../../../../base/settings';
 import { callIfFunc } from '../../../../base/utils/CallbackUtil';
+import { forgetNotifications, notificationList } from '../manager/NotificationList';
 import {
   fetchAndDisplayNotificationsSentWnenOffline,
   markNotificationsAsDelivered,
@@ -120,6 +121,7 @@ function reconnectPushClient(): void {
 }
 
 function deregisterPushClient(): void {
+  forgetNotifications();
   building = undefined;
   const client = connection;
   if (!client) return;
@@ -152,6 +154,8 @@ function registerPushListener(
   const receive = (payload: unknown) => {
     logger.debug(`Handler executed for ${eventId}`);
     const notification = parse(payload);
+    notification.isCounted = notificationList().has(notification);
+    notificationList().add([notification]);
     if (!notification.isBackground) vantorNotification.showNotification(notification, 0, false);
     callIfFunc(onReceive, notification);
     return notification;

@@ -61,6 +61,8 @@ test('a change that the server announced before there was a connection is heard'
   const changed = vi.fn();
   pushClient.registerPushListener('CHANGED', undefined, changed);
   controls.push('ENGINEER', { eventId: 'CHANGED', isBackground: true });
+  // The hub finds nobody whom it could tell.
+  await new Promise((resolve) => setTimeout(resolve, 100));
   await pushClient.registerPushClient();
   await vi.waitFor(() => expect(changed).toHaveBeenCalledOnce());
 });

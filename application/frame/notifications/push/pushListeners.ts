@@ -21,13 +21,8 @@ export const removeListeners = (id: string) => {
   listeners = listeners.filter(({ eventId }) => eventId !== id);
 };
 
-let received = 0;
-export const countReceived = (): number => received;
-
-export const performListenners = (id: string, payload: unknown): readonly PushNotification[] => {
-  received += 1;
-  return listenersOf(id).map(({ handler }) => handler(payload));
-};
+export const performListenners = (id: string, payload: unknown): readonly PushNotification[] =>
+  listenersOf(id).map(({ handler }) => handler(payload));
 
 /** Runs what the listeners of an event do when the user presses one of its notifications. */
 export const performOnPressActions = (id: string | undefined, notification: PushNotification): readonly unknown[] =>
