@@ -19,9 +19,13 @@ export async function getExternalMobileApps(): Promise<Catalogue> {
   return (await DataAccess.async.getGlobalItem<Catalogue>(EXTERNAL_MOBILE_APPLICATIONS_CONFIG_KEY)) || [];
 }
 
+/** The service may write null for what an app does not have. That counts as missing. */
+const withoutNulls = (apps: Catalogue): Catalogue => JSON.parse(JSON.stringify(apps), (_, value) => value ?? undefined);
+
 /** Without a list the stored catalogue stays; an empty list replaces it. */
 export async function storeExternalMobileApps(apps?: Catalogue): Promise<void> {
-  if (Array.isArray(apps)) await DataAccess.async.setGlobalItem(EXTERNAL_MOBILE_APPLICATIONS_CONFIG_KEY, apps);
+  if (!Array.isArray(apps)) return;
+  await DataAccess.async.setGlobalItem(EXTERNAL_MOBILE_APPLICATIONS_CONFIG_KEY, withoutNulls(apps));
 }
 
 export const getAppConfigById = async (id: string): Promise<ExternalMobileAppConfig | undefined> =>

@@ -34,6 +34,6 @@ export interface ExternalMobileAppConfig {
   readonly sendOfflineModeFlag?: boolean;
   readonly sendUserSignum?: boolean;
   /** A user needs one of these groups. When there are none, everybody may use the app. */
-  readonly requiredIdmGroups: readonly string[];
+  readonly requiredIdmGroups?: readonly string[];
   readonly customConfig?: CompanionAppOptions;
 }

@@ -26,7 +26,8 @@ const post = (url: string, fields: Readonly<Record<string, string>>, Referer: st
 /** Opens a session at another gateway, to which the platform's gateway says who the user is. */
 async function openSession(signInPage: string, url: string, domain: string, options: HttpInit): Promise<boolean> {
   const { SAMLRequest, RelayState } = extractSAMLData(signInPage, ['SAMLRequest', 'RelayState']);
-  if (!SAMLRequest || !RelayState) return false;
+  // The state may be empty, but a page without it is no sign-in page.
+  if (!SAMLRequest || RelayState === undefined) return false;
   const login = `${config.netScaler.NETSCALER_URL}/saml/login`;
   const answer = await post(login, { SAMLRequest, RelayState }, url, options);
   const vouched = extractSAMLData((await answer?.text()) ?? '', ['SAMLResponse', 'RelayState']);

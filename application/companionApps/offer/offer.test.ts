@@ -31,7 +31,13 @@ beforeEach(async () => {
   await store.dispatch(commonDataStateActions.setUserIdmGroups([ENGINEERS]));
   await initIntegrationManager();
   apps = await getExternalMobileApps();
-  tellMenuItems(() => [{ subsections: [entry(BATTERIES), entry(CABLES)] }, entry(QUORIN), entry(CABLES), entry('?')]);
+  tellMenuItems(() => [
+    { subsections: [entry(BATTERIES), entry(CABLES)] },
+    entry(QUORIN),
+    entry(SAFETY),
+    entry(CABLES),
+    entry('?'),
+  ]);
 });
 afterEach(() => void Object.assign(deviceInformation, { platform: 'web' }));
 
@@ -40,10 +46,10 @@ test('the catalogue of the sandbox has every app of the menu', () => {
 });
 
 test.each<[string, () => unknown, readonly string[]]>([
-  ['every missing app, in the order of the menu', () => {}, ['Battery log', 'Cable check', 'QUORIN']],
-  ['no app that is installed', () => install(CABLES), ['Battery log', 'QUORIN']],
-  ['no second edition of an app', () => install(EQUORIN), ['Battery log', 'Cable check']],
-  ['nothing when no app is missing', () => install(CABLES, QUORIN, BATTERIES), []],
+  ['every missing app, in the order of the menu', () => {}, ['Battery log', 'Cable check', 'QUORIN', 'Tower safety']],
+  ['no app that is installed', () => install(CABLES), ['Battery log', 'QUORIN', 'Tower safety']],
+  ['no second edition of an app', () => install(EQUORIN), ['Battery log', 'Cable check', 'Tower safety']],
+  ['nothing when no app is missing', () => install(CABLES, QUORIN, SAFETY, BATTERIES), []],
   ['nothing when they want no more offers', () => keyValue.set('WizardDoNotShowAgain', 'true'), []],
   ['nothing on an iPhone', () => Object.assign(deviceInformation, { platform: 'ios' }), []],
 ])('after a sign-in the user is offered %s', async (_, arrange, offered) => {

@@ -38,7 +38,7 @@ const portal = (edition: string) => ({
   apkUrlDownloadEndpoint: `/api/package?edition=${edition}`,
 });
 
-/** One app of each kind. Their addresses are only paths, until somebody asks for the catalogue. */
+/** One app of each kind. What an app does not have is left out, empty or null. Their addresses are only paths, until somebody asks for the catalogue. */
 export const catalogue = worldPart<CatalogueApp[]>('companionApps', () => [
   app(1, 'Site photos', 'Pictures of a site visit, sorted by cabinet and unit.', {
     cookiesPermission: true,
@@ -50,8 +50,10 @@ export const catalogue = worldPart<CatalogueApp[]>('companionApps', () => [
     apkFileName: 'cable-check.apk',
     requiredSpaceToInstall: '31457280',
     requiredIdmGroups: [GROUPS.engineers],
+    customConfig: null,
   }),
   app(3, 'Tower safety', 'The check list before a climb, in the edition of your organisation.', {
+    requiredIdmGroups: null,
     customConfig: { idmGroupsApkMap: { [GROUPS.engineers]: packageOf(3), 'idm-0a0000000001': '/packages/none.apk' } },
   }),
   app(4, 'QUORIN', 'Integrates new radio sites from the field.', {

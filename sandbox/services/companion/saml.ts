@@ -49,7 +49,7 @@ const guard =
     const session = world.read(sessions).open[id];
     if (session?.place === place) return next();
     const SAMLRequest = Buffer.from(place).toString('base64');
-    return call.html(form('Sign in', { SAMLRequest, RelayState: call.req.path }));
+    return call.html(form('Sign in', { SAMLRequest, RelayState: '' }));
   };
 
 /** A companion service behind its own access gateway. Its sessions are valid there only. */
