@@ -40,7 +40,7 @@ const cases: readonly (readonly [name: string, check: Validator, passing: unknow
   [
     'email',
     email,
-    ['a.b@c-d.example.com', '"any one"@example.com', 'a@[999.1.1.1]'],
+    ['a.b@c-d.example.com', '"any one"@example.com', 'a@[999.1.1.1]', ' a@example.com '],
     ['', 'a@b.c', 'a@localhost', 'a..b@example.com', 'a b@example.com', 'a@example.com, b@example.com', 'a@b_c.com'],
   ],
 ];

@@ -68,7 +68,8 @@ const ATOM = '[^<>()[\\]\\\\.,;:@"\\s]+';
 const EMAIL = new RegExp(
   `^(${ATOM}(\\.${ATOM})*|".+")@(\\[[0-9]{1,3}(\\.[0-9]{1,3}){3}\\]|([A-Za-z0-9-]+\\.)+[A-Za-z]{2,})$`,
 );
-export const email = check((value) => Boolean(value) && EMAIL.test(String(value)), 'Validators.InvalidEmail');
+/** Keyboards add a blank behind an address that they suggest. */
+export const email = check((value) => Boolean(value) && EMAIL.test(String(value).trim()), 'Validators.InvalidEmail');
 
 /** All messages for a value, in the order of its checks. Entries that are no checks are skipped. */
 export const runValidators = (value: unknown, validators: unknown): string[] =>

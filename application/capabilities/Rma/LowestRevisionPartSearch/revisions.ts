@@ -54,7 +54,7 @@ const { 'Contractual delivery time': _, ...SEARCHED } = COLUMNS_TO_DISPLAY_IN_SE
 export function findRevisions(revisions: readonly Revision[], text: string): readonly ShownPart[] {
   const found = findRecords(revisions, SEARCHED, text);
   const [only] = found;
-  if (found.length === 1 && only?.['Part ID'].toLowerCase() === text.toLowerCase()) return found;
+  if (found.length === 1 && only?.['Part ID'].toLowerCase() === text.trim().toLowerCase()) return found;
   return removeDuplicatesBy(
     ({ itemUniqueKey }) => itemUniqueKey,
     found.map(({ lowest }) => lowest),

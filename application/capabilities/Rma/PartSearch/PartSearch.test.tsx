@@ -108,7 +108,7 @@ test('the search shows the lowest revision instead of its parts, unless the user
   expect(ids()).toEqual(['AB1/01']);
   search('ab1/0');
   expect(ids()).toEqual(['AB1/01']);
-  search('ab1/03');
+  search('ab1/03 ');
   expect(ids()).toEqual(['AB1/03']);
   search('');
   fireEvent.click(screen.getByText('AB1/01'));

@@ -65,7 +65,7 @@ async function getInStep(): Promise<void> {
 
 const pickUps = (rmaIds: readonly string[]) =>
   read(
-    `SELECT event.request_id, event_type, event.sequence, attention, pkg_unit_of_meas_w AS unit
+    `SELECT event.request_id, event_type, event.sequence, attention, email, pkg_unit_of_meas_w AS unit
      FROM request_event AS event JOIN tolva_rma_pickup AS pickup USING (user_def22)
      WHERE event.request_id IN (SELECT value FROM json_each(?)) ORDER BY abs(event.sequence)`,
     [JSON.stringify(rmaIds)],
@@ -121,13 +121,15 @@ test('three RMAs are picked up at once, and the server confirms each', async () 
   await write('UPDATE tolva_rma_pickup SET sequence = 7');
   const { list, form, rmaIds } = await chooseRmas(3);
   expect(screen.getByDisplayValue('Ann Smith')).toBeVisible();
+  // The keyboard has suggested this address, and added a blank.
+  fireEvent.change(screen.getByLabelText('Email:'), { target: { value: 'ann@example.com ' } });
   press('Save');
   await screen.findAllByText('Pickup request has been submitted');
   press('OK');
   expect(form.navigation.goBack).toHaveBeenCalled();
   form.close();
 
-  const asked = { event_type: 'WPICKUP_LOCAL', attention: 'Ann Smith', unit: 'KG' };
+  const asked = { event_type: 'WPICKUP_LOCAL', attention: 'Ann Smith', email: 'ann@example.com', unit: 'KG' };
   expect(await pickUps(rmaIds)).toEqual(
     rmaIds.map((request_id, index) => ({ ...asked, request_id, sequence: -9 - index })),
   );

@@ -2,6 +2,7 @@ import { newUuid } from '../../../../device/random';
 import { DataAccess } from '../../../data/access';
 import { ErrorHandlerDescriptor } from '../../../data/dispatcher';
 import { getActiveModuleInstanceId } from '../../../data/modules';
+import { enteredAs } from '../core/enteredAs';
 import { insertRow } from '../core/insertRow';
 import { getCurrentDate, getFsmUserAsync } from '../core/RmaManager';
 import { insertRequestEvent } from '../core/requestEvent';
@@ -40,9 +41,12 @@ const FIELDS: Readonly<Record<Exclude<TextName, 'placeLabel'>, readonly [column:
   additionalText: ['text', 'text'],
 };
 
-/** What was entered, named by the columns (0) or by the server's names (1). */
-const entered = (inputs: PickupInputs, which: 0 | 1) =>
-  Object.fromEntries(Object.entries(FIELDS).map(([input, names]) => [names[which], inputs[input as TextName].value]));
+const named = (which: 0 | 1) =>
+  Object.fromEntries(Object.entries(FIELDS).map(([input, names]) => [input, names[which]])) as Record<
+    keyof typeof FIELDS,
+    string
+  >;
+const [COLUMNS, SERVER_NAMES] = [named(0), named(1)];
 
 /** Asks for a pick-up of the returned units of these RMAs. If this rejects, nothing was asked for. */
 export async function insertPickUpToLocalStorage(inputs: PickupInputs, requestIds: readonly string[]): Promise<void> {
@@ -55,7 +59,7 @@ export async function insertPickUpToLocalStorage(inputs: PickupInputs, requestId
   const records = await read<{ readonly id: string }>(CORRELATION_IDS_QUERY, [JSON.stringify(requestIds)]);
 
   const rmas = requestIds.map((requestId) => ({ requestId, correlationId: newUuid() }));
-  const columns = entered(inputs, 0);
+  const columns = enteredAs(inputs, COLUMNS);
 
   await submitChange({
     frame: {
@@ -68,7 +72,7 @@ export async function insertPickUpToLocalStorage(inputs: PickupInputs, requestId
       content: {
         region,
         createdBy: creator,
-        ...entered(inputs, 1),
+        ...enteredAs(inputs, SERVER_NAMES),
         rmas,
       },
       MCorrelationId: newUuid(),
