@@ -8,3 +8,6 @@ export function removeDuplicatesBy<Item>(keyOf: (item: Item) => unknown, list: r
     return !seen.has(key) && seen.add(key);
   });
 }
+
+/** A text as searches compare it. Its case does not matter, nor do blanks around it, and iPhones write ’ for '. */
+export const searched = (text: unknown): string => String(text).trim().toLowerCase().replaceAll('’', "'");

@@ -1,3 +1,4 @@
+import { searched } from '../../../../../base/utils/stringUtils';
 import type { CustomerLocationNode } from '../core/reportRecords';
 
 /** A country or a city in the list of a customer's locations. */
@@ -44,11 +45,9 @@ export function withAllShown(entries: Entries, shown: Entries, checked: boolean)
 
 /** The cities that contain the text, and the countries that they are in. */
 export function matching(entries: Entries, text: string): Entries {
-  const wanted = text.trim().toLowerCase();
+  const wanted = searched(text);
   if (!wanted) return entries;
-  const cities = new Set(
-    entries.filter(({ name, parent }) => parent !== undefined && name.toLowerCase().includes(wanted)),
-  );
+  const cities = new Set(entries.filter(({ name, parent }) => parent !== undefined && searched(name).includes(wanted)));
   const countries = new Set([...cities].map(({ parent }) => parent));
   return entries.filter((entry) => (entry.parent === undefined ? countries.has(entry.name) : cities.has(entry)));
 }
