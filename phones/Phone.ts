@@ -7,7 +7,7 @@ import { App } from './native/App';
 import { moveApp } from './native/appState';
 import { buildOf, CodeChoice } from './native/codePackages';
 import { Device, type System } from './native/Device';
-import { isWindow } from './native/layout';
+import { isBroken, isWindow } from './native/layout';
 import { networkState } from './native/network';
 import { allViews, textOf, type View } from './native/screen';
 import { isSeen, outOfReach } from './reach';
@@ -74,6 +74,12 @@ export class Phone {
 
   /** The buttons on this screen that a thumb cannot reach. No screen on which something is pressed may have any. */
   outOfReach = () => outOfReach(this.views, this.device.shape, (view) => this.screen.placeOf(view));
+
+  /** The texts with a word that does not fit into its line. */
+  brokenTexts = () =>
+    visible(this.views, ({ kind }) => kind === 'RCTText')
+      .filter((view) => isBroken(view, textOf(view), this.screen.placeOf(view).width, this.device.shape))
+      .map(textOf);
 
   sees = (text: Wanted) => this.until(`the text ${text}`, () => this.texts().some((one) => isNamed(one, text)));
 

@@ -20,6 +20,14 @@ onIphone(
     await phone.press('New');
     await phone.isOn('RMA Creation');
     await phone.type('Comments:', 'Two fans');
+    await phone.press(/^Contact:/);
+    await phone.press('New');
+    await phone.type('Contact First name:', 'Ann');
+    await phone.type('Contact Last Name:', 'Smith');
+    await phone.type('Phone:', '+46 70');
+    await phone.type('Email:', 'ann@example.com');
+    await phone.press('Save');
+    await phone.isOn('RMA Creation');
     await phone.press('Add Line');
     await phone.press('Part ID');
     await phone.type('Type to search', 'kbb10658');
@@ -49,7 +57,7 @@ onIphone(
       .poll(async () => (await phone.sandbox.controls.operations('ENGINEER', MODULE))[0]?.frame.content, {
         timeout: 20_000,
       })
-      .toMatchObject({ requestLines: [line] });
+      .toMatchObject({ requestLines: [line], requestContact: { phone: '+46 70' } });
   },
 );
 

@@ -42,8 +42,8 @@ const getStyles = themedStyles((colors) => ({
     left: 12,
     right: 12,
     fontFamily: Fonts.Ondrea,
+    // No line height: Android would enlarge it beyond the letters, and push the label onto the text.
     fontSize: 15,
-    lineHeight: 20,
     color: colors.text,
     opacity: 0.7,
     transformOrigin: 'left center',

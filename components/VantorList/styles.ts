@@ -7,7 +7,8 @@ export const getListStyles = themedStyles((colors) => {
   return {
     list: { flex: 1, backgroundColor: colors.primaryBackground },
     separator: { height: 2, backgroundColor: colors.border },
-    header: { fontFamily: Fonts.Ondrea, fontSize: 15, lineHeight: 21, color: colors.text },
+    // It can shrink: beside a text that cannot, the phones' layout engine takes no heed of the room that a value needs.
+    header: { flexShrink: 1, fontFamily: Fonts.Ondrea, fontSize: 15, lineHeight: 21, color: colors.text },
     value,
     valueMarked: { fontFamily: Fonts.OndreaBold, color: colors.errorRed },
     view: { width: '100%', minHeight: 48, flexDirection: 'row', alignItems: 'center' },
@@ -16,8 +17,8 @@ export const getListStyles = themedStyles((colors) => {
     opacitySwipeout: { ...fields, paddingLeft: 16, paddingRight: 4 },
     child: { marginLeft: 20 },
     checkBoxContainer: { alignSelf: 'stretch', justifyContent: 'center', alignItems: 'center', minWidth: 52 },
-    textRow: { flexDirection: 'row', alignItems: 'flex-start' },
-    textValueView: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
+    textRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start' },
+    textValueView: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap' },
     itemGrid: { flexDirection: 'row', paddingVertical: 2 },
     noResultsInfo: {
       flexGrow: 1,

@@ -11,7 +11,7 @@ import {
 } from 'react-native';
 import { t } from '../../base/texts';
 import { VantorIcon } from '../Icons';
-import { Text } from '../Text';
+import { onControls, Text } from '../Text';
 import { fieldIsLeft } from '../TextInputs/leaveField';
 import { type Messages, messageText } from '../TextInputs/messageText';
 import { noOutline } from '../TextInputs/noOutline';
@@ -96,10 +96,11 @@ export const VantorSecureInput = withTheme((props: VantorSecureInputProps) => {
         ]}
       >
         <View style={layout.item}>
-          <Text aria-hidden importantForAccessibility="no" numberOfLines={1} style={labelStyle}>
+          <Text aria-hidden importantForAccessibility="no" numberOfLines={1} {...onControls} style={labelStyle}>
             {text}
           </Text>
           <TextInput
+            {...onControls}
             {...others}
             ref={reff}
             value={value}
@@ -108,6 +109,8 @@ export const VantorSecureInput = withTheme((props: VantorSecureInputProps) => {
             secureTextEntry={!isVisible}
             autoCorrect={false}
             autoCapitalize="none"
+            // Android would offer to keep the text, and fill it in for the next person.
+            importantForAutofill="no"
             selection={selection}
             onSelectionChange={({ nativeEvent }) => setSelection(nativeEvent.selection)}
             onFocus={(event) => {

@@ -25,8 +25,9 @@ const regular = {
   inputSectionNoFocus: { borderColor: dark.azure.inputBorder },
   inputSectionFocused: { borderColor: dark.azure.inputBorderFocused },
   inputSectionInvalid: { borderColor: dark.errorRed },
-  inputLabelRegular: { ...label, top: 12, fontSize: 15, lineHeight: 22 },
-  inputLabelFloating: { ...label, top: 3, fontSize: 11, lineHeight: 14 },
+  // No line heights: Android would enlarge them beyond the letters, and push the label onto the text.
+  inputLabelRegular: { ...label, top: 13, fontSize: 15 },
+  inputLabelFloating: { ...label, top: 3, fontSize: 11 },
   inputLabelHidden: { display: 'none' },
   // This space belongs to the field, so that a press on its upper edge counts, too.
   inputItemWithLabel: { paddingTop: 14 },
@@ -53,7 +54,7 @@ export const SecureInputStylesDarkSmall = StyleSheet.create({
   ...regular,
   touchableOpacity: { ...regular.touchableOpacity, height: 64 },
   inputSection: { ...regular.inputSection, height: 32 },
-  inputLabelRegular: { ...regular.inputLabelRegular, top: 4, fontSize: 14 },
+  inputLabelRegular: { ...regular.inputLabelRegular, top: 6, fontSize: 14 },
   input: { ...regular.input, fontSize: 14 },
   icon: { ...regular.icon, fontSize: 14 },
 });

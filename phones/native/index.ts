@@ -57,7 +57,7 @@ export async function nativeModules(device: Device, { clock, screen, windows, em
   const network = networkLibraries(device, clock, emit);
   const others = otherApps(device);
 
-  const window = { width: shape.width, height: shape.height, scale: 3, fontScale: 1 };
+  const window = { width: shape.width, height: shape.height, scale: 3, fontScale: shape.textSize ?? 1 };
   const pixels = { ...window, width: shape.width * 3, height: shape.height * 3, densityDpi: 480 };
   const animations = animationLibrary(clock);
   const links = {

@@ -35,15 +35,21 @@ export class Keyboard {
     if (!wasOpen) this.tell('Show');
   }
 
-  /** Number pads write the digits of the phone's language. */
   write(text: string): void {
-    const { keyboardType } = this.field?.props ?? {};
-    const own = this.device.digits;
-    this.change(
-      own && /numeric|pad$/.test(String(keyboardType))
-        ? text.replace(/\d/g, (digit) => own[Number(digit)] ?? '')
-        : text,
-    );
+    const { keyboardType, secureTextEntry, importantForAutofill } = this.field?.props ?? {};
+    if (this.device.system === 'android' && secureTextEntry && importantForAutofill !== 'no') {
+      this.device.faults.push(`Android offers "${text}" to the next person`);
+    }
+    this.change(this.device.system === 'ios' ? this.onKeys(text, String(keyboardType)) : text);
+  }
+
+  /** An iPhone's number pads have no "+", and write the digits of its language (`RCTTextInputUtils.mm`). */
+  private onKeys(text: string, keyboardType: string): string {
+    const typed = /^(numeric|(number|decimal)-pad)$/.test(keyboardType) ? text.replace(/[^\d.]/g, '') : text;
+    const { digits } = this.device;
+    return digits && /^numeric$|-pad$/.test(keyboardType)
+      ? typed.replace(/\d/g, (digit) => digits.charAt(Number(digit)))
+      : typed;
   }
 
   leave(): void {

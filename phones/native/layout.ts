@@ -78,15 +78,21 @@ function style(node: Node, { props }: View): void {
 }
 
 /** Estimates the size of a text: letters are half as wide as they are high. */
-function sizeOfText(view: View, text: string, most: number) {
-  const { fontSize = 14, lineHeight = Number(fontSize) * 1.3, numberOfLines = 0 } = fontOf(view);
-  const width = (text.length * Number(fontSize)) / 2;
-  const lines = Math.max(1, text.split('\n').length, Math.ceil(width / most));
+function sizeOfText(view: View, text: string, most: number, textSize = 1) {
+  const { fontSize = 14, lineHeight = Number(fontSize) * 1.3, numberOfLines = 0, ...font } = fontOf(view);
+  const larger = Math.min(textSize, Number(font.maxFontSizeMultiplier) || textSize);
+  const width = (text.length * Number(fontSize) * larger) / 2;
+  const lines = Math.max(1, text.split('\n').length, Math.ceil(width / Math.max(most, 1)));
   return {
     width: Math.min(width, most),
-    height: Number(lineHeight) * (Number(numberOfLines) ? Math.min(lines, Number(numberOfLines)) : lines),
+    height: Number(lineHeight) * larger * (Number(numberOfLines) ? Math.min(lines, Number(numberOfLines)) : lines),
   };
 }
+
+/** Whether a word of this text does not fit into its line, so that it is broken up. */
+export const isBroken = (view: View, text: string, width: number, { textSize }: Shape): boolean =>
+  !view.props.numberOfLines &&
+  text.split(/\s/).some((word) => sizeOfText(view, word, Infinity, textSize).width > width + 1);
 
 /** The size of the letters often stands in a text within the text. */
 const fontOf = ({ props, children }: View): View['props'] =>
@@ -104,8 +110,9 @@ function build(view: View, shape: Shape, textOf: (view: View) => string): Node {
   const own = OWN_SIZES[kind];
   if (own) node.setMeasureFunc(() => ({ width: own[0], height: own[1] }));
   else if (/Text(Input(View)?)?$/.test(kind)) {
+    const text = textOf(view) || String(props.text ?? '');
     node.setMeasureFunc((width, mode) =>
-      sizeOfText(view, textOf(view) || String(props.text ?? ''), mode === MeasureMode.Undefined ? Infinity : width),
+      sizeOfText(view, text, mode === MeasureMode.Undefined ? Infinity : width, shape.textSize),
     );
   } else if (!kind.startsWith('RNSVG')) {
     for (const [index, child] of view.children.entries()) node.insertChild(build(child, shape, textOf), index);

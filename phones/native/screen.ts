@@ -18,6 +18,8 @@ export interface Shape {
   readonly width: number;
   readonly height: number;
   readonly insets: { readonly top: number; readonly right: number; readonly bottom: number; readonly left: number };
+  /** How much larger the user wants texts. iPhones go up to 3.1, Android to 2. */
+  readonly textSize?: number;
 }
 
 interface Phone {

@@ -6,7 +6,7 @@ import type { AppThunk } from '../../../base/store';
 import { t } from '../../../base/texts';
 import { ErrorNotification } from '../../../components/ErrorNotification';
 import { LoadingOverlay } from '../../../components/LoadingOverlay';
-import { Text } from '../../../components/Text';
+import { onControls, Text } from '../../../components/Text';
 import { type ThemeName, withTheme } from '../../../components/theme';
 import { VantorFooterButton } from '../../../components/VantorFooterButton';
 import { VantorList } from '../../../components/VantorList';
@@ -101,7 +101,10 @@ const ModulesListView = withTheme(({ theme, navigation }: ScreenProps & { readon
           <ErrorNotification text={t('CodePush.ActiveModuleRemoved')} />
         )}
         {isDefault && shown.length > 1 && (
-          <Text style={getModulesStyles(theme).hint}>{t('CodePush.ChooseModule')}</Text>
+          // With the largest texts it would leave the list no room on a small phone.
+          <Text {...onControls} style={getModulesStyles(theme).hint}>
+            {t('CodePush.ChooseModule')}
+          </Text>
         )}
         <VantorList data={shown} keyExtractor={keyOf} customElementRenderer={draw} onRefresh={refresh} />
         {!isSpinnerVisible && errors === '' && spinnerDescription !== '' && (

@@ -11,7 +11,7 @@ import { changeInput, newContactSlice } from './slice';
 const ROWS = [
   { name: 'firstName', label: 'NewRma.NewContact.FirstName', validate: [required] },
   { name: 'lastName', label: 'NewRma.NewContact.LastName', validate: [required] },
-  { name: 'phone', label: 'NewRma.NewContact.Phone', validate: [required], numericOnly: true },
+  { name: 'phone', label: 'NewRma.NewContact.Phone', validate: [required], keyboardType: 'phone-pad' },
   { name: 'email', label: 'NewRma.NewContact.Email', validate: [email] },
 ] as const;
 

@@ -48,7 +48,7 @@ export function PlaceRows({ navigation, inputs, countries, countryStates }: Plac
         {countries.map(({ Country: code, Description }) => ({ key: code, value: code, label: Description }))}
       </VantorFormPicker>
       <TextRow inputs={inputs} name="contact" text="Contact" />
-      <TextRow inputs={inputs} name="phone" text="Phone" numericOnly />
+      <TextRow inputs={inputs} name="phone" text="Phone" keyboardType="phone-pad" />
       <TextRow inputs={inputs} name="email" text="Email" />
     </>
   );
