@@ -20,15 +20,11 @@ const SHARED = [
 const isSetUpAfter = ({ setUps }: Story, user: string, time: number) =>
   setUps.some(({ users, at }) => users.includes(user) && at >= time);
 
-const isClearedAndGone = (story: Story, { user, doneAt }: Deed) =>
-  story.clearings.some(({ user: who, at }) => who === user && at >= doneAt && isSetUpAfter(story, user, at));
-
 async function isOrderRight(phone: Phone, story: Story, deed: Deed, hasArrived: boolean) {
   const { id, doneAt } = deed;
   const [row, ...more] = await phone.read(ORDERED, id);
   const isOrderedAgain = story.deeds.some(({ instead }) => instead === id);
-  const isNoOrder = isOrderedAgain || doneAt === Number.POSITIVE_INFINITY || isClearedAndGone(story, deed);
-  if (!row) return !hasArrived && isNoOrder;
+  if (!row) return !hasArrived && (isOrderedAgain || doneAt === Number.POSITIVE_INFINITY);
   if (more.length > 0 || row.lines !== 1) return false;
   // Other refusals come from a wish to change or cancel, and leave the order as it is.
   if (hasArrived) return row.status === 'OPEN' && row.isNumbered === 1 && !String(row.error).includes('Withdrawn');

@@ -1,6 +1,7 @@
 import { endStorage } from '../../../device/disk/testing/storage';
 import { type Line, MODULES, type Phone, startPhone } from '../../../test/lives/phone';
 import { OPEN } from '../../../test/lives/steps';
+import { DELETE_REQUEST_QUERY } from './RmaDetails/queries';
 
 const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
 const { controls } = sandbox;
@@ -52,6 +53,8 @@ const orderAgain = async () => {
   await untilQueued(AGAIN);
   await phone.send();
 };
+const clear = () => phone.clearQueue();
+const deleteDatabases = () => phone.clearFor('ENGINEER');
 const WAITING = { status: 'PENDING', isNumbered: 0, error: null, lines: 1 };
 const REFUSED = { ...WAITING, error: REFUSAL };
 
@@ -59,6 +62,8 @@ test.each([
   ['waits to be sent', [order], [WAITING]],
   ['was refused', [order, refuse], [REFUSED]],
   ['was refused and then ordered again', [order, refuse, orderAgain], []],
+  ['was refused and then cleared from the queue', [order, refuse, clear], [REFUSED]],
+  ['was cleared while its module had no database', [order, refuse, deleteDatabases, clear], [REFUSED]],
   [
     'has arrived though its answer was lost',
     [order, () => controls.dropAnswers('/dispatcher/'), () => phone.send()],
@@ -68,6 +73,44 @@ test.each([
   for (const step of steps) await step();
   await handOverAndBack();
   expect(await phone.read(ORDERED, ID)).toEqual(expected);
+});
+
+test('an order that was refused and cleared leaves nothing in the queue once no row shows it', async () => {
+  for (const step of [order, refuse, clear]) await step();
+  expect([await phone.countUnsent(), await phone.statusOf(ID)]).toEqual([0, 'error']);
+  await orderAgain();
+  expect(await phone.statusOf(ID)).toBeUndefined();
+});
+
+test('a refused order that was deleted just before the app ended does not come back', async () => {
+  await order();
+  await refuse();
+  const [{ Dispatcher }, { DataAccess }] = await Promise.all([
+    import('../../data/dispatcher'),
+    import('../../data/access'),
+  ]);
+  await DataAccess.sql.modifyDataInLocalStorage(DELETE_REQUEST_QUERY.replace('request_id', 'user_def22'), [ID]);
+  await Dispatcher.start();
+  Dispatcher.stop(true);
+  await vi.waitFor(async () => expect(await DataAccess.mongo.count({ op_statements: { $exists: true } })).toBe(0));
+  await handOverAndBack();
+  expect(await phone.read(ORDERED, ID)).toEqual([]);
+});
+
+test('an RMA that the server has removed goes with the next database, even if a change to it was refused', async () => {
+  await order();
+  await phone.send();
+  await phone.fetchPackages();
+  const [own] = (await phone.read<Line>(`${OPEN} AND request.user_def22 = ?`, ID)) as [Line];
+  await phone.wish(AGAIN, 'Cancel', own);
+  await untilQueued(AGAIN);
+  await refuse();
+  const removed = ['request', 'request_line'].map(
+    (table) => `DELETE FROM ${table} WHERE request_id = ${own.requestId}`,
+  );
+  await controls.changeData('ENGINEER', removed, phone.module);
+  await phone.getDatabase(phone.module);
+  expect(await phone.read('SELECT * FROM request WHERE user_def22 = ?', ID)).toEqual([]);
 });
 
 test('an order shows its refusal even if somebody else has used the phone before it was sent', async () => {

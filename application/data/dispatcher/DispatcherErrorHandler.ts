@@ -1,14 +1,19 @@
 import { Logger } from '../../../base/log/Logger';
 import type { LoggedUser } from '../../../base/session';
-import type { Statement } from '../../../device/sqlite';
+import { t } from '../../../base/texts';
+import type { Database, Statement } from '../../../device/sqlite';
+import { NotificationType } from '../../frame/notifications';
+import { vantorNotification } from '../../frame/notifications/vantorNotification';
 import type { Answer } from '../../frame/requests/answer';
 import { signedInUser } from '../../frame/session/signedInUser';
 import { isStorageFailure } from '../databases/DatabaseError';
+import { AMONG } from '../databases/rows';
 import { hasModuleDatabase, withModuleDatabase } from '../databases/withModuleDatabase';
+import { writeEach } from '../databases/writeEach';
 import { tellOfServerChange } from '../serverChanges';
 import { getDescriptor, getIdValue } from './ErrorHandlerDescriptor';
 import { noteRefusalTold } from './ObjectStorage';
-import type { QueuedOperation } from './operations';
+import { isOrder, type QueuedOperation } from './operations';
 
 const logger = new Logger('DispatcherErrorHandler');
 
@@ -36,11 +41,11 @@ function shownIn(operation: QueuedOperation) {
   const { error_handler_descriptor } = operation;
   if (!error_handler_descriptor) return undefined;
   const described = { ...operation, error_handler_descriptor };
-  const { idColumn, ...columns } = getDescriptor(described);
+  const columns = getDescriptor(described);
   const value = getIdValue(described);
   // A frame may hold an id as a number. The columns hold texts, which no number matches.
   const ids = (Array.isArray(value) ? value : [value]).filter(Boolean).map(String);
-  return { ...columns, where: `${idColumn} = ? AND ${error_handler_descriptor.isWaiting ?? 'TRUE'}`, ids };
+  return { ...columns, where: `${columns.idColumn} = ? AND ${error_handler_descriptor.isWaiting ?? 'TRUE'}`, ids };
 }
 
 /** Marks the rows of an operation as refused. */
@@ -61,39 +66,60 @@ export function findRefused(operation: QueuedOperation): Statement[] {
   return ids.map((id) => ({ sql, parameters: [STATUS, id] }));
 }
 
-/** What to do with the rows of a refused or withdrawn operation. A withdrawn change is undone where it can be. */
-export function endOf(operation: QueuedOperation): readonly Statement[] {
+/**
+ * What to do with the rows of a refused or withdrawn operation, step by step. A withdrawn change is undone where it can
+ * be. If the server has changed its tables, one step may fail, and the next must still be done.
+ */
+export function endOf(operation: QueuedOperation): readonly (readonly Statement[])[] {
   const { error_handler_descriptor, op_isWithdrawn, op_statements = [] } = operation;
   if (!error_handler_descriptor) return [];
   const { undo } = error_handler_descriptor;
-  if (undo && op_isWithdrawn) return undo;
+  if (undo && op_isWithdrawn) return [undo];
   // The rows may be lost. They are written again, or nobody would hear of the refusal.
-  return [...(undo ?? op_statements), ...refusalOf(operation)];
+  return [undo ?? op_statements, refusalOf(operation)].filter(({ length }) => length > 0);
+}
+
+/** Does the work, unless the rows or tables that it needs are not there. `undefined` then. */
+async function ifPossible<Result>(work: Promise<Result>): Promise<Result | undefined> {
+  try {
+    return await work;
+  } catch (error) {
+    if (isStorageFailure(error)) throw error;
+    logger.error(error);
+    return undefined;
+  }
+}
+
+async function hasRow(database: Database, operation: QueuedOperation): Promise<boolean> {
+  const { tableName, idColumn, ids = [] } = shownIn(operation) ?? {};
+  const sql = `SELECT 1 FROM ${tableName} WHERE ${idColumn} ${AMONG}`;
+  const found = await ifPossible(database.run(sql, [JSON.stringify(ids)]));
+  return Boolean(found?.rows.length);
 }
 
 /** Writes the refusal of an operation into the rows that it came from, where the user reads it. */
-async function showRefusal(operation: QueuedOperation, user: LoggedUser | undefined): Promise<void> {
-  const statements = endOf(operation);
-  if (statements.length === 0) {
-    logger.warn('Nothing on the phone shows what became of this operation');
-    return;
-  }
-  await withModuleDatabase(user, operation.op_module, (database) => database.transaction(statements));
+async function showInRows(database: Database, operation: QueuedOperation): Promise<void> {
+  await writeEach(database, endOf(operation));
+  if (!isOrder(operation) || operation.op_isWithdrawn || (await hasRow(database, operation))) return;
+  vantorNotification.showNotification({
+    title: t('DispatcherSyncQueue.OrderRefused'),
+    message: operation.op_refusal,
+    notificationType: NotificationType.ERROR,
+  });
+}
+
+/** Tells the user of a refusal or withdrawal that the queue has stored. Rejects only if the storage fails. */
+export async function tellRefusal(operation: QueuedOperation, user: LoggedUser | undefined): Promise<void> {
+  // The module has no database now. The user hears of the refusal once there is one again.
+  if (!(await hasModuleDatabase(user, operation.op_module))) return;
+  await ifPossible(withModuleDatabase(user, operation.op_module, (database) => showInRows(database, operation)));
   tellOfServerChange();
+  await noteRefusalTold(operation._id);
 }
 
 /**
- * Tells the user of a refusal that the queue has stored. If the app is killed or the storage fails meanwhile, a later
- * batch tells it, and the server is not asked again.
+ * Tells the user of a refusal. If the app is killed or the storage fails meanwhile, a later batch tells it, and the
+ * server is not asked again.
  */
-export async function DispatcherErrorHandler(operation: QueuedOperation, user = signedInUser()): Promise<void> {
-  try {
-    // The module has no database now. The user hears of the refusal once there is one again.
-    if (!(await hasModuleDatabase(user, operation.op_module))) return;
-    await showRefusal(operation, user);
-  } catch (error) {
-    logger.error(error);
-    if (isStorageFailure(error)) return;
-  }
-  await noteRefusalTold(operation._id).catch((error) => logger.warn(error));
-}
+export const DispatcherErrorHandler = (operation: QueuedOperation, user = signedInUser()): Promise<void> =>
+  tellRefusal(operation, user).catch((error) => logger.error(error));

@@ -1,36 +1,38 @@
 import { t } from '../../../base/texts';
 import { signedInUser } from '../../frame/session/signedInUser';
-import { hasModuleDatabase, withModuleDatabase } from '../databases/withModuleDatabase';
-import { endOf } from './DispatcherErrorHandler';
+import { hasModuleDatabase } from '../databases/withModuleDatabase';
+import { retrieveStoredApplications } from '../modules/storedApplications';
+import { tellRefusal } from './DispatcherErrorHandler';
 import { betweenBatches } from './DispatcherSynchronizer';
 import {
   clearOperations,
   findOwnOperations,
   findUntoldRefusals,
+  hideOperations,
   isBeingWritten,
   isUnsent,
   withdrawOperations,
 } from './ObjectStorage';
-import type { QueuedOperation } from './operations';
+import { isOrder, type QueuedOperation } from './operations';
+import { forgetSettledRefusals } from './unsettled';
 
-/** Shows in the rows what was refused or withdrawn, which would otherwise read as if it were on its way. */
-async function tell(operations: readonly QueuedOperation[]): Promise<void> {
-  const user = signedInUser();
-  for (const moduleId of new Set(operations.map(({ op_module }) => op_module))) {
-    // When a module is taken from the user, its rows go with its database.
-    if (!(await hasModuleDatabase(user, moduleId))) continue;
-    const changes = operations.filter(({ op_module }) => op_module === moduleId);
-    // The last change is undone first. In the end the rows are as they were before the first one.
-    const statements = changes.toReversed().flatMap(endOf);
-    if (statements.length > 0) {
-      await withModuleDatabase(user, moduleId, (database) => database.transaction(statements));
-    }
-  }
+/** When a module is taken from the user, its rows go with its database. */
+async function isTaken(moduleId: string | undefined): Promise<boolean> {
+  if (!moduleId || (await hasModuleDatabase(signedInUser(), moduleId))) return false;
+  return (await retrieveStoredApplications([moduleId])).length === 0;
+}
+
+/** Orders stay with the user's RMAs, also after a set-up of the phone. A new database has their rows from here only. */
+async function findOrders(operations: readonly QueuedOperation[]): Promise<QueuedOperation[]> {
+  const orders = operations.filter((operation) => operation.op_statements && isOrder(operation));
+  const isKept = await Promise.all(orders.map(async ({ op_module }) => !(await isTaken(op_module))));
+  return orders.filter((_, index) => isKept[index]);
 }
 
 /**
  * Removes the processed operations, or everything that the signed-in user has in the queue. What was not sent yet is
- * then withdrawn, and never goes out. The queue keeps everything until the rows can be written.
+ * then withdrawn, and never goes out. The queue keeps everything until the rows can be written, and orders, unseen, as
+ * long as a row shows them.
  */
 export function clearQueue(all = false): Promise<number> {
   if (!all) return clearOperations();
@@ -40,7 +42,12 @@ export function clearQueue(all = false): Promise<number> {
     const operations = (await findOwnOperations()).filter((operation) => !isBeingWritten(operation));
     // An app that is killed after this must not send what reads as withdrawn: the user may have ordered it again.
     await withdrawOperations(operations.filter(isUnsent), t('DispatcherSyncQueue.Withdrawn'));
-    await tell(await findUntoldRefusals());
-    return clearOperations(operations);
+    // The last change is undone first. In the end the rows are as they were before the first one.
+    for (const refused of (await findUntoldRefusals()).toReversed()) await tellRefusal(refused, signedInUser());
+    const orders = await findOrders(operations);
+    await hideOperations(orders);
+    const cleared = await clearOperations(operations.filter((operation) => !orders.includes(operation)));
+    await forgetSettledRefusals();
+    return cleared + orders.length;
   });
 }

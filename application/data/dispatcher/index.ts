@@ -8,6 +8,7 @@ import {
   eraseProcessedOperations,
   isBeingWritten,
   noteWritten,
+  removeHidden,
   revertCommitedOperation,
   updateOperationDraft,
 } from './ObjectStorage';
@@ -38,6 +39,7 @@ export const Dispatcher = {
   isBeingWritten,
   noteWritten,
   forgetSettledRefusals,
+  removeHidden,
   ErrorHandlerDescriptor,
   SYNC_STATUS: OP_STATUS,
 };

@@ -16,7 +16,7 @@ export type OperationStatus = (typeof OP_STATUS)[keyof typeof OP_STATUS];
 /** What a feature wants the server to do. The queue posts it as it is and looks at nothing in it. */
 export type DispatcherFrame = object;
 
-/** What the queue adds to a frame. None of it is posted. */
+/** What the queue adds to a frame. None of it is posted. The name of a new field begins with `op_`, too. */
 export interface QueueFields {
   readonly op_timestamp: number;
   readonly op_status: OperationStatus;
@@ -37,27 +37,21 @@ export interface QueueFields {
   readonly op_isWithdrawn?: boolean;
   /** The changed rows do not show the refusal yet. */
   readonly op_isUntold?: boolean;
+  /** The user has cleared it from the list. It is only kept for a new database, which lacks its rows. */
+  readonly op_isCleared?: boolean;
 }
 
 export type QueuedOperation<Frame = DispatcherFrame> = Frame & QueueFields & { readonly _id: string };
 
-export function frameOf(operation: QueuedOperation): DispatcherFrame {
-  const {
-    _id,
-    op_timestamp,
-    op_status,
-    op_user,
-    op_module,
-    op_statements,
-    op_records,
-    op_refusal,
-    op_isWithdrawn,
-    op_isUntold,
-    error_handler_descriptor,
-    ...frame
-  } = operation;
-  return frame;
-}
+/** An order makes rows that nobody else brings back. All other changes can be undone. */
+export const isOrder = ({ error_handler_descriptor }: QueuedOperation): boolean =>
+  error_handler_descriptor !== undefined && !error_handler_descriptor.undo;
+
+/** What is posted. A newer version may have queued the operation, with fields that this one does not know. */
+export const frameOf = (operation: QueuedOperation): DispatcherFrame =>
+  Object.fromEntries(
+    Object.entries(operation).filter(([name]) => !/^(op_.*|_id|error_handler_descriptor)$/.test(name)),
+  );
 
 /** What the log may say of an operation: the log leaves the phone, and a frame holds names and addresses. */
 export function describeOperation(operation: QueuedOperation): string {

@@ -5,6 +5,7 @@ import { files } from '../../../device/files';
 import type { Statement } from '../../../device/sqlite';
 import { signedInPhone } from '../../../test/phone';
 import { EUROPE, frame, MODULE, PIN, USER } from '../../../test/queue';
+import { registerUIAction } from '../../frame/notifications';
 import { commonDataStateActions } from '../../frame/session';
 import { DataAccess } from '../access';
 import { closeDatabases, getDbDownloadLocation, setActiveDb } from '../databases';
@@ -91,6 +92,7 @@ describe('a refusal', () => {
     expect(await DataAccess.mongo.find({ MTransactionId: '1', op_status: 'error' })).toMatchObject([refused]);
 
     await Dispatcher.revertNotSent({ MTransactionId: '1' });
+    await Dispatcher.updateDraft({ MTransactionId: '1' }, { $set: { op_ofNewerVersion: true } });
     await Dispatcher.commitDraft({ MTransactionId: '1' });
     await send();
     expect(await received()).toEqual([queued]);
@@ -115,6 +117,38 @@ describe('a refusal', () => {
     await goOn();
     expect(await messages()).toEqual(['-2']);
     expect(controls.calls('/dispatcher/')).toHaveLength(1);
+  });
+
+  test('reaches its row and the user although the server has changed its tables since the order', async () => {
+    const notices: unknown[] = [];
+    registerUIAction('showPushNotification', ({ message }) => {
+      notices.push(message);
+      return { type: 'shown' };
+    });
+    const { ErrorHandlerDescriptor, queueDraft } = Dispatcher;
+    const descriptor = new ErrorHandlerDescriptor('request', 'content.id', 'request_id');
+    const statements = [{ sql: 'INSERT INTO request (dropped) VALUES (1)' }];
+    for (const id of ['-2', 'lost with its database']) {
+      await queueDraft(frame(id, { content: { id } }), 'pending', descriptor, undefined, statements);
+      controls.refuseNextOperation(REFUSAL);
+    }
+    await send();
+    await send();
+    expect([await messages(), notices]).toEqual([['-2'], [REFUSAL]]);
+
+    await queueDraft(
+      frame('unsent', { content: { id: '-1769850000000' } }),
+      'pending',
+      descriptor,
+      undefined,
+      statements,
+    );
+    await Dispatcher.clearQueue(true);
+    const marked = "SELECT request_id AS id FROM request WHERE request_id < '0' AND cust_error_status IS NOT NULL";
+    expect([await DataAccess.sql.fetchDataFromLocalStorage(marked), notices]).toEqual([
+      [{ id: '-1769850000000' }, { id: '-2' }],
+      [REFUSAL],
+    ]);
   });
 
   test('reaches the rows of a user who has signed out meanwhile', async () => {

@@ -5,24 +5,23 @@ import { correlationIdsIn } from '../databases/correlationIds';
 import { hasModuleDatabase, withModuleDatabase } from '../databases/withModuleDatabase';
 import { endOf, findRefused } from './DispatcherErrorHandler';
 import { findStandingRefusals, findUnsettledOperations, isBeingWritten, noteRefusalSettled } from './ObjectStorage';
-import { OP_STATUS, type QueuedOperation } from './operations';
+import { isOrder, OP_STATUS, type QueuedOperation } from './operations';
 
 const logger = new Logger('Dispatcher');
 
-function changeOf(operation: QueuedOperation) {
+function changesOf(operation: QueuedOperation) {
   const { op_status, op_statements } = operation;
   // Whoever is still writing the rows will write them into the new file.
   if (!op_statements || isBeingWritten(operation)) return [];
-  return op_status === OP_STATUS.ERROR ? endOf(operation) : op_statements;
+  return op_status === OP_STATUS.ERROR ? endOf(operation) : [op_statements];
 }
 
 /** What a new database of the module has to show although the server does not know it. */
 export async function findUnsettled(user: string, moduleId: string): Promise<Unsettled> {
   const operations = await findUnsettledOperations(user, moduleId);
-  return {
-    ids: correlationIdsIn(operations),
-    changes: operations.map(changeOf).filter(({ length }) => length > 0),
-  };
+  // A refused change adds nothing to an RMA. If the server has removed that RMA, it must not come back for it.
+  const unknown = operations.filter((operation) => operation.op_status !== OP_STATUS.ERROR || isOrder(operation));
+  return { ids: correlationIdsIn(unknown), changes: operations.flatMap(changesOf) };
 }
 
 const isShown = (operation: QueuedOperation): Promise<boolean> =>
@@ -35,7 +34,7 @@ const isShown = (operation: QueuedOperation): Promise<boolean> =>
 
 async function forgetIfSettled(refused: QueuedOperation): Promise<void> {
   if (!(await hasModuleDatabase(signedInUser(), refused.op_module))) return;
-  if (!(await isShown(refused))) await noteRefusalSettled(refused._id);
+  if (!(await isShown(refused))) await noteRefusalSettled(refused);
 }
 
 const warn = (error: unknown) => logger.warn(error);

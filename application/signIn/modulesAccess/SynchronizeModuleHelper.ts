@@ -1,5 +1,6 @@
 import { Logger } from '../../../base/log/Logger';
 import type { ModuleDeployment } from '../../../base/session';
+import { Dispatcher } from '../../data/dispatcher';
 import { deleteDbIfExist } from '../../data/download';
 import {
   type AccessChanges,
@@ -75,6 +76,7 @@ async function takeOffPhone(signum: string, modules: readonly AvailableApplicati
   await noteRegistrationDue(signum);
   await removeStoredApplications(ids);
   await tellServer(signum);
+  await Dispatcher.removeHidden(ids).catch((error) => logger.warn(error));
   for (const id of ids) {
     try {
       await deleteDbIfExist(signum, id);

@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { capabilityOf } from '../../../base/capabilities/model';
+import { failStorage } from '../../../device/disk/testing/storage';
 import { phoneWithModule } from '../../../test/phone';
 import { buttonNamed, openScreen } from '../../../test/screen';
 import { DataAccess } from '../../data/access';
@@ -50,7 +51,12 @@ test("the queue lists the user's own changes with what became of them; clearing 
 test('a change that cannot be withdrawn stays in the queue, but is no longer sent', async () => {
   openScreen('DispatcherSyncQueue');
   await waitFor(() => expect(listed()).toHaveLength(4));
-  await run('ALTER TABLE request RENAME TO full');
+  const { update } = DataAccess.mongo;
+  vi.spyOn(DataAccess.mongo, 'update').mockImplementationOnce(async (...input) => {
+    const changed = await update(...input);
+    failStorage();
+    return changed;
+  });
   fireEvent.click(buttonNamed('Clear all'));
   fireEvent.click(await screen.findByText('Yes'));
   await waitFor(() => expect(buttonNamed('Clear all')).toBeEnabled());

@@ -7,6 +7,7 @@ export const DispatcherSyncQueue = {
   ClearUnsent:
     'Changes that have not been sent yet: {{unsent}}. They will never be sent. Orders among them stay with your RMAs, where you can delete them or submit them again.',
   Withdrawn: 'Removed from the queue before it was sent',
+  OrderRefused: 'An order was refused',
   AppName: 'Module',
   DefaultApp: 'Default module',
 };
