@@ -17,6 +17,8 @@ export interface Slot {
   successor?: Successor;
   /** Settles once whoever has the file to themselves is done. */
   taken?: Promise<void>;
+  /** Grows with each write, and whenever the database closes: another file may then take its place. */
+  changes: number;
 }
 
 const slots = new Map<string, Slot>();
@@ -24,7 +26,7 @@ const slots = new Map<string, Slot>();
 function slotOf(name: string): Slot {
   const known = slots.get(name);
   if (known) return known;
-  const slot: Slot = { staysOpen: false, users: new Set(), running: new Set() };
+  const slot: Slot = { staysOpen: false, users: new Set(), running: new Set(), changes: 0 };
   slots.set(name, slot);
   // The app may have been killed while it replaced this file.
   slot.taken = finishSwap(`${files.folders.databases}/${name}`)
@@ -36,6 +38,9 @@ function slotOf(name: string): Slot {
 }
 
 export const knownDatabases = (): string[] => [...slots.keys()];
+
+/** As long as this number stays the same, so do the rows. */
+export const changesOf = (name: string): number => slots.get(name)?.changes ?? 0;
 
 /** Whether a new file is on its way. The server may have made it already. */
 export const isSuccessorExpected = (name: string): boolean => slots.get(name)?.successor !== undefined;
@@ -56,6 +61,7 @@ export async function together<Result>(name: string, work: (slot: Slot) => Promi
 export async function disconnect(slot: Slot): Promise<void> {
   const { connection } = slot;
   slot.connection = undefined;
+  slot.changes += 1;
   const database = await connection?.database.catch(() => undefined);
   await database?.close();
 }

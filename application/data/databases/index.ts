@@ -3,7 +3,7 @@ export { getActiveDb } from './activeDescriptor';
 export type { DatabaseDescriptor } from './DatabaseDescriptor';
 export { createError, DatabaseError, ErrorTypes, isStorageFailure } from './DatabaseError';
 export { COMMON_ERROR_TYPES, DataError } from './DataError';
-export { isSuccessorExpected } from './databaseGate';
+export { changesOf, isSuccessorExpected } from './databaseGate';
 export { databaseName } from './databaseName';
 export { checkCredentials, clearInstallationId, generateDbEncryptionKey, getInstallationId } from './dbCredentials';
 export {

@@ -4,6 +4,26 @@ import { alone, disconnect, knownDatabases, type Slot, together } from './databa
 import { getDatabaseLibraryPath } from './dbFileLocations';
 import { noteAddedRows } from './successor';
 
+/** Counts what may change rows. A call counts when it has ended, whether or not it has failed. */
+function countChanges(database: Database, slot: Slot): Database {
+  const counted = async <Result>(work: Promise<Result>): Promise<Result> => {
+    try {
+      return await work;
+    } finally {
+      slot.changes += 1;
+    }
+  };
+  return {
+    ...database,
+    run: (sql, parameters) => {
+      const running = database.run(sql, parameters);
+      return /^\s*select\b/i.test(sql) ? running : counted(running);
+    },
+    transaction: (statements) => counted(database.transaction(statements)),
+    script: (statements) => counted(database.script(statements)),
+  };
+}
+
 /** Everybody shares one connection: a phone takes a good part of a second to derive the key. */
 async function connect(slot: Slot, descriptor: DatabaseDescriptor): Promise<Database> {
   const { name, key } = descriptor;
@@ -11,7 +31,10 @@ async function connect(slot: Slot, descriptor: DatabaseDescriptor): Promise<Data
   slot.connection ??= {
     key,
     database: openFile({ path: `${getDatabaseLibraryPath()}/${name}`, key }).then((database) =>
-      noteAddedRows(database, () => slot.successor),
+      countChanges(
+        noteAddedRows(database, () => slot.successor),
+        slot,
+      ),
     ),
   };
   const { connection } = slot;

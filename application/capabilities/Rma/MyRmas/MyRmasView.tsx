@@ -1,11 +1,10 @@
 import { useSlice } from '../../../../base/hooks';
 import { paramsOf, type ScreenProps } from '../../../../base/navigation';
 import { trackEvent } from '../../../../base/statistics';
-import { useEachShowing } from '../../../../base/useEachShowing';
 import { SearchScreen } from '../../../../components/SearchScreen';
 import { CommonColors } from '../../../../components/theme';
 import { VantorPlusBubleButton } from '../../../../components/VantorPlusBubleButton';
-import { useServerChanges } from '../../../data/serverChanges';
+import { useRowsOfNow } from '../../../data/rowsOfNow';
 import { useOpening } from '../../../frame/slices/useOpening';
 import { REQUEST_STATUS, RMA_EVENT_CATEGORY } from '../core/rmaConstants';
 import { useListSync } from '../onDemandSync/useListSync';
@@ -23,9 +22,7 @@ export default function MyRmasView({ navigation }: ScreenProps) {
   const dispatch = useOpening(myRmasSlice, myRmasSlice.actions.RESET_STATE);
   const { items, results, loading, searchTextValue } = useSlice(myRmasSlice);
   const synchronise = useListSync();
-  const load = () => dispatch(fetchDataFromDb());
-  useEachShowing(navigation, load);
-  useServerChanges(load);
+  useRowsOfNow(navigation, myRmasSlice, () => dispatch(fetchDataFromDb()));
 
   const open = ({ RmaNumberColumn: requestId, CorrelationId: correlationId }: RmaSearchRow) =>
     navigation.navigate('DetailsRma', {

@@ -1,8 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { WithRowsShown } from '../../../data/rowsOfNow';
 import type { WithLoading } from '../../../frame/slices/loading';
 import type { RmaSearchRow } from './rows';
 
-interface MyRmasState extends WithLoading {
+interface MyRmasState extends WithLoading, WithRowsShown {
   readonly items: readonly RmaSearchRow[];
   /** The items that the search has found. */
   readonly results: readonly RmaSearchRow[];
@@ -15,7 +16,7 @@ export const myRmasSlice = createSlice({
   name: 'rmaSearch',
   initialState,
   reducers: {
-    fetchDataFromDb: (state, { payload }: PayloadAction<Pick<MyRmasState, 'items' | 'results'>>) => ({
+    fetchDataFromDb: (state, { payload }: PayloadAction<Pick<MyRmasState, 'items' | 'results' | 'shown'>>) => ({
       ...state,
       ...payload,
     }),

@@ -1,10 +1,10 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useSlice } from '../../../../base/hooks';
 import type { ScreenProps } from '../../../../base/navigation';
 import { SearchScreen } from '../../../../components/SearchScreen';
 import { CommonColors } from '../../../../components/theme';
-import { useServerChanges } from '../../../data/serverChanges';
-import { useLoad, useOpening } from '../../../frame/slices/useOpening';
+import { useRowsOfNow } from '../../../data/rowsOfNow';
+import { useOpening } from '../../../frame/slices/useOpening';
 import { fetchLines, filterLines } from './actions';
 import type { OpenLinesList } from './lists';
 import type { OpenLine } from './openLines';
@@ -22,9 +22,7 @@ export const openLinesView = (list: OpenLinesList) =>
     const dispatch = useOpening(list.slice, list.slice.actions.RESET_STATE);
     const { lines, filteredLines, loading } = useSlice(list.slice);
     const [text, setText] = useState('');
-    const load = useCallback(() => void dispatch(fetchLines(list)), [dispatch]);
-    useLoad(load);
-    useServerChanges(load);
+    useRowsOfNow(navigation, list.slice, () => dispatch(fetchLines(list)));
     // biome-ignore lint/correctness/useExhaustiveDependencies: new lines are searched for what the user has typed.
     useEffect(() => dispatch(filterLines(list, text)), [dispatch, lines, text]);
 

@@ -2,12 +2,11 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import { useAppDispatch, useSlice } from '../../../../base/hooks';
 import { paramsOf, type ScreenProps } from '../../../../base/navigation';
 import { t } from '../../../../base/texts';
-import { useEachShowing } from '../../../../base/useEachShowing';
 import { SearchScreen } from '../../../../components/SearchScreen';
 import { CommonColors } from '../../../../components/theme';
 import { VantorFooterButton } from '../../../../components/VantorFooterButton';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
-import { useServerChanges } from '../../../data/serverChanges';
+import { useRowsOfNow } from '../../../data/rowsOfNow';
 import { useOpening } from '../../../frame/slices/useOpening';
 import { onChangeSearchText } from '../core/lookup/lookup';
 import { RMA_EVENT_CATEGORY } from '../core/rmaConstants';
@@ -66,13 +65,11 @@ function Selection({ navigation }: ScreenProps) {
 function OwnSelection({ navigation }: ScreenProps) {
   const dispatch = useOpening(pickUpSelectionSlice, RESET_STATE);
   const toMark = useRef(paramsOf<'RmaSearchForPickUp'>(navigation).itemsIdsToSelect);
-  const load = () => dispatch(fetchDataFromDb());
-  useEachShowing(navigation, async () => {
-    await load();
+  useRowsOfNow(navigation, pickUpSelectionSlice, async () => {
+    await dispatch(fetchDataFromDb());
     if (toMark.current) dispatch(MARK_ITEMS(toMark.current));
     toMark.current = undefined;
   });
-  useServerChanges(load);
   return <Selection navigation={navigation} />;
 }
 

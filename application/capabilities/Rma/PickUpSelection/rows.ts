@@ -1,10 +1,13 @@
 import { isWithoutPickups, type PickupRules } from '../core/RmaStatus';
-import { type RmaSearchRow, type StoredRma, shownOn, statusOf } from '../MyRmas/rows';
+import { type RmaSearchRow, STORED as STORED_RMA, type StoredRma, shownOn, statusOf } from '../MyRmas/rows';
 
 export interface StoredPickUpRma extends StoredRma, PickupRules {
   /** "Y" if a technician waits at the site for the good part, and takes the faulty one along. */
   readonly WaitService: string | null;
 }
+
+/** The columns to read. */
+export const STORED = [...STORED_RMA, 'PlacePickup', 'PlaceGroup', 'WaitService'] as const;
 
 export interface RmaPickUpRow extends StoredPickUpRma, RmaSearchRow {
   readonly checked: boolean;

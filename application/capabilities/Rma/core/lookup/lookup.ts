@@ -3,6 +3,7 @@ import type { Navigation } from '../../../../../base/navigation';
 import { trackEvent } from '../../../../../base/statistics';
 import { type AppState, type AppThunk, type SliceHandle, sliceOf } from '../../../../../base/store';
 import { findRecords, type SearchColumns } from '../../../../../components/SearchScreen';
+import { rowsNow } from '../../../../data/rowsOfNow';
 import type { countedBy } from '../../../../frame/actions/counted';
 import { newRmaSlice } from '../../NewRma/slice';
 import { RMA_EVENT_CATEGORY } from '../rmaConstants';
@@ -12,7 +13,7 @@ import type { LookupState } from './lookupState';
 export interface Search<Item extends object, State extends LookupState<Item> = LookupState<Item>> {
   readonly slice: SliceHandle<State>;
   readonly types: {
-    fetchDataFromDb(payload: Pick<LookupState<Item>, 'items' | 'results'>): UnknownAction;
+    fetchDataFromDb(payload: Pick<LookupState<Item>, 'items' | 'results' | 'shown'>): UnknownAction;
     changeSearchText(payload: Pick<LookupState<Item>, 'results' | 'searchCriteria'>): UnknownAction;
   };
   readonly counted: ReturnType<typeof countedBy>;
@@ -40,11 +41,12 @@ export const fetchDataFromDb = <Item extends object, State extends LookupState<I
   search: Search<Item, State>,
 ): AppThunk<Promise<unknown>> =>
   search.counted(async (dispatch, getState) => {
+    const shown = rowsNow();
     const items = await search.read(getState());
     // The user may have typed while the rows were read.
     const { searchCriteria } = sliceOf(getState(), search.slice);
     const results = findRecords(items, search.columns, searchCriteria);
-    dispatch(search.types.fetchDataFromDb({ items, results }));
+    dispatch(search.types.fetchDataFromDb({ items, results, shown }));
   });
 
 export const onChangeSearchText =

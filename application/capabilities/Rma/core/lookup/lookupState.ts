@@ -1,8 +1,9 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
+import type { WithRowsShown } from '../../../../data/rowsOfNow';
 import type { WithLoading } from '../../../../frame/slices/loading';
 
 /** The state of a screen that searches rows of the database. */
-export interface LookupState<Item> extends WithLoading {
+export interface LookupState<Item> extends WithLoading, WithRowsShown {
   readonly items: readonly Item[];
   /** The items that the search has found. */
   readonly results: readonly Item[];
@@ -13,7 +14,7 @@ export const emptyLookup = { items: [], results: [], searchCriteria: '', loading
 
 /** The reducers that these screens share. */
 export const lookupCases = <State extends LookupState<unknown>>() => ({
-  fetchDataFromDb: (state: State, { payload }: PayloadAction<Pick<State, 'items' | 'results'>>): State => ({
+  fetchDataFromDb: (state: State, { payload }: PayloadAction<Pick<State, 'items' | 'results' | 'shown'>>): State => ({
     ...state,
     ...payload,
   }),
