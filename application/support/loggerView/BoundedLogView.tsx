@@ -59,6 +59,7 @@ export function BoundedLogView({ rows }: { readonly rows: readonly DeviceLogRow[
       keyExtractor={keyOf}
       renderItem={({ item }) => <LogRow theme={theme} row={item} />}
       initialNumToRender={15}
+      windowSize={5}
     />
   );
 }
