@@ -18,6 +18,9 @@ const PATIENCE = 30_000;
 /** So long after it has left the front, Android 15 takes the network from an app, and iOS freezes it. */
 const NETWORK_STAYS = 5000;
 
+/** So far a finger must go up or down before a list follows it. */
+const SLOP = 8;
+
 interface Button {
   readonly name: string;
   readonly press: () => void;
@@ -97,6 +100,23 @@ export class Phone {
     this.skip(350);
     button.press();
     await pass(20);
+  };
+
+  /**
+   * Draws a finger over that text, step by step. Answers whether it has moved the list there: Android's lists take a touch
+   * that goes up or down, unless the app keeps it (`JSResponderHandler.kt`).
+   */
+  draw = async (text: Wanted, ...steps: readonly (readonly [x: number, y: number])[]): Promise<boolean> => {
+    const isText = (view: View) => /Text$/.test(view.kind) && isNamed(textOf(view), text);
+    const view = await this.until(`the text ${text}`, () => visible(this.views, isText)[0]);
+    this.screen.touch(view, 'Start', 200, 400);
+    for (const [x, y] of steps) {
+      const isTaken = Math.abs(y) > SLOP && !(this.system === 'android' && this.screen.isTouchKept);
+      this.screen.touch(view, isTaken ? 'Cancel' : 'Move', 200 + x, 400 + y);
+      if (isTaken) return true;
+    }
+    this.screen.touch(view, 'End', 200, 400);
+    return false;
   };
 
   /** Types into the field with that label. */

@@ -20,6 +20,7 @@ const order = async (phone: Phone) => {
   await phone.press(/KBB10658\/01/);
   await phone.press('Add Line');
   await phone.isOn('RMA Lines');
+  expect(await phone.draw(/^KBB10658\/01/, [0, -60])).toBe(true);
   await phone.press('Order RMA');
   await phone.isOn('My RMAs');
 };
@@ -51,6 +52,8 @@ onAndroid('RMAs get their numbers, also one that was ordered without network, an
   await phone.press(/^476000062 OPEN/);
   await phone.press('Select');
   await phone.press('RMA, 1');
+  // A swipe is seldom quite level.
+  expect(await phone.draw(/^1. 476000062/, [-30, 4], [-80, 20])).toBe(false);
   await phone.press('Save');
   await phone.sees('Pickup request has been submitted');
   await phone.press('OK');

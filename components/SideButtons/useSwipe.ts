@@ -46,6 +46,9 @@ export function useSwipe(counts: Counts) {
     const responder = PanResponder.create({
       onStartShouldSetPanResponder: () => true,
       onMoveShouldSetPanResponderCapture: (_, { dx }) => Math.abs(dx) >= SWIPE_START_THRESHOLD,
+      // Android's list stays still under a finger whose touch the row keeps. So keep only one that moves sideways already:
+      // `dx` is always 0 here, and `moveX` only as long as the finger has not moved.
+      onShouldBlockNativeResponder: (_, { moveX }) => moveX !== 0,
       onPanResponderRelease: (_, { dx, dy }) => {
         const { open: before, counts: now } = latest.current;
         if (Math.abs(dx) >= SWIPE_START_THRESHOLD) swallowClick();

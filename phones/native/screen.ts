@@ -42,6 +42,8 @@ export class Screen {
   /** How far each list or form is scrolled down. */
   private readonly scrolled = new Map<number, number>();
   private sendEvent: SendEvent = () => {};
+  /** Whether the app keeps the finger's touch from the lists around the view that has it. */
+  isTouchKept = false;
 
   constructor(
     private readonly shape: Shape,
@@ -63,6 +65,13 @@ export class Screen {
     const { value, on = value } = view.props;
     if (/Switch$/.test(view.kind)) this.happen(view, 'topChange', { value: !on });
     else this.happen(view, 'topClick');
+  }
+
+  /** A finger moves on the screen. It has come down on this view. */
+  touch(view: View, change: 'Start' | 'Move' | 'End' | 'Cancel', pageX: number, pageY: number): void {
+    const finger = { identifier: 0, target: view.tag, timestamp: performance.now(), pageX, pageY };
+    const touches = change === 'Start' || change === 'Move' ? [finger] : [];
+    this.happen(view, `topTouch${change}`, { ...finger, changedTouches: [finger], touches });
   }
 
   placeOf(view: View): Place {
@@ -142,7 +151,9 @@ export class Screen {
       } else this.phone.command(view, name);
     },
     sendAccessibilityEvent: () => {},
-    setIsJSResponder: () => {},
+    setIsJSResponder: (_view: View, isHeld: boolean, isKept: boolean) => {
+      this.isTouchKept = isHeld && isKept;
+    },
     configureNextLayoutAnimation: () => {},
     unstable_DefaultEventPriority: 32,
     unstable_DiscreteEventPriority: 2,
