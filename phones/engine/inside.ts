@@ -40,6 +40,25 @@ export function limitDates(now: () => number): void {
   globalThis.Date = Limited;
 }
 
+/**
+ * The engine keeps the offsets that it has been asked for, from some weeks each, and goes by the time zone that they come
+ * from. It only looks which one the phone is in when it must look up another one (`DateCache.cpp` of Hermes).
+ */
+export function keepTimeZone(look: () => void): void {
+  const { getTimezoneOffset } = Date.prototype;
+  const kept: number[] = [];
+  look();
+  Date.prototype.getTimezoneOffset = function () {
+    const weeks = Math.floor(this.getTime() / 1.6e9);
+    const index = kept.indexOf(weeks);
+    if (index < 0) look();
+    else kept.splice(index, 1);
+    kept.push(weeks);
+    if (kept.length > 32) kept.shift();
+    return getTimezoneOffset.call(this);
+  };
+}
+
 /** Adds what the engine has beyond the language itself. */
 export function addOwn(encode: (text: string) => Iterable<number>, more: object): void {
   class TextEncoder {

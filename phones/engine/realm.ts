@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { createContext, runInContext } from 'node:vm';
-import { addOwn, limitDates, prune } from './inside';
+import { addOwn, keepTimeZone, limitDates, prune } from './inside';
 
 /** A separate JavaScript world, which shares no object with this one. */
 export interface Realm {
@@ -21,11 +21,12 @@ const KNOWN = readFileSync(join(__dirname, 'globals.txt'), 'utf8')
   .map((line) => line.split(/:? /) as [string, ...string[]]);
 
 /** Makes a world with everything that the phones' engine has, and nothing that only Node or browsers have. */
-export function createRealm(now: () => number): Realm {
+export function createRealm(now: () => number, lookAtTimeZone = () => {}): Realm {
   const context = createContext({}, { codeGeneration: { strings: true, wasm: false } });
   const call: Realm['call'] = (inside, ...given) => runInContext(`(${inside})`, context)(...given);
   call(prune, KNOWN);
   call(limitDates, now);
+  call(keepTimeZone, lookAtTimeZone);
   call(addOwn, (text) => Buffer.from(text), { atob, btoa });
   return {
     globals: runInContext('globalThis', context),

@@ -27,7 +27,9 @@ export class App {
   static async start(device: Device, choice: CodeChoice, bundle: string, restart: () => void): Promise<App> {
     const complain = (fault: string) => void device.faults.push(fault);
     const clock = new Clock((error) => realm.globals.ErrorUtils.reportFatalError(error));
-    const realm = createRealm(clock.now);
+    const realm = createRealm(clock.now, () => {
+      device.knownTimeZone = device.timeZone;
+    });
     const handOver = createBridge(realm, () => !clock.isStopped);
     const screen = new Screen(device.shape, {
       handOver,

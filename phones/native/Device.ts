@@ -47,6 +47,9 @@ export class Device {
   failingDeployment?: string;
   /** The digits of the phone's language, if number pads write others than 0 to 9. */
   digits?: string;
+  timeZone = 'Europe/Stockholm';
+  /** The time zone by which the running app computes. */
+  knownTimeZone = '';
   /** Whether somebody looks at the app. */
   isInFront = true;
   isOnline = true;

@@ -160,7 +160,7 @@ export async function nativeModules(device: Device, { clock, screen, windows, em
     },
     ExpoLocalization: {
       getLocales: () => [{ languageTag: 'en-GB', languageCode: 'en', regionCode: 'GB' }],
-      getCalendars: () => [{ calendar: 'gregory', timeZone: 'Europe/Stockholm' }],
+      getCalendars: () => [{ calendar: 'gregory', timeZone: device.timeZone }],
     },
     ExpoSecureStore: secureStoreLibrary(device),
     ExpoCrypto: {
