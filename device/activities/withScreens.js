@@ -33,6 +33,12 @@ const entry = {
     'keyboard|keyboardHidden|orientation|screenSize|screenLayout|smallestScreenSize|uiMode|density|fontScale|locale|layoutDirection',
 };
 
+/**
+ * For any other change of the settings Android closes the app's screen and opens it anew, and for a keyboard or a scanner
+ * that connects: people would lose their place. Not "density", after which the texts on open screens would keep their size.
+ */
+const borne = ['navigation', 'fontScale', 'fontWeightAdjustment', 'locale', 'layoutDirection'];
+
 const MAIN_ACTIVITY = 'class MainActivity : ReactActivity() {';
 
 /**
@@ -51,6 +57,10 @@ const keepLink = `
 module.exports = (config) => {
   const declared = withAndroidManifest(config, (project) => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults);
+    const { $: main } = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);
+    main['android:configChanges'] = [main['android:configChanges'], ...borne].join('|');
+    // The screens are laid out from left to right, whatever the language of the phone.
+    application.$['android:supportsRtl'] = 'false';
     application.activity.push(
       screen('Entry', entry, forOtherApps),
       screen('Channel', inside),
