@@ -1,6 +1,9 @@
-import { launchImageLibraryAsync } from 'expo-image-picker';
+import { launchImageLibraryAsync, type UIImagePickerPreferredAssetRepresentationMode } from 'expo-image-picker';
 import { deviceInformation } from '../info';
 import type { LocalFile } from '../upload';
+
+/** iPhones keep pictures in a format that many computers cannot open. */
+const READ_BY_ALL = 'compatible' as UIImagePickerPreferredAssetRepresentationMode;
 
 /**
  * Lets the user choose a picture from the phone's library, or from the files of a browser. Answers nothing if they
@@ -11,6 +14,7 @@ export async function choosePicture(): Promise<LocalFile | undefined> {
     mediaTypes: ['images'],
     // iOS would crop every picture to a square.
     allowsEditing: deviceInformation.platform === 'android',
+    preferredAssetRepresentationMode: READ_BY_ALL,
   });
   const picture = assets?.[0];
   if (!picture) return undefined;

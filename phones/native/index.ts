@@ -191,12 +191,15 @@ export async function nativeModules(device: Device, { clock, screen, windows, em
       loadAsync: async () => {},
       getLoadedFonts: () => ['TolvaneOndrea-Light', 'TolvaneOndrea-Regular', 'TolvaneOndrea-Bold', 'VantorIconSet'],
     },
-    /** The user always chooses this picture. */
+    /** The user always chooses this picture. An iPhone hands it over as it keeps it, unless others shall read it. */
     ExponentImagePicker: {
-      launchImageLibraryAsync: async () => {
+      launchImageLibraryAsync: async ({
+        preferredAssetRepresentationMode: mode,
+      }: Readonly<Record<string, unknown>>) => {
         windows.showPage();
+        const type = isAndroid || mode === 'compatible' ? 'png' : 'heic';
         const uri = await files.ExpoAsset.downloadAsync('fan.png');
-        return { canceled: false, assets: [{ uri, fileName: 'fan.png', mimeType: 'image/png' }] };
+        return { canceled: false, assets: [{ uri, fileName: `fan.${type}`, mimeType: `image/${type}` }] };
       },
     },
     ExpoScreenOrientation: { lockAsync: windows.lockAsync },
