@@ -19,6 +19,7 @@ vi.mock('../../device/vibration', () => ({ vibrate: camera.vibrate }));
 vi.mock('../../device/scanner', () => ({
   scanner: {
     requestPermission: async () => camera.isAllowed,
+    hasPermission: async () => camera.isAllowed,
     loadCamera: async () => ({
       default: (props: CodeCameraProps) => {
         camera.props = props;
@@ -91,6 +92,15 @@ test('after a code that was not accepted, the scanner reads the next one', async
   await see('TU9');
   expect(taken).toEqual(['TU9']);
   expect(goBack).toHaveBeenCalledOnce();
+});
+
+test('whoever allows the camera in the settings finds its picture on their return', async () => {
+  camera.isAllowed = false;
+  await open({ inputId: 'serial', callback });
+  expect(screen.queryByText('picture')).toBeNull();
+  camera.isAllowed = true;
+  fireEvent(document, new Event('visibilitychange'));
+  expect(await screen.findByText('picture')).toBeVisible();
 });
 
 test('without a camera the user types the code', async () => {

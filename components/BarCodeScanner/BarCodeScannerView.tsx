@@ -5,13 +5,14 @@ import { lazyView } from '../../base/lazyView';
 import { Logger } from '../../base/log/Logger';
 import type { Screen, ScreenProps } from '../../base/navigation';
 import { t } from '../../base/texts';
+import { appState } from '../../device/appState';
 import { orientation } from '../../device/orientation';
 import { type ReadCode, scanner } from '../../device/scanner';
 import { useEdges } from '../layout/useEdges';
 import { getShellParts } from '../shellParts';
 import { Text } from '../Text';
 import { useTheme } from '../theme';
-import { onBarCodeRead, requestCameraPermission } from './actions';
+import { lookForPermission, onBarCodeRead, requestCameraPermission } from './actions';
 import { scannerSlice } from './slice';
 import { getBarCodeScannerStyles } from './styles';
 import { TypedCode } from './TypedCode';
@@ -34,6 +35,9 @@ const BarCodeScannerView: Screen = ({ navigation }: ScreenProps) => {
 
   useEffect(() => {
     void dispatch(requestCameraPermission());
+    return appState.watch((state) => {
+      if (state === 'active') void dispatch(lookForPermission());
+    });
   }, [dispatch]);
 
   // The camera reports the same code many times a second, even while the screen is closing.

@@ -30,6 +30,15 @@ export const requestCameraPermission = (): AppThunk<Promise<void>> => async (dis
   }
 };
 
+/** Android lets an app go on whose user has allowed the camera in the settings. */
+export const lookForPermission = (): AppThunk<Promise<void>> => async (dispatch) => {
+  try {
+    if (await scanner.hasPermission()) dispatch(PERMISSIONS_ASKED({ permissionGranted: true }));
+  } catch (error) {
+    logger.warn(error);
+  }
+};
+
 /** Gives a code to the screen that asked for it. Answers whether that worked. */
 export const onBarCodeRead =
   ({ data }: ReadCode, navigation: Navigation): AppThunk<Promise<boolean>> =>

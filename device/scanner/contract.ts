@@ -16,6 +16,8 @@ export interface CodeCameraProps {
 export interface Scanner {
   /** Whether the app may use the camera. A user who has not decided yet is asked. */
   requestPermission(): Promise<boolean>;
+  /** The same, but nobody is asked. */
+  hasPermission(): Promise<boolean>;
   /** The live picture of the back camera. It reads codes of every kind and records nothing. */
   loadCamera(): Promise<{ readonly default: ComponentType<CodeCameraProps> }>;
 }

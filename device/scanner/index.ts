@@ -4,8 +4,10 @@ import type { Scanner } from './contract';
 
 export type { ReadCode } from './contract';
 
+const hasPermission = async () => (await Camera.getCameraPermissionsAsync()).granted;
+
 export const scanner: Scanner = {
-  requestPermission: async () =>
-    (await Camera.getCameraPermissionsAsync()).granted || (await Camera.requestCameraPermissionsAsync()).granted,
+  requestPermission: async () => (await hasPermission()) || (await Camera.requestCameraPermissionsAsync()).granted,
+  hasPermission,
   loadCamera: async () => ({ default: CodeCamera }),
 };

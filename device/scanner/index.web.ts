@@ -16,6 +16,7 @@ export const scanner: Scanner = {
     const devices = (await navigator.mediaDevices?.enumerateDevices()) ?? [];
     return devices.some(({ kind }) => kind === 'videoinput');
   },
+  hasPermission: async () => (await navigator.permissions.query({ name: 'camera' })).state === 'granted',
   loadCamera: async () => {
     await prepareReader();
     return import('./CodeCamera');
