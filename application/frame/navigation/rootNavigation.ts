@@ -55,7 +55,8 @@ function isDrawerOpen(): boolean {
 }
 
 let early: readonly NavigationAction[] = [];
-let onEarly = (): void => {};
+const nobody = (): void => {};
+let onEarly = nobody;
 
 function toStack(action: NavigationAction): void {
   const target = rootState()?.routes[0]?.state?.key;
@@ -72,7 +73,8 @@ export function watchEarlyMoves(listener: () => void): () => void {
   onEarly = listener;
   if (early.length > 0) listener();
   return () => {
-    onEarly = () => {};
+    // Another window of the app may have begun to listen before this one has closed.
+    if (onEarly === listener) onEarly = nobody;
   };
 }
 

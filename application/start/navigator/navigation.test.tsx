@@ -32,11 +32,16 @@ beforeAll(() => {
     const options = name === 'First' ? () => ({ drawerLockMode: 'locked-closed' as const }) : undefined;
     injectRoute(new Route(name, Shown, options));
   }
-  render(
-    <Provider store={createStore(coreSharedReducers) as never}>
-      <AppNavigator onNavigationStateChange={(state) => recorded.push(deepestRoute(state))} />
-    </Provider>,
-  );
+  const open = () =>
+    render(
+      <Provider store={createStore(coreSharedReducers) as never}>
+        <AppNavigator onNavigationStateChange={(state) => recorded.push(deepestRoute(state))} />
+      </Provider>,
+    );
+  // A phone may open the app's window anew before it closes the old one.
+  const old = open();
+  open();
+  old.unmount();
 });
 
 test('screens, and code outside them, open and close screens in one stack', async () => {
