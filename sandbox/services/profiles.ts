@@ -122,7 +122,9 @@ export const userProfiles: Service = ({ platform }, world) => {
         device.lastLogInDate = new Date().toISOString();
       });
     }
-    return call.json({ ...device, name: profile.name, email: profile.email });
+    // The organisation knows the names of its own people only.
+    const name = call.get('user').userType === 'external' ? null : profile.name;
+    return call.json({ ...device, name, email: profile.email });
   });
 
   const instances = '/upm-api/api/moduleInstance/:signum/:deviceId';

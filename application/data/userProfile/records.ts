@@ -10,8 +10,8 @@ export interface ProfileDevice {
   readonly modules: readonly ModuleInstance[];
   /** The server wants all databases of this phone generated anew. */
   readonly initRequired?: boolean;
-  readonly name?: string;
-  readonly email?: string;
+  readonly name?: string | null;
+  readonly email?: string | null;
 }
 
 /** A module for which a device has a database. */

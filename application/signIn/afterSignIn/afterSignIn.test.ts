@@ -161,6 +161,16 @@ describe('a phone that was set up for the engineer', () => {
     expect([atWork.navigation.goBack.mock.calls, atWork.navigation.reset.mock.calls]).toEqual([[[]], []]);
   });
 
+  test('lets in another owner whose profile has no name, also without network', async () => {
+    await setUpFor('CUSTOMER', 'Customer User');
+    const online = await phoneOf('CUSTOMER');
+    await online.signIn();
+    expect(online.login().errors).toEqual([]);
+    const offline = await phoneOf('CUSTOMER');
+    await offline.signInOffline();
+    for (const { navigation } of [online, offline]) expect(navigation.reset).toHaveBeenCalledOnce();
+  });
+
   test.each([
     ['has no set-up here', async () => {}, 'DeviceNotRegistered'],
     [

@@ -1,17 +1,15 @@
 import type { LoggedUser } from '../../../base/session';
 import type { AppThunk } from '../../../base/store';
+import type { ProfileDevice } from '../../data/userProfile';
 import { commonDataStateActions } from '../../frame/session';
 import { PersistentLoggedUser } from '../storedUser';
 
-interface Profile {
-  readonly name?: string;
-  readonly email?: string;
-}
+type Profile = Pick<Partial<ProfileDevice>, 'name' | 'email'>;
 
 /** The servers keep first and last name in one text. */
-export function namesFromProfile({ name = '', email }: Profile = {}): Partial<LoggedUser> {
-  const pieces = name.trim().split(' ');
-  return { firstName: pieces[0], lastName: pieces.at(-1), email };
+export function namesFromProfile({ name, email }: Profile = {}): Partial<LoggedUser> {
+  const pieces = name?.trim().split(' ');
+  return { firstName: pieces?.[0], lastName: pieces?.at(-1), email: email ?? undefined };
 }
 
 const KEPT_FIELDS = ['login', 'email', 'firstName', 'lastName', 'phone'] as const;

@@ -15,8 +15,14 @@ export const retrieveDbCredentials = (device?: Partial<ProfileDevice>): string |
 
 async function store(signum: string, device: Partial<ProfileDevice> | undefined): Promise<void> {
   if (!device) return SettingsService.updateSettings('userInfo.lastLogInDate', new Date().toISOString());
-  const { name = '', email = '', lastLogInDate = '', lastInitDate = '' } = device;
-  return SettingsService.updateUserInfo({ signum, name, email, lastLogInDate, lastInitDate });
+  const { name, email, lastLogInDate = '', lastInitDate = '' } = device;
+  return SettingsService.updateUserInfo({
+    signum,
+    name: name ?? '',
+    email: email ?? '',
+    lastLogInDate,
+    lastInitDate,
+  });
 }
 
 /** Notes the sign-in in the settings. Without a device entry, as offline, only its time changes. */
