@@ -1,3 +1,3 @@
 export { type HttpInit, NETWORK_REQUEST_FAILED } from './contract';
 export { httpFetch } from './httpFetch';
-export { inTime, networkLost } from './inTime';
+export { inTime, networkLost, unreached } from './inTime';

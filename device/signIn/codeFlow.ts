@@ -1,5 +1,5 @@
 import { AuthRequest, type DiscoveryDocument, exchangeCodeAsync, fetchDiscoveryAsync } from 'expo-auth-session';
-import { inTime, NETWORK_REQUEST_FAILED } from '../http';
+import { inTime, unreached } from '../http';
 import type { AuthorizationRequest, AuthorizationState } from './contract';
 
 /** Proves that the provider's answer belongs to a question of this app. Both are secret until then. */
@@ -16,6 +16,9 @@ const PATIENCE = 30_000;
 
 const CANCELLED = 'The sign-in was cancelled';
 
+/** The provider says so itself when it is out of order, on its way back to the app or in place of the tokens. */
+const OUT_OF_ORDER = ['server_error', 'temporarily_unavailable'];
+
 /**
  * If nothing was reached, a browser throws a TypeError and a phone "fetch failed: …". A SyntaxError means that somebody
  * else has answered with a page.
@@ -24,9 +27,13 @@ async function reached<Answer>(asked: Promise<Answer>): Promise<Answer> {
   try {
     return await inTime(asked, Date.now() + PATIENCE);
   } catch (error) {
+    const { code = '', message } = error as Error & { readonly code?: string };
     const isUnreached =
-      error instanceof TypeError || error instanceof SyntaxError || /^fetch failed/.test((error as Error).message);
-    throw isUnreached ? new TypeError(NETWORK_REQUEST_FAILED, { cause: error }) : error;
+      error instanceof TypeError ||
+      error instanceof SyntaxError ||
+      /^fetch failed/.test(message) ||
+      OUT_OF_ORDER.includes(code);
+    throw isUnreached ? unreached(error) : error;
   }
 }
 
@@ -45,6 +52,7 @@ async function exchange(question: AuthRequest, address: string, provider: Discov
   const answer = question.parseReturnUrl(address);
   if (answer.type !== 'success') {
     const { code, message } = (answer.type === 'error' && answer.error) || { code: '', message: answer.type };
+    if (OUT_OF_ORDER.includes(code)) throw unreached(message);
     throw new Error(code === 'access_denied' ? CANCELLED : message);
   }
   const { clientId, redirectUri, codeVerifier = '', scopes = [] } = question;
@@ -57,7 +65,8 @@ async function exchange(question: AuthRequest, address: string, provider: Discov
     idToken,
     accessToken,
     refreshToken,
-    accessTokenExpirationDate: expiresIn ? new Date((issuedAt + expiresIn) * 1000).toISOString() : undefined,
+    // Some providers send this number as a text.
+    accessTokenExpirationDate: expiresIn ? new Date((issuedAt + Number(expiresIn)) * 1000).toISOString() : undefined,
     scopes,
   };
 }

@@ -6,7 +6,7 @@ import { importJWK, jwtVerify } from 'jose';
 import { base, Check, Prompt } from 'oidc-provider/lib/helpers/interaction_policy/index.js';
 import { Provider } from 'oidc-provider/lib/provider.js';
 import { lasting } from '../control';
-import { yesOrNo } from '../fields';
+import { choice, yesOrNo } from '../fields';
 import { findPerson, type Person, people } from '../people';
 import type { Env } from '../service';
 import { type World, worldPart } from '../world';
@@ -24,6 +24,8 @@ interface Directory {
   readonly signingKey: JsonWebKey;
   readonly cookieKey: string;
   isSignedInOnce: boolean;
+  /** Where it is out of order. */
+  fault?: 'page' | 'tokens';
 }
 
 const directory = worldPart<Directory>('directory', () => ({
@@ -31,6 +33,8 @@ const directory = worldPart<Directory>('directory', () => ({
   cookieKey: randomBytes(32).toString('hex'),
   isSignedInOnce: false,
 }));
+
+const OUT_OF_ORDER = { error: 'temporarily_unavailable', error_description: 'Come back later' };
 
 function policyFor(world: World) {
   const policy = base();
@@ -92,6 +96,11 @@ function createProvider(world: World, address: string): Provider {
       return grant;
     },
   });
+  provider.use(async (call, next) => {
+    await next();
+    // Some providers send this number as a text.
+    if (call.oidc?.route === 'token' && call.body.expires_in) call.body.expires_in = String(call.body.expires_in);
+  });
   provider.on('server_error', (_, error) => console.error('The identity provider failed:', error));
   return provider;
 }
@@ -128,13 +137,17 @@ export function identityProvider(world: World, address: string) {
   };
 
   return new Hono<Env>()
+    .post('/token', (call, next) =>
+      world.read(directory).fault === 'tokens' ? Promise.resolve(call.json(OUT_OF_ORDER, 503)) : next(),
+    )
     .get('/choose/:uid', (call) => call.html(choicePage(world.read(people))))
     .post('/choose/:uid', async (call) => {
       const { signum } = await call.req.parseBody();
       const person = typeof signum === 'string' ? findPerson(world, signum) : undefined;
-      const result = person
+      const chosen = person
         ? { login: { accountId: person.signum }, select_account: {} }
         : { error: 'access_denied', error_description: 'The sign-in was cancelled' };
+      const result = world.read(directory).fault === 'page' ? OUT_OF_ORDER : chosen;
       const { incoming, outgoing } = call.env;
       await provider().interactionFinished(incoming, outgoing, result, { mergeWithLastSubmission: false });
       return RESPONSE_ALREADY_SENT;
@@ -163,6 +176,21 @@ export const cookieExchange = (world: World, address: string) =>
   });
 
 export const directoryControls = (world: World) => ({
+  breakIdentityProvider: lasting(
+    'The identity provider is out of order.',
+    [
+      choice<Directory['fault']>('When', {
+        'it gives out keys': 'tokens',
+        'a user signs in': 'page',
+        never: undefined,
+      }),
+    ],
+    (fault) => {
+      world.change(directory, (all) => {
+        all.fault = fault;
+      });
+    },
+  ),
   setSingleSignOn: lasting(
     'The sign-in page remembers who signed in, or asks each time, as from the start.',
     [yesOrNo('It remembers')],
