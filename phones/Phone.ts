@@ -5,10 +5,11 @@ import { choose } from '../sandbox/testing/signIn';
 import { bundleFor } from './bundles';
 import { App } from './native/App';
 import { moveApp } from './native/appState';
-import { buildOf, CodeChoice } from './native/codePackages';
+import { buildOf } from './native/codePackages';
 import { Device, type System } from './native/Device';
 import { isBroken, isWindow } from './native/layout';
 import { networkState } from './native/network';
+import { Process } from './native/Process';
 import { allViews, textOf, type View } from './native/screen';
 import { isSeen, outOfReach } from './reach';
 import { covering, isButton, isEnabled, isHeading, isHidden, isNamed, nameOf, visible, type Wanted } from './visible';
@@ -44,7 +45,7 @@ export class Phone {
     this.kill();
     if (this.system === 'ios') this.device.cookies.close();
     this.device.isInFront = true;
-    await this.run(new CodeChoice(this.device));
+    await this.run(new Process(this.device));
   };
 
   kill(): void {
@@ -208,11 +209,11 @@ export class Phone {
   }
 
   /** Runs the app's code. A restart runs it anew, and leaves what the system's libraries remember. */
-  private async run(choice: CodeChoice): Promise<void> {
+  private async run(process: Process): Promise<void> {
     this.kill();
-    if (!choice.outlivesStart()) return;
+    if (!process.code.outlivesStart()) return;
     const bundle = bundleFor(this.system, this.sandbox.address);
-    this.app = await App.start(this.device, choice, bundle, () => void this.run(choice));
+    this.app = await App.start(this.device, process, bundle, () => void this.run(process));
   }
 
   private setOnline(isOnline: boolean): void {

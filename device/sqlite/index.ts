@@ -4,10 +4,11 @@ import { onceMore } from '../onceMore';
 import { oneByOne } from '../oneByOne';
 import { type Connection, changesRows, databaseOn, unlock } from './Connection';
 import type { OpenDatabase, Row } from './contract';
+import { working } from './rest';
 
 export type * from './contract';
 
-export const openDatabase: OpenDatabase = async ({ path, key, create = false }) => {
+const open: OpenDatabase = async ({ path, key, create = false }) => {
   if (!create && !nativeFile(path).exists) throw new Error(`There is no database ${path}`);
   // An iPhone would take a path for an address, and look for "%20" in place of its blanks.
   const address = addressOf(path);
@@ -40,5 +41,8 @@ export const openDatabase: OpenDatabase = async ({ path, key, create = false }) 
     await connection.close();
     throw error;
   }
-  return databaseOn(connection, oneByOne());
+  const inTurn = oneByOne();
+  return databaseOn(connection, (work) => inTurn(() => working(work)));
 };
+
+export const openDatabase: OpenDatabase = (which) => working(() => open(which));

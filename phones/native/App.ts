@@ -2,9 +2,9 @@ import { createBridge, SharedObject } from '../engine/bridge';
 import { Clock } from '../engine/clock';
 import { createRealm } from '../engine/realm';
 import { nativeModules } from '.';
-import type { CodeChoice } from './codePackages';
 import type { Device } from './Device';
 import { Keyboard } from './keyboard';
+import type { Process } from './Process';
 import { Screen } from './screen';
 import { Windows } from './windows';
 
@@ -24,7 +24,7 @@ export class App {
     readonly emit: (name: string, event?: unknown) => void,
   ) {}
 
-  static async start(device: Device, choice: CodeChoice, bundle: string, restart: () => void): Promise<App> {
+  static async start(device: Device, process: Process, bundle: string, restart: () => void): Promise<App> {
     const complain = (fault: string) => void device.faults.push(fault);
     const clock = new Clock((error) => realm.globals.ErrorUtils.reportFatalError(error));
     const realm = createRealm(clock.now, () => {
@@ -61,7 +61,7 @@ export class App {
     const keyboard = new Keyboard(device, screen, emit);
     const windows = new Windows(device, screen, clock);
 
-    const { reactNative, expo } = await nativeModules(device, { clock, screen, windows, emit, restart, choice });
+    const { reactNative, expo } = await nativeModules(device, { clock, screen, windows, emit, restart, process });
     const offer = (modules: Modules, Module: new () => object) =>
       Object.fromEntries(
         Object.entries(modules).map(([name, members]) => {

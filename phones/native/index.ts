@@ -6,12 +6,13 @@ import type { Clock } from '../engine/clock';
 import { animationLibrary } from './animations';
 import { appState } from './appState';
 import { browserLibrary } from './browser';
-import { type CodeChoice, updatesLibrary } from './codePackages';
+import { updatesLibrary } from './codePackages';
 import type { Device } from './Device';
 import { androidDialogs, appleDialogs } from './dialogs';
 import { fileLibrary } from './files';
 import { networkLibraries } from './network';
 import { otherApps } from './otherApps';
+import type { Process } from './Process';
 import type { Screen } from './screen';
 import { secureStoreLibrary } from './secureStore';
 import { sqliteLibrary } from './sqlite';
@@ -25,7 +26,7 @@ interface Run {
   /** Tells the app what happens on the phone. */
   readonly emit: (name: string, event: unknown) => void;
   readonly restart: () => void;
-  readonly choice: CodeChoice;
+  readonly process: Process;
 }
 
 type Modules = Readonly<Record<string, object>>;
@@ -50,7 +51,7 @@ interface Exception {
 }
 
 /** Everything native that the app needs: modules of React Native, of its libraries and of the Expo toolkit. */
-export async function nativeModules(device: Device, { clock, screen, windows, emit, restart, choice }: Run) {
+export async function nativeModules(device: Device, { clock, screen, windows, emit, restart, process }: Run) {
   const { system, shape } = device;
   const isAndroid = system === 'android';
   const files = fileLibrary(device);
@@ -176,11 +177,11 @@ export async function nativeModules(device: Device, { clock, screen, windows, em
       defaultDatabaseDirectory: `${files.FileSystem.documentDirectory.replace('file://', '')}SQLite`,
       ensureDatabasePathExistsAsync: async () => {},
       ensureDatabasePathExistsSync: nothing,
-      ...(await sqliteLibrary(device.files, system)),
+      ...(await sqliteLibrary(device.files, system, process)),
     },
     ...files,
     ExpoFetchModule: network.ExpoFetchModule,
-    ExpoUpdates: updatesLibrary(device, choice, restart),
+    ExpoUpdates: updatesLibrary(device, process.code, restart),
     ExpoWebBrowser: browserLibrary(device, emit),
     ExpoKeepAwake: {
       activate: async (name: string) => void device.awakeFor.add(name),

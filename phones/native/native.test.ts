@@ -6,8 +6,8 @@ import { createBridge, SharedObject } from '../engine/bridge';
 import { Clock } from '../engine/clock';
 import { createRealm } from '../engine/realm';
 import { nativeModules } from '.';
-import { CodeChoice } from './codePackages';
 import { Device, type System } from './Device';
+import { Process } from './Process';
 import { Screen } from './screen';
 import { Windows } from './windows';
 
@@ -40,7 +40,7 @@ async function standIn(system: System) {
   const handOver = createBridge(createRealm(clock.now), () => true);
   const screen = new Screen(device.shape, { handOver, complain: () => {}, command: () => {}, drawn: () => {} });
   const windows = new Windows(device, screen, clock);
-  const run = { clock, screen, windows, emit: () => {}, restart: () => {}, choice: new CodeChoice(device) };
+  const run = { clock, screen, windows, emit: () => {}, restart: () => {}, process: new Process(device) };
   const { reactNative, expo } = await nativeModules(device, run);
   return { ...reactNative, ...expo };
 }

@@ -14,6 +14,7 @@ import type { BlockFiles } from '../../device/disk/BlockFiles';
 import { DiskVfs, type EngineModule } from '../../device/sqlite/DiskVfs';
 import { SharedObject } from '../engine/bridge';
 import { pathOf } from './files';
+import type { Process } from './Process';
 import { mayCountAsReleased } from './released';
 
 type Value = string | number | null | Uint8Array;
@@ -47,7 +48,7 @@ const COPY = -1;
 const BINARY = createRequire(__filename).resolve('@journeyapps/wa-sqlite/dist/mc-wa-sqlite.wasm');
 
 /** The native side of the phones' SQLite library. It uses the same engine as the browser's databases. */
-export async function sqliteLibrary(files: BlockFiles, os: 'android' | 'ios') {
+export async function sqliteLibrary(files: BlockFiles, os: 'android' | 'ios', process: Process) {
   const engine = (await startModule({ wasmBinary: readFileSync(BINARY) })) as Engine;
   const vfs = new DiskVfs(engine, files);
   Factory(engine).vfs_register(vfs, false);
@@ -104,9 +105,19 @@ export async function sqliteLibrary(files: BlockFiles, os: 'android' | 'ios') {
     return engine.HEAPU8.slice(start, start + engine._sqlite3_column_bytes(statement, column));
   };
 
+  // At a restart of the app's code, iPhones close its databases. Android forgets to (SQLiteModule.kt).
+  if (os === 'ios') process.databases.clear();
+
+  /** A database amid a change keeps its file from all others. */
+  const claim = (database: NativeDatabase, sql: string): void => {
+    const others = [...process.databases].filter((one) => one !== database && one.path === database.path);
+    const isChange = !/^\s*(SELECT|PRAGMA)\b/i.test(sql);
+    if (isChange && others.some((one) => one.isInTransactionSync())) throw new Error('database is locked');
+  };
+
   class NativeDatabase extends SharedObject {
     handle = 0;
-    private readonly path: string;
+    readonly path: string;
 
     constructor(address: string) {
       super();
@@ -119,10 +130,12 @@ export async function sqliteLibrary(files: BlockFiles, os: 'android' | 'ios') {
         lendText(`multipleciphers-${vfs.name}`, (name) => engine._sqlite3_open_v2(path, out, READ_WRITE_CREATE, name)),
       );
       this.handle = handedOut();
+      process.databases.add(this);
       this.execSync("PRAGMA cipher = 'sqlcipher'; PRAGMA legacy = 4");
     }
 
     execSync(sql: string): void {
+      claim(this, sql);
       check(
         this.handle,
         lendText(sql, (text) => engine._sqlite3_exec(this.handle, text, 0, 0, 0)),
@@ -130,6 +143,7 @@ export async function sqliteLibrary(files: BlockFiles, os: 'android' | 'ios') {
     }
 
     prepareSync(statement: NativeStatement, sql: string): void {
+      claim(this, sql);
       check(
         this.handle,
         lendText(sql, (text) => engine._sqlite3_prepare_v2(this.handle, text, -1, out, 0)),
@@ -143,6 +157,7 @@ export async function sqliteLibrary(files: BlockFiles, os: 'android' | 'ios') {
 
     closeSync(): void {
       engine._sqlite3_close_v2(this.handle);
+      process.databases.delete(this);
     }
   }
 
