@@ -11,6 +11,8 @@ import { type Sandbox, startSandbox } from '../sandbox/server';
 import { createBrowserFetch } from '../sandbox/testing/browserFetch';
 import { authorise, signIn } from '../sandbox/testing/signIn';
 
+export { ENGINEER_ID } from '../sandbox/testing/engineerId';
+
 export async function startOwnSandbox(): Promise<Sandbox> {
   const sandbox = await startSandbox({ port: 0 });
   process.env.EXPO_PUBLIC_VANTOR_URL = `${sandbox.address}/platform`;

@@ -52,7 +52,7 @@ export class MasterCopy {
   private constructor(
     private readonly path: string,
     private readonly file: SqliteFile,
-    private readonly person: Person,
+    private readonly personId: string,
   ) {}
 
   static async open(path: string, person: Person, content?: Content): Promise<MasterCopy> {
@@ -61,7 +61,9 @@ export class MasterCopy {
     const [found] = await file.all(`SELECT name FROM sqlite_master WHERE name = 'server_package'`);
     if (!found) await fillModuleDatabase(file, person, content);
     await file.script(OWN_TABLES);
-    return new MasterCopy(path, file, person);
+    const sql = 'SELECT person_id FROM person WHERE sso_user_id = ?';
+    const [user] = await file.all<{ person_id: string }>(sql, [person.signum]);
+    return new MasterCopy(path, file, user?.person_id ?? '');
   }
 
   /** Writes an encrypted copy for a phone. From then on the phone gets every change. */
@@ -99,7 +101,7 @@ export class MasterCopy {
         if (known) return { refusal: known.refusal ?? undefined, isNews: false };
         if (plannedRefusal !== undefined) return { refusal: plannedRefusal, isNews: false };
 
-        const verdict = await operation.decide(frame, this.file, this.person);
+        const verdict = await operation.decide(frame, this.file, this.personId);
         const refusal = 'refusal' in verdict ? verdict.refusal : undefined;
         const isNews = 'changes' in verdict && (await this.publish(verdict.changes));
         await this.file.all('INSERT INTO server_operation VALUES (?, ?, ?, ?, ?)', [

@@ -4,6 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type Sandbox, startSandbox } from '../server';
 import { asking } from '../testing/asking';
+import { ENGINEER_ID } from '../testing/engineerId';
 import { type SignedIn, signIn } from '../testing/signIn';
 import { SqliteFile } from './sqlite';
 
@@ -76,7 +77,7 @@ test('a generated database opens with the key that the phone has sent, and with 
   expect(answer.headers.get('Checksum')).toBe(createHash('sha256').update(content).digest('hex'));
   await expect(SqliteFile.open(path, { key: 'another', create: false })).rejects.toThrow('not a database');
   const database = await SqliteFile.open(path, { key: KEY, create: false });
-  const own = `SELECT DISTINCT req_status FROM request WHERE created_by = 'ENGINEER' ORDER BY 1`;
+  const own = `SELECT DISTINCT req_status FROM request WHERE created_by = ${ENGINEER_ID} ORDER BY 1`;
   expect((await database.all(own)).map(({ req_status }) => req_status)).toEqual([
     'CANCEL PENDING',
     'CHANGE PENDING',

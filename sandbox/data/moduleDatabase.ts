@@ -2,7 +2,7 @@ import type { Person } from '../people';
 import { Chance } from './chance';
 import { CODES, COUNTRIES, CUSTOMERS, type Customer, HUBS, STATES } from './customers';
 import { PARTS } from './parts';
-import { addressId, COLLEAGUE, emailOf, phoneOf, rmaRows } from './rmas';
+import { addressId, COLLEAGUE, emailOf, personIdOf, phoneOf, rmaRows } from './rmas';
 import { Rows } from './rows';
 import { BUSINESS_TABLES } from './schema';
 import type { SqliteFile } from './sqlite';
@@ -42,7 +42,7 @@ export async function fillModuleDatabase(
 function addPeople(rows: Rows, person: Person, chance: Chance) {
   const region = { phy_svc_grp_a: 'EMEA' };
   rows.add('person', {
-    person_id: person.signum,
+    person_id: personIdOf(person.signum),
     sso_user_id: person.signum,
     first_name: person.firstName,
     last_name: person.lastName,
@@ -51,7 +51,7 @@ function addPeople(rows: Rows, person: Person, chance: Chance) {
     ...region,
   });
   rows.add('person', {
-    person_id: COLLEAGUE,
+    person_id: personIdOf(COLLEAGUE),
     sso_user_id: COLLEAGUE,
     first_name: 'Robin',
     last_name: 'Colleague',
@@ -62,7 +62,7 @@ function addPeople(rows: Rows, person: Person, chance: Chance) {
   const home = chance.oneOf(CUSTOMERS);
   for (const customer of CUSTOMERS) {
     const place_relationship = customer === home ? 'DEF_PORTAL_PLACE' : 'PORTAL_PLACE';
-    rows.add('person_place', { person_id: person.signum, place_id: customer.placeId, place_relationship });
+    rows.add('person_place', { person_id: personIdOf(person.signum), place_id: customer.placeId, place_relationship });
   }
 }
 
@@ -126,7 +126,11 @@ function addCustomers(rows: Rows, chance: Chance, now: string) {
   }
   for (const hub of HUBS) {
     rows.add('place', { place_id: hub.placeId, name: hub.name, global_name: hub.name, status: 'ACTIVE' });
-    rows.add('person_place', { person_id: COLLEAGUE, place_id: hub.placeId, place_relationship: 'PORTAL_PLACE' });
+    rows.add('person_place', {
+      person_id: personIdOf(COLLEAGUE),
+      place_id: hub.placeId,
+      place_relationship: 'PORTAL_PLACE',
+    });
     addAddress(hub, 'DEFAULT', hub.street);
   }
 }

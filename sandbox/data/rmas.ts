@@ -1,5 +1,5 @@
 import type { Person } from '../people';
-import type { Chance } from './chance';
+import { Chance } from './chance';
 import { CUSTOMERS, type Customer, HUBS } from './customers';
 import { PARTS, type Part } from './parts';
 import type { Rows } from './rows';
@@ -62,6 +62,9 @@ const BULK_LINE = 3;
 
 const RETURNED_PARTS = PARTS.filter(({ isWithdrawn, terms }) => !isWithdrawn && terms.reason !== 'STOP');
 const DAY = 24 * 60 * 60 * 1000;
+/** The number by which the rows name a user. Phones only know the signum. */
+export const personIdOf = (signum: string): string => new Chance(`${signum} as a person`).digits(6);
+
 /** A colleague of the user has ordered one RMA in five. */
 export const COLLEAGUE = 'COLLEAGUE';
 
@@ -82,7 +85,7 @@ export function rmaRows(rows: Rows, { person, today, count, chance }: Given): vo
   for (let index = 0; index < count; index++) {
     const situation = SITUATIONS[index % SITUATIONS.length] as Situation;
     const customer = chance.oneOf(CUSTOMERS);
-    const creator = index % 5 === 4 ? COLLEAGUE : person.signum;
+    const creator = personIdOf(index % 5 === 4 ? COLLEAGUE : person.signum);
     // Every second RMA was ordered at a desk. Only phones number the rows that they make, and only they show refusals.
     const isFromPhone = index % 2 === 0 || situation.refusal;
     const phoneNumber = () => (isFromPhone ? chance.uuid() : null);

@@ -2,7 +2,7 @@ import { getDeviceId } from '../../../base/utils/deviceInfo';
 import { files } from '../../../device/files';
 import { newUuid } from '../../../device/random';
 import type { SqlParameter } from '../../../device/sqlite';
-import { signedInPhone } from '../../../test/phone';
+import { ENGINEER_ID, signedInPhone } from '../../../test/phone';
 import { DataAccess } from '../access';
 import { keepRowsOf, setActiveDb } from '../databases';
 import { Dispatcher } from '../dispatcher';
@@ -114,7 +114,7 @@ test('an order that the server has taken but does not list yet is in the new fil
   await send();
   await controls.changeData(
     USER,
-    ['request', 'request_line'].map((table) => `DELETE FROM ${table} WHERE created_by = '${USER}'`),
+    ['request', 'request_line'].map((table) => `DELETE FROM ${table} WHERE created_by = ${ENGINEER_ID}`),
   );
   await request();
   await download();

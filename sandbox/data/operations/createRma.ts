@@ -1,4 +1,3 @@
-import type { Person } from '../../people';
 import { replace } from '../changes';
 import { hubOf } from '../rmas';
 import { quoted, type Row, type SqliteFile } from '../sqlite';
@@ -14,14 +13,14 @@ interface Place {
   readonly country: string;
 }
 
-const findPlace = async (master: SqliteFile, person: Person, placeId: string): Promise<Place | undefined> => {
+const findPlace = async (master: SqliteFile, personId: string, placeId: string): Promise<Place | undefined> => {
   const [place] = await master.all<Place>(
     `SELECT place.place_id, po_required, country FROM place
      JOIN person_place USING (place_id)
      JOIN place_address ON place_address.place_id = place.place_id AND place_address.address_type = 'DEFAULT'
      JOIN address USING (address_id)
      WHERE place.place_id = ? AND person_id = ? AND status = 'ACTIVE'`,
-    [placeId, person.signum],
+    [placeId, personId],
   );
   return place;
 };
@@ -74,7 +73,7 @@ const lineRow = (line: Given, { country }: Place, created: number, turnAround: n
 });
 
 /** Gives the RMA its number and its lines their dates. Correlation ids tell which rows on the phone these are. */
-const order: Operation['decide'] = async (frame, master, person) => {
+const order: Operation['decide'] = async (frame, master, personId) => {
   const content = record(frame.content);
   const correlationId = text(content.correlationId);
   const contact = record(content.requestContact);
@@ -83,7 +82,7 @@ const order: Operation['decide'] = async (frame, master, person) => {
   const isComplete = [{ correlationId }, contact, ...lines].every((row) => text(row.correlationId));
   if (!isComplete || lines.length === 0 || Number.isNaN(created)) return { refusal: 'The order is incomplete' };
 
-  const place = await findPlace(master, person, text(content.placeId));
+  const place = await findPlace(master, personId, text(content.placeId));
   if (!place) return { refusal: `You cannot order for the place ${text(content.placeId)}` };
   const covered = await coveredParts(master, place);
   for (const { partId, quantity } of lines) {
@@ -91,7 +90,7 @@ const order: Operation['decide'] = async (frame, master, person) => {
     if (!(Number(quantity) >= 1)) return { refusal: `The quantity of part ${text(partId)} is missing` };
   }
 
-  const stamps = stampsOf(frame, person);
+  const stamps = stampsOf(frame, personId);
   const request_id = await nextNumber(master);
   const address = await settleAddress(master, record(content.address), place.place_id, stamps);
   const request: Row = {

@@ -27,7 +27,7 @@ async function findLine(master: SqliteFile, { content }: Frame): Promise<Line | 
 /** Corrects what the user said about a unit that has not come back yet. The survey is only kept in the operation. */
 export const editLine: Operation = {
   name: 'edit a line',
-  decide: async (frame, master, person) => {
+  decide: async (frame, master, personId) => {
     const { serialIdFaultyPart, usablePart } = record(frame.content);
     const serial = text(serialIdFaultyPart).trim();
     const line = await findLine(master, frame);
@@ -39,7 +39,7 @@ export const editLine: Operation = {
     if (usablePart === true && !serial) return { refusal: `${name}: a usable part needs its serial number` };
     if (serial.length > LONGEST_SERIAL) return { refusal: `${name}: the serial number is too long` };
 
-    const { modified_by, modified_dttm } = stampsOf(frame, person);
+    const { modified_by, modified_dttm } = stampsOf(frame, personId);
     const said = { user_def9: orNothing(serial), usable: usablePart === true ? 'Y' : 'N' };
     return {
       changes: replace('request_line', { request_id, request_line }, { ...line, ...said, modified_by, modified_dttm }),

@@ -1,4 +1,3 @@
-import type { Person } from '../../people';
 import type { SqliteFile, Value } from '../sqlite';
 
 /** What a phone sends for one action of its user. Some names are in upper or lower case, depending on the operation. */
@@ -24,8 +23,8 @@ export type Verdict =
 
 export interface Operation {
   readonly name: string;
-  /** Decides by the data in the master copy, and changes nothing. */
-  readonly decide: (frame: Frame, master: SqliteFile, person: Person) => Promise<Verdict>;
+  /** Decides by the data in the master copy, and changes nothing. `personId` is the user's number there. */
+  readonly decide: (frame: Frame, master: SqliteFile, personId: string) => Promise<Verdict>;
 }
 
 export type Given = Readonly<Record<string, unknown>>;
@@ -36,8 +35,9 @@ export const text = (value: unknown): string =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 export const orNothing = (value: unknown): Value => text(value) || null;
 
-/** Who did it and when, for the columns that every row has. */
-export function stampsOf({ created }: Frame, { signum }: Person) {
+/** Who did it and when, for the columns that every row has. Most operations name the person themselves. */
+export function stampsOf({ created, content }: Frame, personId: string) {
   const at = new Date(Date.parse(text(created)) || Date.now()).toISOString();
-  return { created_by: signum, created_dttm: at, modified_by: signum, modified_dttm: at };
+  const by = text(record(content).createdBy) || personId;
+  return { created_by: by, created_dttm: at, modified_by: by, modified_dttm: at };
 }

@@ -1,4 +1,5 @@
 import { type Sandbox, startSandbox } from '../../server';
+import { ENGINEER_ID } from '../../testing/engineerId';
 import { syncedPhone } from '../../testing/syncedPhone';
 
 const EVENT = 'a3b0c6a4-5a52-4f4b-9d4f-6a9c1f2e7d10';
@@ -35,7 +36,7 @@ interface Rma {
 const find = async (condition: string) => {
   const [line] = await phone.database.all<Rma>(
     `SELECT request_id AS id, request_line AS line, request_line.user_def22 AS correlationId FROM request JOIN request_line USING (request_id)
-     JOIN place USING (place_id) WHERE request.created_by = 'ENGINEER' AND send_mailers = 'Y' AND ${condition}`,
+     JOIN place USING (place_id) WHERE request.created_by = ${ENGINEER_ID} AND send_mailers = 'Y' AND ${condition}`,
   );
   if (!line) throw new Error(`No RMA is there for ${condition}`);
   return line;

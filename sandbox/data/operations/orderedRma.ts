@@ -1,4 +1,3 @@
-import type { Person } from '../../people';
 import type { SqliteFile } from '../sqlite';
 
 interface OrderedRma {
@@ -25,12 +24,12 @@ const ORDERED = `
 /** Finds an RMA that its user can still change, or says why they cannot. */
 export async function findOrderedRma(
   master: SqliteFile,
-  { signum }: Person,
+  personId: string,
   id: string,
 ): Promise<OrderedRma | { readonly refusal: string }> {
   const [rma] = await master.all<OrderedRma & { readonly req_status: string; readonly user_def7: string | null }>(
     ORDERED,
-    [id, signum],
+    [id, personId],
   );
   if (!rma) return { refusal: `There is no RMA ${id}` };
   if (['PENDING', 'DELETED'].includes(rma.req_status)) return { refusal: `RMA ${id} is not open` };

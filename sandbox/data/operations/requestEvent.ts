@@ -14,18 +14,18 @@ interface Kind {
 /** Takes over the event that the phone has made. Then the maker has to handle it. */
 const ask = ({ name, event_type, description, asked, isTooLateOnceShipped }: Kind): Operation => ({
   name,
-  decide: async (frame, master, person) => {
+  decide: async (frame, master, personId) => {
     const content = record(frame.content);
     const correlationId = text(content.correlationId);
     if (!correlationId) return { refusal: 'The request is incomplete' };
-    const rma = await findOrderedRma(master, person, text(content.requestId));
+    const rma = await findOrderedRma(master, personId, text(content.requestId));
     if ('refusal' in rma) return rma;
     const { request_id, events, isShipped } = rma;
     if (events.split(' ').includes(event_type))
       return { refusal: `${asked} of RMA ${request_id} is already requested` };
     if (isShipped && isTooLateOnceShipped) return { refusal: `RMA ${request_id} is already on its way` };
 
-    const stamps = stampsOf(frame, person);
+    const stamps = stampsOf(frame, personId);
     const event = {
       sequence: await nextSequence(master),
       request_id,

@@ -46,7 +46,7 @@ const rmasOf = ({ content }: Frame): readonly Given[] => {
 /** Orders the pick-up of the units of several RMAs. If one cannot be picked up, none is. */
 export const requestPickUp: Operation = {
   name: 'request a pick-up',
-  decide: async (frame, master, person) => {
+  decide: async (frame, master, personId) => {
     const content = record(frame.content);
     const rmas = rmasOf(frame);
     if (rmas.length === 0 || !rmas.every(({ correlationId }) => text(correlationId))) {
@@ -59,11 +59,11 @@ export const requestPickUp: Operation = {
     const place: Row = Object.fromEntries(
       Object.entries(COLUMNS).map(([name, column]) => [column, orNothing(content[name])]),
     );
-    const stamps = stampsOf(frame, person);
+    const stamps = stampsOf(frame, personId);
     const changes: string[] = [];
     let sequence = await nextSequence(master);
     for (const { requestId, correlationId } of rmas) {
-      const rma = await findOrderedRma(master, person, text(requestId));
+      const rma = await findOrderedRma(master, personId, text(requestId));
       if ('refusal' in rma) return rma;
       const { request_id, place_id, takesPickUps, hasPickUp } = rma;
       if (hasPickUp) return { refusal: `The pick-up of RMA ${request_id} is already requested` };

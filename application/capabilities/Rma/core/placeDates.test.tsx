@@ -1,6 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { getStore } from '../../../../base/holders/storeHolder';
-import { phoneWithModule } from '../../../../test/phone';
+import { ENGINEER_ID, phoneWithModule } from '../../../../test/phone';
 import { openScreen } from '../../../../test/screen';
 import { DataAccess } from '../../../data/access';
 import { RmaCapability } from '..';
@@ -22,7 +22,7 @@ test.each(['America/Chicago', 'Europe/Berlin', 'Asia/Tokyo'])(
     await write('UPDATE request_line SET schedule_due_dttm = ?, schedule_ship_dttm = ?', [evening, evening]);
     const [line] = await read<{ requestLineId: number; requestId: string }>(
       `SELECT line.rowid AS requestLineId, request_id AS requestId FROM request_line AS line
-       JOIN request USING (request_id) WHERE req_status = 'OPEN' AND request.created_by = 'ENGINEER'`,
+       JOIN request USING (request_id) WHERE req_status = 'OPEN' AND request.created_by = ${ENGINEER_ID}`,
     );
     const requestId = line?.requestId ?? '';
 
