@@ -87,6 +87,9 @@ export class Phone {
 
   sees = (text: Wanted) => this.until(`the text ${text}`, () => this.texts().some((one) => isNamed(one, text)));
 
+  /** Waits until the screen reader has said it. */
+  hears = (text: Wanted) => this.until(`the words ${text}`, () => this.device.heard.some((one) => isNamed(one, text)));
+
   isOn = (screen: string) =>
     this.until(`the screen "${screen}"`, () =>
       visible(this.views, isHeading).some((title) => isNamed(textOf(title), screen)),

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { t } from '../../base/texts';
 import { Text } from '../../components/Text';
+import { useSpoken } from '../../components/Text/spoken';
 import { Fonts, themedStyles, useTheme } from '../../components/theme';
 import { VantorButton } from '../../components/VantorButton';
 import { codeUpdates } from '../../device/codeUpdates';
@@ -18,6 +19,7 @@ interface BlockedProps {
 /** Replaces every screen when the app cannot continue, or the one screen that cannot be shown. */
 export function Blocked({ reason, tryAgain = codeUpdates.restart }: BlockedProps) {
   const styles = getBlockedStyles(useTheme());
+  useSpoken(reason);
   return (
     <View style={styles.page}>
       <Text role="alert" style={styles.text}>

@@ -3,6 +3,7 @@ import { t } from '../../base/texts';
 import { VantorIcon } from '../Icons';
 import { LoadingOverlay } from '../LoadingOverlay';
 import { getDataWarehouseUnavailableErrorStyles } from '../styles';
+import { useSpoken } from '../Text/spoken';
 import { type ThemeName, withTheme } from '../theme';
 
 export interface DataWarehouseUnavailableErrorProps {
@@ -16,13 +17,15 @@ export interface DataWarehouseUnavailableErrorProps {
 export const DataWarehouseUnavailableError = withTheme((props: DataWarehouseUnavailableErrorProps) => {
   const { theme, height, customWarning, loading } = props;
   const styles = getDataWarehouseUnavailableErrorStyles(theme);
+  const text = customWarning || t('ManagementCockpit.Commons.DataWarehouseAnavailableMessage');
+  useSpoken(text);
   return (
     <View style={[styles.view, { height }]}>
       <View style={styles.viewBottom}>
         <VantorIcon name="triangle" size={80} style={styles.icon} />
       </View>
       <Text style={styles.text} role="alert">
-        {customWarning || t('ManagementCockpit.Commons.DataWarehouseAnavailableMessage')}
+        {text}
       </Text>
       <LoadingOverlay loading={loading} />
     </View>

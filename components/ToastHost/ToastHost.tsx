@@ -1,7 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { AccessibilityInfo, Platform, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { setToastHost, type Toast } from '../../base/utils/vantorToast';
 import { useEdges } from '../layout/useEdges';
+import { inBrowsers, say } from '../Text/spoken';
 import { Touchable } from '../Touchables';
 import { Fonts, Primary } from '../theme';
 
@@ -51,8 +52,7 @@ export function ToastHost() {
       close();
       shown.current = { toast: next, timer: setTimeout(close, next.duration) };
       setToast(next);
-      // On other platforms screen readers read an alert by themselves.
-      if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(next.text);
+      say(next.text);
       return () => {
         if (shown.current?.toast === next) close();
       };
@@ -69,7 +69,7 @@ export function ToastHost() {
       style={[styles.place, { top: top + 4, left: left + 56, right: right + 8 }]}
       pointerEvents="box-none"
       role="alert"
-      aria-live="polite"
+      {...inBrowsers}
     >
       {toast && (
         <View style={styles.toast}>

@@ -2,6 +2,7 @@ import { useDeferredValue, useMemo } from 'react';
 import { View } from 'react-native';
 import { t } from '../../base/texts';
 import { Text } from '../Text';
+import { inBrowsers, useSpoken } from '../Text/spoken';
 import { type ThemeName, useTheme } from '../theme';
 import { type ButtonContent, VantorInputWithButton } from '../VantorInputWithButton';
 import { VantorInputWithIcon } from '../VantorInputWithIcon';
@@ -34,10 +35,11 @@ function Found<Item extends object>({
   ...list
 }: SearchedListProps<Item> & { readonly theme: ThemeName }) {
   const styles = getListWithSearchStyles(theme);
+  useSpoken(foundRecordsText);
   return (
     <>
       {Boolean(foundRecordsText) && (
-        <View aria-live="polite" style={styles.resultsInfo}>
+        <View {...inBrowsers} style={styles.resultsInfo}>
           <Text style={styles.resultsInfoText}>{foundRecordsText}</Text>
         </View>
       )}

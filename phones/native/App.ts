@@ -34,6 +34,7 @@ export class App {
     const screen = new Screen(device.shape, {
       handOver,
       complain,
+      readOut: (text) => void device.heard.push(text),
       // Views are on another thread than the app, which goes on meanwhile.
       command: (view, name) => {
         if (name === 'focus') clock.set(() => keyboard.enter(view));

@@ -84,6 +84,8 @@ export class Device {
   asking?: { readonly caller: string; readonly extras: object; readonly answer: (extras: object) => void };
   /** The system's open dialogs. The last one is in front. */
   readonly dialogs: Dialog[] = [];
+  /** What the screen reader has said by itself: the user has not moved to it. */
+  readonly heard: string[] = [];
   /** The app's lines in the system's log. */
   readonly log: string[] = [];
   /** Faults that must not happen on any phone. */

@@ -129,7 +129,9 @@ export async function nativeModules(device: Device, { clock, screen, windows, em
     WebSocketModule: { ...network.WebSocketModule, ...observed },
   };
 
+  const announce = (text: string) => void device.heard.push(text);
   const android: Modules = {
+    AccessibilityInfo: { announceForAccessibility: announce, ...observed },
     NativeAnimatedModule: animations,
     DialogManagerAndroid: androidDialogs(device),
     IntentAndroid: links,
@@ -138,6 +140,7 @@ export async function nativeModules(device: Device, { clock, screen, windows, em
   };
 
   const ios: Modules = {
+    AccessibilityManager: { announceForAccessibilityWithOptions: announce, ...observed },
     KeyboardObserver: observed,
     NativeAnimatedTurboModule: animations,
     AlertManager: appleDialogs(device),

@@ -38,7 +38,9 @@ async function standIn(system: System) {
   const clock = new Clock(() => {});
   const device = new Device(system, '');
   const handOver = createBridge(createRealm(clock.now), () => true);
-  const screen = new Screen(device.shape, { handOver, complain: () => {}, command: () => {}, drawn: () => {} });
+  const nothing = () => {};
+  const phone = { handOver, complain: nothing, command: nothing, readOut: nothing, drawn: nothing };
+  const screen = new Screen(device.shape, phone);
   const windows = new Windows(device, screen, clock);
   const run = { clock, screen, windows, emit: () => {}, restart: () => {}, process: new Process(device) };
   const { reactNative, expo } = await nativeModules(device, run);

@@ -26,6 +26,7 @@ interface Phone {
   readonly handOver: HandOver;
   /** The app asks a view to do something. */
   readonly command: (view: View, name: string) => void;
+  readonly readOut: (text: string) => void;
   /** React has drawn. Soon afterwards the views can be told where they are. */
   readonly drawn: (tellPlaces: () => void) => void;
   readonly complain: (fault: string) => void;
@@ -150,7 +151,8 @@ export class Screen {
         this.places = undefined;
       } else this.phone.command(view, name);
     },
-    sendAccessibilityEvent: () => {},
+    /** The app leads the user's screen reader to this view. */
+    sendAccessibilityEvent: (view: View) => this.phone.readOut(textOf(view)),
     setIsJSResponder: (_view: View, isHeld: boolean, isKept: boolean) => {
       this.isTouchKept = isHeld && isKept;
     },

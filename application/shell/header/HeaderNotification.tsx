@@ -1,6 +1,7 @@
 import { ScrollView, View } from 'react-native';
 import { useSlice } from '../../../base/hooks';
 import { Text } from '../../../components/Text';
+import { inBrowsers } from '../../../components/Text/spoken';
 import { headerSlice } from './slice';
 import { briefNoticeStyles, noticeStyles } from './styles';
 
@@ -12,7 +13,7 @@ export function HeaderNotification() {
   const styles = all[type] ?? all.success;
   // Keep the outer view: screen readers only announce a change within a view that was there before.
   return (
-    <View role="status" aria-live="polite">
+    <View role="status" {...inBrowsers}>
       {text ? (
         <View style={styles.view}>
           <ScrollView horizontal showsHorizontalScrollIndicator={false}>

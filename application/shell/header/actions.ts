@@ -1,10 +1,18 @@
 import { type AppThunk, sliceOf } from '../../../base/store';
+import { say } from '../../../components/Text/spoken';
 import { NotificationType, type NotificationTypeName } from '../../frame/notifications/types';
 import { registerUIAction, UI_ACTIONS } from '../../frame/notifications/uiActions';
 import { isPriorityNotificationSet } from '../../frame/notifications/vantorHeaderNotification';
 import { headerSlice, initialState } from './slice';
 
 const { UPDATE_HEADER_NOTIFICATION } = headerSlice.actions;
+
+/** Every open screen has this notice under its header, but it is only said once. */
+let takeBack = () => {};
+const speak = (text: string) => {
+  takeBack();
+  takeBack = say(text);
+};
 
 /** A notice does not replace a more important one, unless forced. An empty text only changes the colour of that one. */
 export const showHeaderNotification =
@@ -13,6 +21,7 @@ export const showHeaderNotification =
     const shown = sliceOf(getState(), headerSlice);
     if (!force && shown.text && isPriorityNotificationSet(shown.type, type)) return false;
     dispatch(UPDATE_HEADER_NOTIFICATION({ text: text || shown.text, type, isBrief }));
+    if (text && text !== shown.text) speak(text);
     return true;
   };
 

@@ -13,6 +13,7 @@ export const HeaderStyles = StyleSheet.create({
     textAlign: 'center',
     color: Primary.TolvaneWhite,
   },
+  titlePlace: { flex: 1, flexDirection: 'row' },
   bar: { minHeight: 56, flexDirection: 'row', alignItems: 'center' },
   side: { minWidth: 50 },
   headerIcon: { width: 50, height: 50, justifyContent: 'center', alignItems: 'center' },

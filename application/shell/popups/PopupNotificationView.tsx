@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAppDispatch, useSlice } from '../../../base/hooks';
 import { trackEvent } from '../../../base/statistics';
 import { useEdges } from '../../../components/layout/useEdges';
+import { inBrowsers, useSpoken } from '../../../components/Text/spoken';
 import { performOnPressActions } from '../../frame/notifications/push/pushListeners';
 import { markNotificationsAsApproved, removeAllPopupNotifications, removePopupNotification } from './actions';
 import { DismissAllButton } from './DismissAllButton';
@@ -21,6 +22,7 @@ export function PopupNotificationView() {
   const { visible, notifications } = useSlice(popupSlice);
   const { top, left, right } = useEdges();
   const [first] = notifications;
+  useSpoken(visible && first ? [first.title, first.message].filter(Boolean).join('. ') : '');
   if (!visible || !first) return null;
 
   const press = () => {
@@ -36,7 +38,7 @@ export function PopupNotificationView() {
     <View
       pointerEvents="box-none"
       role="alert"
-      aria-live="polite"
+      {...inBrowsers}
       style={[styles.layer, { top: top + HEADER, left, right }]}
     >
       <PopupNotificationItem

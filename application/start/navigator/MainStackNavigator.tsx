@@ -8,6 +8,7 @@ import {
 } from '../../../base/capabilities/routeRegistry';
 import type { Navigation, NavigationOptions } from '../../../base/navigation';
 import { ScreenRoom } from '../../../components/layout/ScreenRoom';
+import { ShownContext } from '../../../components/Text/spoken';
 import { createNavigation, routeStateOf } from '../../frame/navigation/rootNavigation';
 import { HeaderStyles, NotificationsButton, VtBackButton, VtImageHeader } from '../../shell/header';
 
@@ -64,7 +65,11 @@ function stackOptions(configuration: RouteConfiguration, screen: StackScreenProp
 function hosted({ screen: Shown }: RouteConfiguration): FC<StackScreenProps> {
   return function Hosted({ navigation, route }) {
     const own = useMemo(() => screenNavigation({ navigation, route }), [navigation, route]);
-    return <Shown navigation={own} />;
+    return (
+      <ShownContext value={own.isFocused}>
+        <Shown navigation={own} />
+      </ShownContext>
+    );
   };
 }
 

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { t } from '../../../../../base/texts';
 import { Text } from '../../../../../components/Text';
+import { inBrowsers, useSpoken } from '../../../../../components/Text/spoken';
 import { Fonts, type ThemeName, themedStyles, useTheme } from '../../../../../components/theme';
 
 export const getNoResultFoundStyles = themedStyles((colors) => ({
@@ -16,8 +17,9 @@ interface NoticeProps {
 /** A sentence about the table, above it or in its place. */
 export function TableNotice({ theme, text }: NoticeProps) {
   const styles = getNoResultFoundStyles(useTheme(theme));
+  useSpoken(text);
   return (
-    <View style={styles.view} aria-live="polite">
+    <View style={styles.view} {...inBrowsers}>
       <Text style={styles.text}>{text}</Text>
     </View>
   );

@@ -1,0 +1,24 @@
+import { expect } from 'vitest';
+import { onAndroid, onIphone } from './flow';
+
+const PIN = '739146';
+
+for (const [system, test] of Object.entries({ Android: onAndroid, iOS: onIphone })) {
+  test(`${system}: whoever listens hears which screen has opened, and what appears by itself`, async ({ phone }) => {
+    await phone.belongsTo('A field engineer', PIN);
+    await phone.hears('Modules');
+    await phone.press('Back');
+    await phone.hears('Home');
+    phone.sandbox.controls.push('everybody', { eventId: 'VANTOR_NOTIF_ID', title: 'Maintenance', message: 'Tonight' });
+    await phone.hears(/Maintenance.*Tonight/);
+
+    phone.kill();
+    phone.loseNetwork();
+    await phone.start();
+    await phone.typePin('739147');
+    await phone.press('Sign In');
+    await phone.hears('Invalid SIGNUM or PIN');
+    phone.skip(2000);
+    expect(phone.device.heard.filter((text) => /PIN/.test(text))).toHaveLength(1);
+  });
+}
