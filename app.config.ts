@@ -1,4 +1,6 @@
 // Read by build tools that strip no types: keep this file free of type syntax.
+import { version } from './package.json';
+
 const environments = ['debug', 'devddm', 'devram', 'stage', 'prod'];
 const environment = process.env.APP_ENVIRONMENT || 'debug';
 
@@ -24,9 +26,17 @@ const needed = [
 ].map((name) => `EXPO_PUBLIC_${name}`);
 
 // A path leads a phone to the machine that built the app, and what goes by "http:" anybody on the way can read.
-const missing = needed.filter((name) => !process.env[name] || /^(\/|http:)/i.test(process.env[name]));
+const missing = [...needed, 'EXPO_PUBLIC_UPDATES_URL'].filter((name) =>
+  process.env[name] ? /^(\/|http:)/i.test(process.env[name]) : needed.includes(name),
+);
 if (environment !== 'debug' && missing.length) {
   throw new Error(`A build for "${environment}" must be given ${missing.join(', ')}; an address begins with https://`);
+}
+
+// Stores refuse a build whose number they have had. Android takes none that is longer.
+const buildNumber = process.env.BUILD_NUMBER || '1';
+if (!/^[1-9]\d{0,8}$/.test(buildNumber)) {
+  throw new Error(`BUILD_NUMBER is "${buildNumber}", but must be a whole number of at most nine digits`);
 }
 
 // The app finds its configuration by this identifier, so each environment installs beside the others.
@@ -34,24 +44,26 @@ const base = 'com.tolvane.vesk.vantor';
 const identifier = environment === 'prod' ? base : `${base}.${environment}`;
 
 const icons = './components/Static/Common/Images/NewTolvaneDesignImages/AppIcon';
+/** The icon's own. */
+const BLACK = '#181818';
 
 export default {
   name: environment === 'prod' ? 'Halvicor' : `Halvicor ${environment}`,
   slug: 'plenarmobile',
   scheme: identifier,
-  version: '1.0.0',
+  version,
   icon: `${icons}/icon.png`,
   orientation: 'default',
   platforms: ['ios', 'android', 'web'],
   android: {
     package: identifier,
-    versionCode: 1,
+    versionCode: Number(buildNumber),
     permissions: ['android.permission.REQUEST_INSTALL_PACKAGES', 'android.permission.REORDER_TASKS'],
     // The generated project asks for it to draw over other apps, which this one never does.
     blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
-    adaptiveIcon: { foregroundImage: `${icons}/adaptive.png`, backgroundColor: '#181818' },
+    adaptiveIcon: { foregroundImage: `${icons}/adaptive.png`, backgroundColor: BLACK },
   },
-  ios: { bundleIdentifier: identifier, buildNumber: '1' },
+  ios: { bundleIdentifier: identifier, buildNumber },
   web: { bundler: 'metro', output: 'single', favicon: `${icons}/icon.png` },
   plugins: [
     ['./plugins/withComponentName', 'plenarmobile'],
@@ -64,12 +76,14 @@ export default {
         android: { usesCleartextTraffic: environment === 'debug' },
       },
     ],
+    ['expo-splash-screen', { image: `${icons}/icon.png`, backgroundColor: BLACK }],
     './device/otherApps/withOtherApps',
     './device/activities/withScreens',
     './device/http/withNothingStored',
     ['./device/codeUpdates/withCodeUpdates', environment],
     ['expo-sqlite', { useSQLCipher: true }],
-    'expo-secure-store',
+    // Nothing here is kept behind the user's face.
+    ['expo-secure-store', { faceIDPermission: false }],
     // Otherwise the app's icon would close the sign-in page that a user has left to look up a code.
     ['expo-web-browser', { experimentalLauncherActivity: true }],
     [

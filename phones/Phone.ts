@@ -66,7 +66,7 @@ export class Phone {
   }
 
   /** Installs a newer build of the app. Its data stay. */
-  install(appVersion: string): void {
+  install(appVersion = this.device.build.appVersion): void {
     this.kill();
     this.device.build = buildOf(appVersion, Date.now());
   }

@@ -41,12 +41,35 @@ const EXPECTED: Readonly<Record<string, readonly string[]>> = {
       (name) => `<activity android:name="${SCREENS}.${name}" android:exported="false"`,
     ),
   ],
+  [`${ANDROID}/res/values/colors.xml`]: ['<color name="splashscreen_background">#181818</color>'],
+  [`${ANDROID}/res/values/styles.xml`]: [
+    '<item name="windowSplashScreenAnimatedIcon">@drawable/splashscreen_logo</item>',
+  ],
+  'ios/Halvicordebug/SplashScreen.storyboard': [
+    'image="SplashScreenLogo"',
+    '<color key="backgroundColor" name="SplashScreenBackground"/>',
+  ],
   'ios/Halvicordebug/AppDelegate.swift': [
     'let reactNativeFactoryModuleName = "plenarmobile"',
     'URLCache.shared.diskCapacity = 0',
   ],
-  'ios/Halvicordebug/Info.plist': ['<key>UISceneDelegateClassName</key><string>EXExpoAppSceneDelegate</string>'],
+  'ios/Halvicordebug/Info.plist': [
+    '<key>UISceneDelegateClassName</key><string>EXExpoAppSceneDelegate</string>',
+    // A text for Face ID, which the app never asks for, would stand in between.
+    'bar codes on hardware units.</string><key>NSPhotoLibraryUsageDescription</key>',
+  ],
 };
+
+/** Only the sandbox may be reached without a certificate. */
+const EXPECTED_OF_OTHERS = { [`${ANDROID}/AndroidManifest.xml`]: ['android:usesCleartextTraffic="false"'] };
+
+/** What a build for users must be given. */
+const given = Object.fromEntries(
+  [...readFileSync('base/config/buildSettings.ts', 'utf8').matchAll(/EXPO_PUBLIC_\w+/g)].map(([name]) => [
+    name,
+    'https://a',
+  ]),
+);
 
 const withoutBlanks = (text: string) => text.replace(/\s/g, '');
 
@@ -57,21 +80,22 @@ function lacks(folder: string, file: string, texts: readonly string[]): string[]
   return texts.filter((text) => !content.includes(withoutBlanks(text))).map((text) => `${file} lacks ${text}`);
 }
 
-/** Generates the native projects in a folder of their own, and tells what is not as it must be. */
-function faultsOf(folder: string): string[] {
-  for (const name of readdirSync('.')) {
-    if (!NOT_NEEDED.includes(name)) cpSync(name, join(folder, name), { recursive: true });
-  }
-  const temporary = join(folder, 'tmp');
-  mkdirSync(temporary);
+/** Generates the native projects of an environment, and tells what is not as it must be. */
+function faultsOf(folder: string, environment: string, expected: typeof EXPECTED): string[] {
+  const temporary = mkdtempSync(join(folder, 'tmp-'));
   const { status, stdout, stderr } = spawnSync(process.execPath, [TOOLS.expo, 'prebuild', '--no-install'], {
     cwd: folder,
-    env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', TMPDIR: temporary, TEMP: temporary, TMP: temporary },
+    env: {
+      ...process.env,
+      ...(environment !== 'debug' && given),
+      ...{ APP_ENVIRONMENT: environment, CI: '1', EXPO_NO_TELEMETRY: '1' },
+      ...{ TMPDIR: temporary, TEMP: temporary, TMP: temporary },
+    },
     encoding: 'utf8',
   });
   if (status !== 0) return [stdout, stderr];
   return (
-    Object.entries(EXPECTED)
+    Object.entries(expected)
       // On Windows there is no project for iPhones.
       .filter(([file]) => process.platform !== 'win32' || !file.startsWith('ios'))
       .flatMap(([file, texts]) => lacks(folder, file, texts))
@@ -81,7 +105,11 @@ function faultsOf(folder: string): string[] {
 mkdirSync(WORKSHOP, { recursive: true });
 const folder = mkdtempSync(resolve(WORKSHOP, 'native-'));
 try {
-  const faults = faultsOf(folder);
+  // In a folder of their own.
+  for (const name of readdirSync('.')) {
+    if (!NOT_NEEDED.includes(name)) cpSync(name, join(folder, name), { recursive: true });
+  }
+  const faults = [...faultsOf(folder, 'debug', EXPECTED), ...faultsOf(folder, 'stage', EXPECTED_OF_OTHERS)];
   console.log(faults.join('\n'));
   process.exitCode = faults.length ? 1 : 0;
 } finally {

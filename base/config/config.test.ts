@@ -18,7 +18,7 @@ test.each([
   expect([matomoConfiguration.SITE_ID, pushNotifications.SIGNALR_HUB_NAME]).toEqual([site, hub]);
 });
 
-test('a build for users fails as long as a real address is missing', async () => {
+test('a build for users fails as long as a real address is missing, or its number is none', async () => {
   const build = async () => {
     vi.resetModules();
     await import('../../app.config');
@@ -31,7 +31,15 @@ test('a build for users fails as long as a real address is missing', async () =>
   const { PORTAL_ACCOUNT: _noAddress, ...addresses } = await build();
   expect(new Set(Object.values(addresses).filter(Boolean))).toEqual(new Set([GIVEN]));
 
-  vi.stubEnv('EXPO_PUBLIC_VANTOR_URL', '/platform');
-  await expect(build()).rejects.toThrow('EXPO_PUBLIC_VANTOR_URL');
+  for (const [name, wrong, right] of [
+    ['EXPO_PUBLIC_VANTOR_URL', '/platform', GIVEN],
+    ['EXPO_PUBLIC_UPDATES_URL', 'http://given.example', GIVEN],
+    ['BUILD_NUMBER', '1.5', '27'],
+  ] as const) {
+    vi.stubEnv(name, wrong);
+    await expect(build()).rejects.toThrow(name);
+    vi.stubEnv(name, right);
+    await build();
+  }
   vi.unstubAllEnvs();
 });

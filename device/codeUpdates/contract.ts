@@ -7,7 +7,7 @@
  *   GET <updates address>                        browser default: /updates/manifest
  *     expo-protocol-version: 1
  *     expo-platform: android | ios               a browser asks as android
- *     expo-runtime-version: 1.0.0                the version of the installed app
+ *     expo-runtime-version: 1.1.0                the version of the installed app
  *     expo-channel-name: <deployment key>
  *     expo-expect-signature: sig, keyid="main", alg="rsa-v1_5-sha256"
  *

@@ -1,3 +1,4 @@
+import { version } from '../../package.json';
 import { keyValue } from '../keyValue';
 import { newUuid } from '../random';
 import type { DeviceInformation } from './contract';
@@ -26,7 +27,7 @@ async function estimate(): Promise<StorageEstimate> {
 
 export const deviceInformation: DeviceInformation = {
   bundleId: process.env.EXPO_PUBLIC_BUNDLE_ID || 'com.tolvane.vesk.vantor.debug',
-  appVersion: process.env.EXPO_PUBLIC_APP_VERSION || '1.0.0',
+  appVersion: process.env.EXPO_PUBLIC_APP_VERSION || version,
   appBuild: process.env.EXPO_PUBLIC_APP_BUILD || '1',
   systemName: 'Web',
   systemVersion: /(?:Chrome|Firefox|Version)\/([\d.]+)/.exec(navigator.userAgent)?.[1] ?? '',

@@ -1,5 +1,6 @@
 import type { WebSocket } from 'ws';
 import { BlockFiles } from '../../device/disk/BlockFiles';
+import { version } from '../../package.json';
 import { createBrowserFetch } from '../../sandbox/testing/browserFetch';
 import { Cookies } from '../../sandbox/testing/cookies';
 import { buildOf, type StoredCode } from './codePackages';
@@ -36,7 +37,7 @@ export class Device {
   /** Builds for development get no updates. */
   hasUpdates = true;
   /** The app as it was last installed. */
-  build = buildOf('1.0.0', Date.parse('2026-01-01'));
+  build = buildOf(version, Date.parse('2026-01-01'));
   /** What the updates library keeps: downloaded packages by their ids, those that failed, and the code of a build. */
   readonly codePackages = new Map<string, StoredCode>();
   readonly failedPackages = new Set<string>();

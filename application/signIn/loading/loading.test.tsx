@@ -4,6 +4,7 @@ import { getNavigation } from '../../../base/holders/NavigationHolder';
 import { SettingsService } from '../../../base/settings';
 import { sliceOf } from '../../../base/store';
 import { files } from '../../../device/files';
+import { version } from '../../../package.json';
 import { signedInPhone } from '../../../test/phone';
 import { createStore, fakeNavigation } from '../../../test/session';
 import { rollLogFile } from '../../data/deviceLog';
@@ -74,8 +75,8 @@ test('the app starts with its settings, its connection and its module, and leads
     activeModuleId: '0'.repeat(24),
     currentModuleInfo: {
       moduleName: 'Default module',
-      moduleVersion: '1.0.0',
-      buildVersion: '1.0.0',
+      moduleVersion: version,
+      buildVersion: version,
       buildNumber: '1',
     },
   });

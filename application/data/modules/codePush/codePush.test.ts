@@ -1,5 +1,6 @@
 import { X509Certificate } from 'node:crypto';
 import { readFileSync } from 'node:fs';
+import { version } from '../../../../package.json';
 
 const sandbox = await vi.hoisted(async () => (await import('../../../../test/phone')).startOwnSandbox());
 const { publishPackage, withdrawPackages } = sandbox.controls;
@@ -50,7 +51,7 @@ afterAll(() => sandbox.stop());
 test('a newer package is installed by a restart and then runs; an older one never comes back', async () => {
   publishPackage(DEFAULT);
   const old = await askFor(DEFAULT)(`${sandbox.address}/updates/manifest`, {
-    headers: { 'expo-runtime-version': '1.0.0' },
+    headers: { 'expo-runtime-version': version },
   });
   publishPackage(DEFAULT);
   const first = await start();
