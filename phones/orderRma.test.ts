@@ -11,7 +11,17 @@ const openRmas = async (phone: Phone) => {
   await phone.press('My RMAs');
 };
 
-const order = async (phone: Phone) => {
+/** Scrolls the lines, and opens one again. A swipe is seldom quite level. */
+const lookThroughLines = async (phone: Phone) => {
+  const line = /^KBB10658\/01/;
+  expect(await phone.draw(line, [0, -60])).toBe(true);
+  expect(await phone.draw(line, [-30, 4], [-80, 20])).toBe(false);
+  await phone.press('Edit');
+  await phone.press('Save');
+  await phone.isOn('RMA Lines');
+};
+
+const order = async (phone: Phone, beforehand?: (phone: Phone) => Promise<void>) => {
   await phone.press('New');
   await phone.isOn('RMA Creation');
   await phone.press('Add Line');
@@ -20,7 +30,7 @@ const order = async (phone: Phone) => {
   await phone.press(/KBB10658\/01/);
   await phone.press('Add Line');
   await phone.isOn('RMA Lines');
-  expect(await phone.draw(/^KBB10658\/01/, [0, -60])).toBe(true);
+  await beforehand?.(phone);
   await phone.press('Order RMA');
   await phone.isOn('My RMAs');
 };
@@ -29,7 +39,7 @@ onAndroid('RMAs get their numbers, also one that was ordered without network, an
   // Android does not always tell what carries a private network.
   phone.device.network = { type: 'vpn' };
   await openRmas(phone);
-  await order(phone);
+  await order(phone, lookThroughLines);
   // The back end continues its own numbers.
   await phone.sees('476000061');
 
@@ -52,7 +62,6 @@ onAndroid('RMAs get their numbers, also one that was ordered without network, an
   await phone.press(/^476000062 OPEN/);
   await phone.press('Select');
   await phone.press('RMA, 1');
-  // A swipe is seldom quite level.
   expect(await phone.draw(/^1. 476000062/, [-30, 4], [-80, 20])).toBe(false);
   await phone.press('Save');
   await phone.sees('Pickup request has been submitted');

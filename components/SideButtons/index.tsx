@@ -22,7 +22,10 @@ const NONE: readonly SideButtonMetadata[] = [];
 export const SideButtons = withTheme(
   ({ children, leftButtons = NONE, rightButtons = NONE, theme }: SideButtonsProps) => {
     const styles = getStyles(theme);
-    const { open, offsets, touches, focus, blur } = useSwipe({ left: leftButtons.length, right: rightButtons.length });
+    const { open, offsets, taps, swipes, focus, blur } = useSwipe({
+      left: leftButtons.length,
+      right: rightButtons.length,
+    });
 
     const panel = (side: Side, buttons: readonly SideButtonMetadata[]) => {
       if (buttons.length === 0) return null;
@@ -52,9 +55,9 @@ export const SideButtons = withTheme(
     };
 
     return (
-      <View style={styles.row}>
+      <View style={styles.row} {...swipes}>
         {panel('left', leftButtons)}
-        <View style={styles.content} {...touches}>
+        <View style={styles.content} {...taps}>
           {children}
         </View>
         {panel('right', rightButtons)}

@@ -43,22 +43,34 @@ export function useSwipe(counts: Counts) {
       if (side) slide(side, true);
       setOpen(side);
     };
-    const responder = PanResponder.create({
+    const taps = PanResponder.create({
       onStartShouldSetPanResponder: () => true,
-      onMoveShouldSetPanResponderCapture: (_, { dx }) => Math.abs(dx) >= SWIPE_START_THRESHOLD,
-      // Android's list stays still under a finger whose touch the row keeps. So keep only one that moves sideways already:
-      // `dx` is always 0 here, and `moveX` only as long as the finger has not moved.
-      onShouldBlockNativeResponder: (_, { moveX }) => moveX !== 0,
+      // Android's lists stay still under a finger whose touch the app keeps for itself.
+      onShouldBlockNativeResponder: () => false,
       onPanResponderRelease: (_, { dx, dy }) => {
         const { open: before, counts: now } = latest.current;
-        if (Math.abs(dx) >= SWIPE_START_THRESHOLD) swallowClick();
-        const isTap = Math.hypot(dx, dy) < SWIPE_START_THRESHOLD;
-        move(isTap ? sideAfterTap(before, now) : sideAfterSwipe(before, dx, now));
+        if (Math.hypot(dx, dy) < SWIPE_START_THRESHOLD) move(sideAfterTap(before, now));
+      },
+    });
+    /** How far the finger had come when it was clear that it swipes. The toolkit counts anew from there. */
+    let begun = 0;
+    const swipes = PanResponder.create({
+      onMoveShouldSetPanResponderCapture: (_, { dx }) => {
+        begun = dx;
+        return Math.abs(dx) >= SWIPE_START_THRESHOLD;
+      },
+      onPanResponderRelease: (_, { dx }) => {
+        const { open: before, counts: now } = latest.current;
+        swallowClick();
+        move(sideAfterSwipe(before, begun + dx, now));
       },
     });
     let isOpenForFocus = false;
     return {
-      touches: responder.panHandlers,
+      /** For the row's content, where nothing else takes a tap. */
+      taps: taps.panHandlers,
+      /** For the whole row. It takes the touch from whatever has it, also from the list around. */
+      swipes: swipes.panHandlers,
       // Keyboards cannot swipe. So a panel appears when one of its buttons gets the focus, and goes when they lose it.
       focus: (side: Side) => {
         if (latest.current.open === side) return;
