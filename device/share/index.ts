@@ -18,7 +18,8 @@ const READ_GRANTED = 1;
  * if that is just closing, and would keep it there. So it waits until the app has finished what it is doing.
  */
 async function openOnIphone(uri: string, mimeType: string): Promise<void> {
-  // Android lacks this library, and fails to load it.
+  // Android has to do without this library (`package.json`): it would claim the address at which the web view hands out
+  // its files. There it fails to load.
   const { viewDocument } = await import('@react-native-documents/viewer');
   await new Promise((resolve) => setTimeout(resolve));
   await viewDocument({ uri, mimeType });
