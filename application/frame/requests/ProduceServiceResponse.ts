@@ -32,11 +32,12 @@ async function refusalOf(answer: Answer): Promise<string | undefined> {
 }
 
 /** Why the platform itself did not answer, in words that tell users what they can do. */
-function reasonOf({ headers, session, status }: Answer): string | undefined {
-  if (session === 'over') return t('Commons.ConfirmRequestLoginTitle');
-  if (!headers) return t('Login.NetworkError');
+function missed({ headers, session, status }: Answer): ServiceError {
+  if (session === 'over') return new ServiceError(401, t('Commons.ConfirmRequestLoginTitle'));
+  if (!headers) return new ServiceError(401, t('Login.NetworkError'));
   // After an outage on the way, the user may still be signed in.
-  return HttpErrorCodeMessages[status >= 500 ? status : 401];
+  const reason = status >= 500 ? status : 401;
+  return new ServiceError(reason, HttpErrorCodeMessages[reason]);
 }
 
 /** Rejects only when a success has no JSON body though it should. */
@@ -46,10 +47,9 @@ export async function ProduceServiceResponse<Payload = any>(
   mayBeEmpty = false,
   read = (given: Answer): Promise<Payload> => given.json(),
 ): Promise<ServiceResponse<Payload>> {
-  const failed = (status: number, message?: string) =>
-    new ServiceResponse<Payload>(false, undefined, new ServiceError(status, message));
-  if (!isAuthenticatedResponse(answer)) return failed(401, reasonOf(answer));
-  if (!answer.ok) return failed(answer.status, await refusalOf(answer));
+  const failed = (error: ServiceError) => new ServiceResponse<Payload>(false, undefined, error);
+  if (!isAuthenticatedResponse(answer)) return failed(missed(answer));
+  if (!answer.ok) return failed(new ServiceError(answer.status, await refusalOf(answer)));
   const body = read(answer);
   const payload = await (mayBeEmpty ? body.catch(() => undefined) : body);
   return new ServiceResponse(true, payload, undefined, answer.status);

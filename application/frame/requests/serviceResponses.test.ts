@@ -18,7 +18,7 @@ test.each([
   ['a success', answer(201, '{"id":1}'), { ok: true, payload: { id: 1 }, statusCode: 201 }],
   ['a success without the mark', answer(200, '{}', ''), { ok: false, error: [401, '401 Unauthorized.'] }],
   ['a success with another mark', answer(200, '{}', 'True'), { ok: false, error: [401, '401 Unauthorized.'] }],
-  ['an outage before the platform', answer(502, '<html>', ''), { ok: false, error: [401, '502 Bad Gateway.'] }],
+  ['an outage before the platform', answer(502, '<html>', ''), { ok: false, error: [502, '502 Bad Gateway.'] }],
   ['an answer made up offline', unavailableResponse('url'), { ok: false, error: [401, 'Network connection error.'] }],
   ['a call without a session', withoutSession, { ok: false, error: [401, 'Log in required'] }],
   ['an error with a Message', answer(500, '{"Message":"Late","message":"x"}'), { ok: false, error: [500, 'Late'] }],

@@ -14,6 +14,7 @@ const sandbox = await vi.hoisted(async () => (await import('../../../../../test/
 const { controls } = sandbox;
 afterAll(() => sandbox.stop());
 
+const TIMED_OUT = 'Your request timed out. Please retry later';
 const SEARCH = '/NffReportHwReturnInsights3';
 
 const press = (name: string | RegExp) => fireEvent.click(buttonNamed(name));
@@ -104,13 +105,14 @@ test('whoever chooses all of some hundred cities gets the returns from everywher
 });
 
 test.each([
-  [403, "You don't have permission to access this resource"],
-  [504, 'Your request timed out. Please retry later'],
-])('a search that ends with %i says so and leaves the table', async (status, text) => {
+  ['is refused', "You don't have permission to access this resource", () => controls.refuseRequests(SEARCH, 403, 'No')],
+  ['takes the service too long', TIMED_OUT, () => controls.refuseRequests(SEARCH, 504, 'No')],
+  ['takes longer than the gateway waits', TIMED_OUT, () => controls.answerOnTheWay(SEARCH, 504)],
+])('a search that %s says so and leaves the table', async (_, text, happen) => {
   const toast = vi.spyOn(vantorToast, 'showCustomToast');
   await opened();
   await find('fan tray r1 ');
-  controls.refuseRequests(SEARCH, status, 'No');
+  happen();
   await find('modem');
   expect(toast).toHaveBeenCalledWith({ text, duration: 3000 });
   expect(screen.getByText('Fan tray R1')).toBeVisible();
