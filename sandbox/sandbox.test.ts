@@ -62,14 +62,16 @@ test('a cancelled sign-in says so, and an invented identity token opens no sessi
 test.each([
   ['without a session', () => sandbox.controls.endGatewaySession('ENGINEER')],
   ['after the log-off', () => engineer.fetch(`${sandbox.address}/gateway/nf/auth/doLogoff.do`, { method: 'POST' })],
-])('%s the platform leads to a page of the gateway', async (_, end) => {
+])('%s the platform answers with a page of the gateway, or leads there', async (_, end) => {
   await end();
 
-  const answer = await ask(INBOX);
+  const answers = [await ask(INBOX), await ask(INBOX, { method: 'POST' })];
 
-  expect(answer.url).toMatch(`${sandbox.address}/gateway/`);
-  expect(answer.headers.get('vantor-authenticated')).toBeNull();
-  expect(await answer.text()).toContain('<!doctype html>');
+  expect(answers.map(({ url }) => new URL(url).pathname)).toEqual([expect.stringContaining(INBOX), '/gateway/login']);
+  for (const answer of answers) {
+    expect(answer.headers.get('vantor-authenticated')).toBeNull();
+    expect(await answer.text()).toContain('<!doctype html>');
+  }
 });
 
 test('errors from behind the gateway have its header, too', async () => {

@@ -58,12 +58,25 @@ const logOff = (world: World) => (call: Context) => {
   return call.text('Logged off');
 };
 
-/** Lets only users with a session through to the platform. Everybody else gets the gateway's own page. */
+const strangersPage = (call: Context) =>
+  call.html(
+    page(
+      'Access gateway',
+      html`<h1>You are not signed in</h1>
+        <p>This address belongs to signed-in users of the app. Your session is missing or has ended.</p>
+        <a class="button" href="/">Open the app</a>`,
+    ),
+  );
+
+/**
+ * Lets only users with a session through to the platform. Everybody else gets the gateway's own page: at the address that
+ * they have asked, or at its own.
+ */
 export const guard =
   (world: World): MiddlewareHandler<Env> =>
   async (call, next) => {
     const person = personOf(call, world);
-    if (!person) return call.redirect('/gateway/login');
+    if (!person) return call.req.method === 'GET' ? strangersPage(call) : call.redirect('/gateway/login');
     call.set('user', person);
     await next();
     call.res.headers.set(AUTHENTICATED, 'true');
@@ -80,16 +93,7 @@ const REFUSED = loginAnswer(
 /** The gateway's own pages: the one for unknown visitors, the form of test gateways, and the sign-out. */
 export const gateway = (world: World) =>
   new Hono<Env>()
-    .get('/login', (call) =>
-      call.html(
-        page(
-          'Access gateway',
-          html`<h1>You are not signed in</h1>
-            <p>This address belongs to signed-in users of the app. Your session is missing or has ended.</p>
-            <a class="button" href="/">Open the app</a>`,
-        ),
-      ),
-    )
+    .get('/login', strangersPage)
     .post('/nf/auth/doAuthentication.do', async (call) => {
       const { login, passwd } = await call.req.parseBody();
       const person = typeof login === 'string' ? findPerson(world, login) : undefined;

@@ -126,16 +126,15 @@ test.each([
 });
 
 test.each([
-  ['sends to its page', () => {}],
-  ['answers with its page', () => sandbox.controls.answerOnTheWay('/v1/Notifications', 200)],
+  ['sends to its page', { requestParams: { method: 'POST' } }],
+  ['answers with its page', { url: `${INBOX}?sentBy=O'Hare` }],
 ])(
   'a gateway that %s has ended the session: that reads as 401 and leads to the sign-in and back',
-  async (_, happen) => {
+  async (_, options) => {
     sandbox.controls.endGatewaySession('ENGINEER');
-    happen();
     const action = vi.fn();
 
-    const answer = await inbox({ goBackAction: action });
+    const answer = await inbox({ ...options, goBackAction: action });
 
     expect(answer).toMatchObject({ status: 401, ok: false });
     expect(await answer.text()).toBe('Override: Netscaler authorization page (HTML)');

@@ -39,10 +39,19 @@ export interface RequestOptions {
 
 const SIGN_IN_AGAIN = 'Identity tokens not present. User must log in again.';
 
+/** Each platform writes some signs of an address in its own way, such as "%27" for an apostrophe. */
+function withoutEscapes(address: string): string {
+  try {
+    return decodeURIComponent(new URL(address).href);
+  } catch {
+    return address;
+  }
+}
+
 /** Without a session the call is redirected to the gateway, or the gateway's page comes in place of the answer. */
 function isGatewayPage(answer: Answer, url: string): boolean {
   const { NETSCALER_URL, VANTOR_URL } = config.netScaler;
-  if (answer.url !== url) return !answer.url || answer.url.startsWith(NETSCALER_URL);
+  if (withoutEscapes(answer.url) !== withoutEscapes(url)) return !answer.url || answer.url.startsWith(NETSCALER_URL);
   const isPage = answer.status === 200 && answer.headers?.get('Content-Type')?.startsWith('text/html');
   return Boolean(isPage) && url.startsWith(VANTOR_URL) && !isAuthenticatedResponse(answer);
 }
