@@ -12,7 +12,18 @@ import { networkState } from './native/network';
 import { Process } from './native/Process';
 import { allViews, textOf, type View } from './native/screen';
 import { isSeen, outOfReach } from './reach';
-import { covering, isButton, isEnabled, isHeading, isHidden, isNamed, nameOf, visible, type Wanted } from './visible';
+import {
+  covering,
+  isButton,
+  isEnabled,
+  isHeading,
+  isHidden,
+  isNamed,
+  nameOf,
+  saysIcon,
+  visible,
+  type Wanted,
+} from './visible';
 
 /** How long a user would wait for a screen to do what they expect. */
 const PATIENCE = 30_000;
@@ -100,6 +111,9 @@ export class Phone {
       this.buttons().findLast((one) => isNamed(one.name, name)),
     );
     for (const one of this.outOfReach()) this.device.faults.push(`Nobody can press ${one}`);
+    for (const one of visible(this.views, isButton).filter(saysIcon)) {
+      this.device.faults.push(`A screen reader says the letter of the icon in "${nameOf(one)}"`);
+    }
     // The app ignores a second press on the same spot that comes too soon, so wait as a reader would.
     this.skip(350);
     button.press();
@@ -136,6 +150,13 @@ export class Phone {
     if (this.app?.keyboard.submit()) {
       [this.focused] = visible(this.views, ({ props }) => props.accessible === true || props.focusable === true);
     } else if (this.system === 'android' && this.focused?.props.focusable) this.screen.press(this.focused);
+    await pass(20);
+  };
+
+  /** VoiceOver's gesture for "away from here". A window hears it if it has asked for it. */
+  escape = async (): Promise<void> => {
+    const hearing = [...allViews(this.views)].findLast(({ props }) => props.onAccessibilityEscape);
+    if (hearing) this.screen.happen(hearing, 'topAccessibilityEscape');
     await pass(20);
   };
 

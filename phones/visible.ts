@@ -17,6 +17,16 @@ const BUTTONS = ['button', 'link', 'menuitem', 'tab', 'checkbox', 'radio', 'swit
 export const isButton = ({ props }: View): boolean =>
   BUTTONS.includes(String(props.accessibilityRole)) || (props.accessible === true && Boolean(props.onClick));
 
+/**
+ * Whether a screen reader would say the letter of an icon. It skips icons that are views of their own, but reads a text
+ * with all that is in it (`RCTViewComponentView.mm`).
+ */
+export const saysIcon = (button: View): boolean =>
+  !button.props.accessibilityLabel &&
+  visible(button.children, ({ kind }) => kind === 'RCTText').some((text) =>
+    /[\uE000-\uF8FF]/.test(String(text.props.accessibilityLabel ?? textOf(text))),
+  );
+
 export const isEnabled = ({ props }: View): boolean =>
   !(props.accessibilityState as { readonly disabled?: boolean } | undefined)?.disabled;
 

@@ -60,7 +60,10 @@ export function FrontWindow({
       onRequestClose={onClose}
       aria-label={label}
     >
-      {children}
+      {/* VoiceOver has no key to go back, but a gesture. */}
+      <View style={styles.area} onAccessibilityEscape={onClose}>
+        {children}
+      </View>
     </Modal>
   );
 }

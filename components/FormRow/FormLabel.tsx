@@ -1,4 +1,4 @@
-import { Text } from 'react-native';
+import { Platform, Text } from 'react-native';
 import { isFunction } from '../../base/utils/CallbackUtil';
 import { VantorIcon } from '../Icons';
 import { getFormInputStyles } from '../styles';
@@ -16,11 +16,14 @@ export interface FormLabelProps {
   readonly colon?: boolean;
 }
 
+/** A phone's screen reader would also say the letter that draws the mark. Browsers skip it. */
+const named = (label: string) => Platform.OS !== 'web' && { accessibilityLabel: label };
+
 export function FormLabel({ theme, label, helpModal, colon = true }: FormLabelProps) {
   const styles = getFormInputStyles(theme);
   if (!isFunction(helpModal)) return <Text style={styles.label}>{label}</Text>;
   return (
-    <Touchable style={styles.labelSection} hitSlop={12} onPress={() => helpModal()}>
+    <Touchable {...named(label)} style={styles.labelSection} hitSlop={12} onPress={() => helpModal()}>
       <Text style={styles.label}>
         <Text>{label}</Text>
         {NO_BREAK_SPACE}

@@ -17,7 +17,7 @@ interface StepIndicatorProps {
 export function StepIndicator({ name, labels, position, done = [] }: StepIndicatorProps) {
   const styles = getWizardStyles(useTheme());
   return (
-    <View style={styles.indicator} role="img" aria-label={`${name}: ${labels[position] ?? ''}`}>
+    <View accessible style={styles.indicator} role="img" aria-label={`${name}: ${labels[position] ?? ''}`}>
       {labels.map((label, index) => (
         <View key={label} style={styles.place}>
           {index > 0 && <View style={[styles.line, index <= position && styles.reachedLine]} />}

@@ -96,6 +96,7 @@ export default function HwTestView() {
               <View key={repairAction} style={styles.line}>
                 <View style={[styles.action, styles.square]}>
                   <View
+                    accessible
                     role="img"
                     aria-label={repairAction}
                     style={{ width: 16, height: 16, backgroundColor: color }}

@@ -110,6 +110,7 @@ export const GridRow = memo(({ row, isEven, widths, months, onOpenSite }: RowPro
           <View key={repairAction} style={styles.repair}>
             <View style={[styles.action, { width: widths.action }]}>
               <View
+                accessible
                 role="img"
                 aria-label={repairAction}
                 style={[

@@ -46,7 +46,7 @@ export default function SummaryView({ navigation }: ScreenProps) {
                 <View key={region} style={styles.line}>
                   <Text style={styles.text}>{region}</Text>
                   <Text style={styles.text}>{(value * counted).toFixed(digits)}</Text>
-                  <View role="img" aria-label={trend}>
+                  <View accessible role="img" aria-label={trend}>
                     <FontAwesomeIcon name={icon} size={size} color={coloured(color)} />
                   </View>
                 </View>

@@ -55,6 +55,7 @@ export const NodeRow = memo(({ node, isFavourite, isChecked, onPress, onPressSta
       </Name>
       <Touchable
         style={styles.star}
+        accessibilityState={{ selected: isFavourite }}
         aria-pressed={isFavourite}
         accessibilityLabel={`${t('SiteAnalytics.FavoriteList.Title')}: ${node}`}
         onPress={() => onPressStar(node, isFavourite)}
