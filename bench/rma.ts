@@ -65,12 +65,48 @@ const fillIn = (page: Page): Promise<void> => {
   })()`);
 };
 
-export async function benchRma(executablePath: string): Promise<boolean> {
-  buildForBrowser();
+interface Engine {
+  /** Ends the name of each figure. */
+  readonly name: string;
+  /** Flags for the browser's own engine. */
+  readonly flags: readonly string[];
+  /** How many times slower the processor is made. */
+  readonly slowness: number;
+  /** How long each step may take, in milliseconds. */
+  readonly budget: Readonly<Record<Step, number>>;
+}
+
+type Step = 'opened' | 'filtered' | 'searched' | 'answered' | 'ordered';
+
+const FIGURES: Readonly<Record<Step, string>> = {
+  opened: `My RMAs opened with ${RMAS} RMAs`,
+  filtered: 'My RMAs filtered',
+  searched: `the part search opened with ${PARTS} parts`,
+  answered: 'the part search answered to a letter',
+  ordered: `"Order RMA" with ${LINES} lines until the RMA stands in the list`,
+};
+
+const ENGINES: readonly Engine[] = [
+  {
+    name: '',
+    flags: [],
+    slowness: 1,
+    budget: { opened: 400, filtered: 100, searched: 400, answered: 100, ordered: 500 },
+  },
+  {
+    // Phones run the code as it was written, without a compiler. The database would not run with none at all.
+    name: ', as on a cheap phone',
+    flags: ['--no-opt', '--no-maglev', '--no-sparkplug'],
+    slowness: 6,
+    budget: { opened: 3200, filtered: 700, searched: 2800, answered: 800, ordered: 4600 },
+  },
+];
+
+async function play(executablePath: string, { flags, slowness }: Engine): Promise<Readonly<Record<Step, number[]>>> {
   const sandbox = await startSandbox({ port: 0 });
   sandbox.controls.sizeNewDatabases(RMAS);
   await sandbox.controls.changeData('ENGINEER', largeContract('C-SE10410', PLACES, PARTS), MODULE);
-  const browser = await chromium.launch({ executablePath });
+  const browser = await chromium.launch({ executablePath, args: [`--js-flags=${flags.join(' ')}`] });
   const phone = await Phone.unpack(browser, sandbox);
   const { page } = phone;
   await phone.belongsTo('A field engineer', '1234');
@@ -80,42 +116,43 @@ export async function benchRma(executablePath: string): Promise<boolean> {
   await phone.press('RMA');
   // Measure only the phone, without the back end.
   await phone.loseNetwork();
+  const session = await phone.context.newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: slowness });
 
-  const opened: number[] = [];
-  const filtered: number[] = [];
-  const searched: number[] = [];
-  const answered: number[] = [];
-  const ordered: number[] = [];
+  const times: Record<Step, number[]> = { opened: [], filtered: [], searched: [], answered: [], ordered: [] };
   for (let round = 0; round < ROUNDS; round += 1) {
     await phone.isOn('RMA');
-    opened.push(await timed(page, press('My RMAs'), /out of [1-9]\d* items found/));
-    for (const query of QUERIES) filtered.push(await timed(page, type(query), /out of \d+ items found/));
+    times.opened.push(await timed(page, press('My RMAs'), /out of [1-9]\d* items found/));
+    for (const query of QUERIES) times.filtered.push(await timed(page, type(query), /out of \d+ items found/));
     await phone.press('New');
     await phone.press('Add Line');
     await phone.isOn('New RMA Line');
     // The title comes before the form.
     await page.getByRole('button', { name: 'Part ID', exact: true }).waitFor();
-    searched.push(await timed(page, press('Part ID'), /out of [1-9]\d* items found/));
-    for (const letter of LETTERS) answered.push(await timed(page, type(letter), /out of \d+ items found/));
+    times.searched.push(await timed(page, press('Part ID'), /out of [1-9]\d* items found/));
+    for (const letter of LETTERS) times.answered.push(await timed(page, type(letter), /out of \d+ items found/));
     await phone.press('Back');
     await phone.isOn('New RMA Line');
     await phone.press('Back');
     await phone.isOn('RMA Creation');
     await fillIn(page);
-    ordered.push(await timed(page, press('Order RMA'), /RMA Number: -\d{13}/));
+    times.ordered.push(await timed(page, press('Order RMA'), /RMA Number: -\d{13}/));
     await phone.press('Back');
   }
   await browser.close();
   await sandbox.stop();
+  return times;
+}
 
-  const figure = (name: string, times: readonly number[], atMost: number) =>
-    report({ name, value: median(times), unit: 'ms', budget: { atMost } });
-  return [
-    figure(`My RMAs opened with ${RMAS} RMAs`, opened, 400),
-    figure('My RMAs filtered', filtered, 100),
-
-    figure(`the part search opened with ${PARTS} parts`, searched, 400),
-    figure('the part search answered to a letter', answered, 100),
-    figure(`"Order RMA" with ${LINES} lines until the RMA stands in the list`, ordered, 500),
-  ].every(Boolean);
+export async function benchRma(executablePath: string): Promise<boolean> {
+  buildForBrowser();
+  const outcomes: boolean[] = [];
+  for (const engine of ENGINES) {
+    const times = await play(executablePath, engine);
+    for (const step of Object.keys(FIGURES) as Step[]) {
+      const name = FIGURES[step] + engine.name;
+      outcomes.push(report({ name, value: median(times[step]), unit: 'ms', budget: { atMost: engine.budget[step] } }));
+    }
+  }
+  return outcomes.every(Boolean);
 }
