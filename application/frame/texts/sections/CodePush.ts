@@ -45,11 +45,10 @@ export const CodePush = {
   DbNotExist: 'Database for "{{name}}" could not be generated or downloaded.',
   Reinitialize: 'Reinitialize',
   DatabaseReinitializationDialogTitle: 'Reinitialization for "{{name}}" module',
-  DatabaseReinitializationDialogText:
-    'Do you want to generate and download a new database for this module? Unsynchronized data will be lost.',
+  DatabaseReinitializationDialogText: 'Do you want to generate and download a new database for this module?',
   ForcedReinitializationDialogTitle: 'Reinitialization required',
   ForcedReinitializationDialogText:
-    'Some modules have to be reinitialized to continue function properly. This process is required for:\n{{modules}}\nUnsynchronized data will be lost. Do you want to proceed with reinitialization now?',
+    'Some modules have to be reinitialized to continue function properly. This process is required for:\n{{modules}}\nDo you want to proceed with reinitialization now?',
   NotEnoughSpaceForSync:
     'There is less than {{threshold}} MB of free space. Modules and database downloading are disabled.',
   RestartPromptTitle: 'Restart required',
