@@ -90,6 +90,16 @@ export class Phone {
   /** The buttons on this screen that a thumb cannot reach. No screen on which something is pressed may have any. */
   outOfReach = () => outOfReach(this.views, this.device.shape, (view) => this.screen.placeOf(view));
 
+  /** Whether the whole of this text stands below the other one. */
+  isBelow(text: Wanted, other: Wanted): boolean {
+    const [lower, upper] = [text, other].map((wanted) => {
+      const [view] = visible(this.views, (one) => one.kind === 'RCTText' && isNamed(textOf(one), wanted));
+      if (!view) throw new Error(`There is no text ${wanted}`);
+      return this.screen.placeOf(view);
+    });
+    return Number(lower?.top) >= Number(upper?.top) + Number(upper?.height);
+  }
+
   /** The texts with a word that does not fit into its line. */
   brokenTexts = () =>
     visible(this.views, ({ kind }) => kind === 'RCTText')

@@ -1,4 +1,4 @@
-import { onAndroid } from './flow';
+import { onAndroid, onIphone } from './flow';
 
 /** A phone with three system buttons on its screen. When it is turned, they stay at their end of it. */
 const UPRIGHT = { width: 360, height: 640, insets: { top: 24, right: 0, bottom: 48, left: 0 } };
@@ -24,4 +24,20 @@ onAndroid("the phone's own buttons cover none of the app's, however the phone is
   await phone.press('Search');
   await phone.sees(/^FJM_/);
   expect(phone.outOfReach()).toEqual([]);
+});
+
+onIphone('a notice that stays does not lie over the field without which nobody can order', async ({ phone }) => {
+  await phone.belongsTo('A field engineer', '739146');
+  await phone.chooseModule('Returns Europe');
+  await phone.press('RMA');
+  await phone.press('My RMAs');
+  await phone.press('New');
+  await phone.isOn('RMA Creation');
+  phone.sandbox.controls.endGatewaySession();
+  phone.leave();
+  phone.comeBack();
+  await phone.sees('Log in required');
+  await phone.press('Add Line');
+  await phone.sees(/^Part ID/);
+  expect(phone.isBelow(/^Part ID/, /Click here to log in online!/)).toBe(true);
 });

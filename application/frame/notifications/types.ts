@@ -23,6 +23,8 @@ export interface PushNotification {
   readonly isBackground?: boolean;
   /** The app itself made it, and the server does not know it. */
   localNotification?: boolean;
+  /** It goes by itself after a while. */
+  readonly isBrief?: boolean;
   /** The number on the bell includes it already: the server had listed it before the hub delivered it. */
   isCounted?: boolean;
   readonly data?: unknown;

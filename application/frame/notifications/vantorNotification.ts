@@ -24,7 +24,7 @@ function showNotification(notification: PushNotification, timeToHide = 0, localN
   notification.localNotification = localNotification;
   // The id lets the timer remove this very notice, and not a newer one of the same event.
   const id = notification.id ?? (localNotification || timeToHide > 0 ? nextOwnId() : undefined);
-  perform('showPushNotification', { ...notification, id });
+  perform('showPushNotification', { ...notification, id, isBrief: timeToHide > 0 });
   if (timeToHide > 0) setTimeout(() => removeNotification({ id }), timeToHide);
 }
 

@@ -1,6 +1,8 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppDispatch, useSlice } from '../../../base/hooks';
 import { trackEvent } from '../../../base/statistics';
+import { coverScreens } from '../../../components/layout/noticeRoom';
 import { useEdges } from '../../../components/layout/useEdges';
 import { inBrowsers, useSpoken } from '../../../components/Text/spoken';
 import { performOnPressActions } from '../../frame/notifications/push/pushListeners';
@@ -11,6 +13,8 @@ import { popupSlice } from './slice';
 
 /** Leaves the header free, so that nothing covers the back button. */
 const HEADER = 60;
+/** The gap above the notice, and one of the same size below it. */
+const BELOW_HEADER = 8;
 
 const styles = StyleSheet.create({
   layer: { position: 'absolute', zIndex: 100, paddingHorizontal: 10 },
@@ -23,6 +27,12 @@ export function PopupNotificationView() {
   const { top, left, right } = useEdges();
   const [first] = notifications;
   useSpoken(visible && first ? [first.title, first.message].filter(Boolean).join('. ') : '');
+  const [height, setHeight] = useState(0);
+  const covered = visible && first && !first.isBrief ? height + BELOW_HEADER : 0;
+  useEffect(() => {
+    coverScreens(covered);
+    return () => coverScreens(0);
+  }, [covered]);
   if (!visible || !first) return null;
 
   const press = () => {
@@ -39,6 +49,7 @@ export function PopupNotificationView() {
       pointerEvents="box-none"
       role="alert"
       {...inBrowsers}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       style={[styles.layer, { top: top + HEADER, left, right }]}
     >
       <PopupNotificationItem

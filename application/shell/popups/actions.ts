@@ -30,8 +30,19 @@ export const decreaseUnreadCount = (count = 1): AppThunk => increaseUnreadCount(
 export const addPopupNotification =
   (notification: PushNotification): AppThunk =>
   (dispatch) => {
-    const { id = Date.now(), eventId, title, message, notificationType, data, localNotification } = notification;
-    dispatch(types.ADD_POPUP_NOTIFICATION({ id, eventId, title, message, notificationType, data, localNotification }));
+    const {
+      id = Date.now(),
+      eventId,
+      title,
+      message,
+      notificationType,
+      data,
+      localNotification,
+      isBrief,
+    } = notification;
+    dispatch(
+      types.ADD_POPUP_NOTIFICATION({ id, eventId, title, message, notificationType, data, localNotification, isBrief }),
+    );
     if (!localNotification && !notification.isCounted) dispatch(increaseUnreadCount());
   };
 

@@ -4,7 +4,7 @@ import { commonDataStateTypes } from '../../frame/session/slice';
 
 export type QueuedNotification = Pick<
   PushNotification,
-  'eventId' | 'title' | 'message' | 'notificationType' | 'data' | 'localNotification'
+  'eventId' | 'title' | 'message' | 'notificationType' | 'data' | 'localNotification' | 'isBrief'
 > & { readonly id: number };
 
 export interface PopupNotificationState {
