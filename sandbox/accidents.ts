@@ -3,12 +3,12 @@ import type { HonoRequest, MiddlewareHandler } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { once } from './control';
 import { number, text } from './fields';
-import { type Env, type Refusal, refuse } from './service';
+import { type Call, type Env, type Refusal, refuse } from './service';
 import { type World, worldPart } from './world';
 
 /** Something that happens to the next `times` requests whose path contains `path`. */
 type Accident = { readonly path: string; readonly method?: string; times: number } & (
-  | { readonly kind: 'unreached' | 'unanswered' }
+  | { readonly kind: 'unreached' | 'unanswered' | 'cut off' }
   | { readonly kind: 'late'; readonly milliseconds: number }
   | { readonly kind: 'answered on the way'; readonly status: number }
   | ({ readonly kind: 'refused' } & Refusal)
@@ -30,6 +30,13 @@ function strike<K extends Kind>(world: World, { path, method }: HonoRequest, kin
   });
 }
 
+/** Sends the first half of an answer. */
+async function cutOff({ env: { outgoing }, res }: Call): Promise<void> {
+  const whole = new Uint8Array(await res.arrayBuffer());
+  outgoing.writeHead(res.status, { ...Object.fromEntries(res.headers), 'Content-Length': whole.length });
+  outgoing.write(whole.subarray(0, whole.length / 2), () => outgoing.destroy());
+}
+
 /** Accidents of the network. They happen before any service sees the request. */
 export const onTheWay =
   (world: World): MiddlewareHandler<Env> =>
@@ -45,6 +52,9 @@ export const onTheWay =
     if (!isUnreached) await next();
     if (isUnreached || strike(world, call.req, 'unanswered')) {
       call.env.outgoing.destroy();
+      call.res = RESPONSE_ALREADY_SENT;
+    } else if (strike(world, call.req, 'cut off')) {
+      await cutOff(call);
       call.res = RESPONSE_ALREADY_SENT;
     }
   };
@@ -89,6 +99,9 @@ export const accidentControls = (world: World) => {
       'The next requests get lost, and nothing is carried out.',
       [PATH, INSISTENT],
       (path, times = 1) => plan({ kind: 'unreached', path, times }),
+    ),
+    cutAnswers: once('The next answers break off half-way.', [PATH, TIMES], (path, times = 1) =>
+      plan({ kind: 'cut off', path, times }),
     ),
     delayAnswers: once(
       'The next answers come late.',

@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { nativeFile } from '../files/nativeFile';
 import { followRedirects } from '../http/followRedirects';
 import { downloadWith, type Target } from './transfer';
@@ -31,4 +32,8 @@ async function open(path: string): Promise<Target> {
   };
 }
 
-export const downloadFile = downloadWith(followRedirects, open);
+/** Android takes an answer that breaks off for a whole one. The length of an encoded one is not that of the file. */
+const leastOf = ({ headers }: Response): number =>
+  Platform.OS === 'android' && !headers.has('Content-Encoding') ? Number(headers.get('Content-Length')) : 0;
+
+export const downloadFile = downloadWith(followRedirects, open, leastOf);

@@ -30,9 +30,16 @@ function patience(milliseconds: number) {
   };
 }
 
-/** Downloads by a platform's own ways to send requests and to write files. */
+/**
+ * Downloads by a platform's own ways to send requests and to write files. Where a platform does not say that an answer
+ * has broken off, `leastOf` tells how much must come.
+ */
 export const downloadWith =
-  (fetchAnswer: Fetch, open: (path: string) => Promise<Target>): DownloadFile =>
+  (
+    fetchAnswer: Fetch,
+    open: (path: string) => Promise<Target>,
+    leastOf: (answer: Response) => number = () => 0,
+  ): DownloadFile =>
   async ({ url, path, headers, timeout = TIMEOUT, onProgress, reports = REPORTS, signal: caller }) => {
     const { signal, silence, renew, end, giveUp } = patience(timeout);
     caller?.addEventListener('abort', giveUp);
@@ -41,7 +48,7 @@ export const downloadWith =
       const answer = await fetchAnswer(url, { headers, signal, credentials: 'include' });
       if (answer.ok) {
         const total = Number(answer.headers.get('Content-Length')) || 0;
-        await save(answer, await open(path), renew, reporter(total, reports, onProgress));
+        await save(answer, leastOf(answer), await open(path), renew, reporter(total, reports, onProgress));
       } else {
         await answer.body?.cancel();
       }
@@ -64,7 +71,13 @@ function reporter(total: number, reports: number, report?: (received: number, to
   };
 }
 
-async function save(answer: Response, target: Target, renew: () => void, report: (received: number) => void) {
+async function save(
+  answer: Response,
+  least: number,
+  target: Target,
+  renew: () => void,
+  report: (received: number) => void,
+) {
   try {
     const reader = answer.body?.getReader();
     let received = 0;
@@ -74,6 +87,7 @@ async function save(answer: Response, target: Target, renew: () => void, report:
       report(received);
       await target.write(part.value);
     }
+    if (received < least) throw new Error(`The download broke off after ${received} of ${least} bytes`);
     await target.finish();
   } catch (error) {
     await target.discard();

@@ -60,3 +60,16 @@ test('after its deadline a request is not sent any more', async () => {
   await expect(httpFetch('https://host/', { deadline: Date.now() })).rejects.toThrow('Network request failed');
   expect(send).not.toHaveBeenCalled();
 });
+
+test.each([
+  ['[{"id":1},{"id"', 'Network request failed'],
+  ['{"text":"a \\"brack', 'Network request failed'],
+  ['{"list":[{"id":1}', 'Network request failed'],
+  ['', 'JSON'],
+  ['{"id":1,}', 'JSON'],
+  ['<h1 class="one">{</h1>', 'JSON'],
+])('JSON that breaks off is a lost network, and nothing else is: %s', async (body, message) => {
+  vi.stubGlobal('fetch', async () => new Response(body));
+  const answer = await httpFetch('https://host/');
+  await expect(answer.json()).rejects.toThrow(message);
+});

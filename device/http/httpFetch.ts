@@ -1,5 +1,6 @@
 import type { HttpFetch } from './contract';
 import { inTime, unreached } from './inTime';
+import { parseJson } from './parseJson';
 import { sendRequest } from './sendRequest';
 
 /** The toolkit adds this to the phones' engine. */
@@ -17,7 +18,7 @@ export const httpFetch: HttpFetch = async (url, { deadline, ...init } = {}) => {
     const read = answer.text.bind(answer);
     // If the rest of an answer is lost, the toolkit does not say so on every phone.
     const text = () => inTime(read(), deadline, giveUp);
-    return Object.assign(answer, { text, json: async () => JSON.parse(await text()) });
+    return Object.assign(answer, { text, json: async () => parseJson(await text()) });
   } catch (error) {
     if (init.signal?.aborted) throw error;
     // Each browser says this in different words, and so does the toolkit.

@@ -51,6 +51,17 @@ export function networkLibraries(device: Device, clock: Clock, emit: (name: stri
   const send: typeof fetch = async (url, init) =>
     String(url).startsWith(device.sandbox) ? sendHere(url, init) : new Response('A page');
 
+  /** Android takes what has come of a broken answer for the whole one (`NativeResponse.kt`). */
+  async function received(answer?: Response): Promise<Buffer> {
+    const parts: Uint8Array[] = [];
+    try {
+      for await (const part of answer?.body ?? []) parts.push(part);
+    } catch (error) {
+      if (device.system === 'ios') throw error;
+    }
+    return Buffer.concat(parts);
+  }
+
   class NativeResponse extends SharedObject {
     answer?: Response;
 
@@ -73,13 +84,13 @@ export function networkLibraries(device: Device, clock: Clock, emit: (name: stri
     }
 
     async text() {
-      return this.answer?.text();
+      return (await received(this.answer)).toString();
     }
     async arrayBuffer() {
-      return this.answer?.arrayBuffer();
+      return new Uint8Array(await received(this.answer)).buffer;
     }
     async startStreaming() {
-      return new Uint8Array((await this.answer?.arrayBuffer()) ?? []);
+      return new Uint8Array(await received(this.answer));
     }
     cancelStreaming(): void {}
   }

@@ -1,6 +1,7 @@
 import { config } from '../../../base/config';
 import { getStore } from '../../../base/holders/storeHolder';
 import { recurringLog } from '../../../base/log/recurringLog';
+import { parseJson } from '../../../device/http';
 import { signedInUser, speaksFor } from '../session/signedInUser';
 import { type Answer, unavailableResponse } from './answer';
 import { isAuthenticatedResponse } from './authenticated';
@@ -82,7 +83,7 @@ function watchForHtml(answer: Answer, onHtml: () => void): Answer {
     json: async () => {
       const body = await text();
       try {
-        return JSON.parse(body);
+        return parseJson(body);
       } catch (error) {
         if (body.trimStart().startsWith('<')) onHtml();
         throw error;

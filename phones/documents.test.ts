@@ -1,0 +1,26 @@
+import { expect } from 'vitest';
+import { onAndroid } from './flow';
+
+onAndroid('somebody who cannot sign in saves the log among their own files, and reads it', async ({ phone }) => {
+  await phone.start();
+  await phone.press('Having trouble signing in?');
+  await phone.press('Logs');
+  await expect.poll(() => phone.device.opened).toEqual([expect.stringMatching(/^content:.*\.txt$/)]);
+  const [[name, text] = []] = phone.device.documents;
+  expect(name).toMatch(/^kelt-connect-logs-.*\.txt$/);
+  expect(text).toMatch(/\[InstallationInfo\] systemName: Android\r\n/i);
+});
+
+onAndroid('a guide that breaks off on its way is not taken for a whole one', async ({ phone }) => {
+  await phone.belongsTo('A field engineer', '739146');
+  await phone.isOn('Modules');
+  await phone.goBackTo('Home');
+  await phone.press('Main Menu');
+  await phone.press(/^How to get access/);
+  phone.sandbox.controls.cutAnswers('/Documents/');
+  await phone.press('Get instruction');
+  await phone.sees('Unable to download instructions file');
+  await phone.press('Close');
+  await phone.press('Get instruction');
+  await expect.poll(() => phone.device.opened).toEqual([expect.stringMatching(/^content:.*\.pdf$/)]);
+});
