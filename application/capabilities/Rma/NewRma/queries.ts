@@ -1,3 +1,5 @@
+import { HELD_COLUMNS } from '../createRma/lineColumns';
+
 /** The place with which a person's new RMAs begin. */
 export const DEFAULT_PLACE_SEARCH_QUERY = `
 SELECT place_address.place_id AS PlaceId, place.name AS GlobalName, address.name AS AddressName,
@@ -27,10 +29,7 @@ FROM request LEFT JOIN place ON place.place_id = request.place_id
 WHERE request.request_id = ?`;
 
 export const BASE_REQUEST_LINES_QUERY = `
-SELECT item_id_to_rcv AS PartId, qty_authorized AS Quantity, user_def2 AS Reference1, user_def3 AS Reference2,
-  user_def4 AS OvernightExpedite, user_def9 AS SerialId, return_reason AS ServiceType, return_type AS ReturnType,
-  user_def19 AS DeliveryWindow, user_def21 AS WaitService, user_def22 AS correlationId, user_def23 AS CustomerTicket,
-  user_def24 AS SiteId, user_def_dttm1 AS DesiredDeliveryDate
+SELECT ${HELD_COLUMNS}, return_type, user_def22, user_def_dttm1
 FROM request_line WHERE request_id = ? ORDER BY request_line`;
 
 /** The terms of a place's contract for these parts. */

@@ -3,6 +3,7 @@ import type { AppThunk } from '../../../../base/store';
 import { DataAccess } from '../../../data/access';
 import { getFullDescriptionForReturnReason } from '../core/rmaLineHelpers';
 import type { CreateRMADispatcherFrame } from '../createRma/frame';
+import { heldIn } from '../createRma/lineColumns';
 import { findSentOrder } from '../createRma/sentOrder';
 import type { RmaLine, SurveyAnswers } from '../NewRmaLine/RmaLine';
 import { counted } from './actions';
@@ -31,23 +32,8 @@ interface BaseRequest {
   readonly CountryId: Text;
 }
 
-type StoredLine = Readonly<
-  Record<
-    | 'Reference1'
-    | 'Reference2'
-    | 'OvernightExpedite'
-    | 'SerialId'
-    | 'ServiceType'
-    | 'ReturnType'
-    | 'DeliveryWindow'
-    | 'WaitService'
-    | 'correlationId'
-    | 'CustomerTicket'
-    | 'SiteId'
-    | 'DesiredDeliveryDate',
-    Text
-  >
-> & { readonly PartId: string; readonly Quantity: number | null };
+type StoredLine = Parameters<typeof heldIn>[0] &
+  Readonly<Record<'return_type' | 'user_def22' | 'user_def_dttm1', Text>>;
 
 type ContractTerms = Readonly<
   Record<
@@ -74,7 +60,7 @@ type SentLine = CreateRMADispatcherFrame['content']['requestLines'][number];
 const textOf = (value: string | number | null | undefined) => String(value ?? '');
 
 /** The rows of an order do not hold these answers, so they are taken from what was sent. */
-const answersOf = (sent: SentLine | undefined): SurveyAnswers => ({
+const answersOf = (sent: SentLine | undefined): Required<SurveyAnswers> => ({
   SiteVisitReason: textOf(sent?.siteVisitReason),
   SiteVisitReasonText: textOf(sent?.siteVisitReasonText),
   FaultCategory: textOf(sent?.faultCategory),
@@ -88,43 +74,34 @@ const answersOf = (sent: SentLine | undefined): SurveyAnswers => ({
 });
 
 /** Restores a line as the user entered it, with the present terms of the contract. */
-function lineOf(line: StoredLine, terms: ContractTerms | undefined, sent: SentLine | undefined, Id: string): RmaLine {
+function lineOf(row: StoredLine, terms: ContractTerms | undefined, sent: SentLine | undefined, Id: string): RmaLine {
+  const held = heldIn(row);
   // "NBD" in the row comes from the contract or from the user. If the contract says something else, it was the user.
-  const NextBusinessDay = line.ReturnType === 'NBD' && Boolean(terms) && terms?.ReturnType !== 'NBD';
+  const NextBusinessDay = row.return_type === 'NBD' && Boolean(terms) && terms?.ReturnType !== 'NBD';
   const TurnAroundTimeForEdit = textOf(terms?.TurnAroundTime);
   const answers = answersOf(sent);
   return {
+    ...held,
     RequestId: '',
     Id,
-    PartId: line.PartId,
     CustCal: textOf(terms?.CustCal),
     NextBusDayDeliveryTime: textOf(terms?.NextBusDayDeliveryTime),
-    DesiredDeliveryDate: line.DesiredDeliveryDate ? dayjs(line.DesiredDeliveryDate).format('YYYY-MM-DDT00:00') : '',
-    ServiceType: textOf(line.ServiceType),
-    ServiceTypeDesc: getFullDescriptionForReturnReason(NextBusinessDay ? 'NBD' : line.ServiceType),
-    Quantity: textOf(line.Quantity),
-    SerialId: textOf(line.SerialId),
-    Reference1: textOf(line.Reference1),
-    Reference2: textOf(line.Reference2),
+    DesiredDeliveryDate: row.user_def_dttm1 ? dayjs(row.user_def_dttm1).format('YYYY-MM-DDT00:00') : '',
+    ServiceTypeDesc: getFullDescriptionForReturnReason(NextBusinessDay ? 'NBD' : held.ServiceType),
     TurnAroundTime: NextBusinessDay ? '' : TurnAroundTimeForEdit,
     TurnAroundTimeForEdit,
     ServiceTypeOptions: '',
-    ReturnType: textOf(NextBusinessDay ? terms?.ReturnType : line.ReturnType),
-    SiteId: textOf(line.SiteId),
+    ReturnType: textOf(NextBusinessDay ? terms?.ReturnType : row.return_type),
     NextBusinessDay,
     NextBusinessDayReason: textOf(sent?.downgradeReason),
     EnableNbdByDefault: terms?.EnableNbdByDefault === 'Y',
-    OvernightExpedite: line.OvernightExpedite === 'Y',
     AllowExpedite: textOf(terms?.AllowExpedite),
     Oversized: '',
-    DeliveryWindow: textOf(line.DeliveryWindow),
-    WaitService: line.WaitService === 'Y',
-    ShowDeliveryWindow: terms?.DeliveryWindow === 'Y' || Boolean(line.DeliveryWindow),
+    ShowDeliveryWindow: terms?.DeliveryWindow === 'Y' || Boolean(held.DeliveryWindow),
     ShowOversized: false,
-    ShowSiteId: terms?.SiteId === 'Y' || Boolean(line.SiteId),
+    ShowSiteId: terms?.SiteId === 'Y' || Boolean(held.SiteId),
     CustomerTicketMinLength: textOf(terms?.CustomerTicketMinLength ?? 0),
-    ShowCustomerTicket: Boolean(terms?.CustomerTicketMinLength || line.CustomerTicket),
-    CustomerTicket: textOf(line.CustomerTicket),
+    ShowCustomerTicket: Boolean(terms?.CustomerTicketMinLength || held.CustomerTicket),
     ParentContract: terms?.ParentContract ?? undefined,
     SprsReturnType: terms?.SprsReturnType ?? undefined,
     SprsSplitRma: terms?.SprsSplitRma ?? undefined,
@@ -135,14 +112,14 @@ function lineOf(line: StoredLine, terms: ContractTerms | undefined, sent: SentLi
 
 async function readLines(requestId: string, placeId: string, sent: readonly SentLine[]): Promise<RmaLine[]> {
   const lines = await read<StoredLine>(BASE_REQUEST_LINES_QUERY, [requestId]);
-  const parts = JSON.stringify(lines.map(({ PartId }) => PartId));
+  const parts = JSON.stringify(lines.map(({ item_id_to_rcv }) => item_id_to_rcv));
   const terms = await read<ContractTerms>(CONTRACT_TERMS_QUERY, [placeId, parts]);
   const now = Date.now();
   return lines.map((line, index) =>
     lineOf(
       line,
-      terms.find(({ PartId }) => PartId === line.PartId),
-      sent.find(({ correlationId }) => correlationId === line.correlationId),
+      terms.find(({ PartId }) => PartId === line.item_id_to_rcv),
+      sent.find(({ correlationId }) => correlationId === line.user_def22),
       String(now + index),
     ),
   );

@@ -4,6 +4,7 @@ import { REQUEST_STATUS } from '../core/rmaConstants';
 import type { NewRmaState } from '../NewRma/slice';
 import type { RmaLine } from '../NewRmaLine/RmaLine';
 import { desiredDelivery } from './desiredDelivery';
+import { columnsOf } from './lineColumns';
 
 /** What the rows of one order share. */
 export interface Origin {
@@ -38,21 +39,11 @@ export function lineRow(line: RmaLine, index: number, origin: Origin) {
   const desired = desiredDelivery(line);
   return {
     request_id: origin.requestId,
-    item_id_to_rcv: line.PartId,
-    qty_authorized: line.Quantity,
-    user_def2: line.Reference1,
-    user_def3: line.Reference2,
-    user_def4: toFsmBooleanFormat(line.OvernightExpedite),
-    user_def9: line.SerialId,
+    ...columnsOf(line),
     request_line: index + 1,
     ...stampsOf(origin),
     return_type: line.NextBusinessDay ? 'NBD' : line.ReturnType,
-    return_reason: line.ServiceType,
     user_def22: newUuid(),
-    user_def19: line.DeliveryWindow,
-    user_def21: toFsmBooleanFormat(line.WaitService),
-    user_def23: line.CustomerTicket,
-    user_def24: line.SiteId,
     schedule_ship_dttm: desired,
     user_def_dttm1: desired,
   };
