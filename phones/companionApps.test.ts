@@ -56,6 +56,7 @@ onAndroid(
     const { device, sandbox } = phone;
     const { controls } = sandbox;
     const packages = () => device.files.paths().filter((path) => path.endsWith('.apk'));
+    const renewals = () => device.log.filter((line) => line.includes('IntegrationManager')).length;
     const install = async (version: string) => {
       await phone.press('Yes');
       await phone.press('Next');
@@ -68,10 +69,10 @@ onAndroid(
       for (const path of packages()) Object.assign(device.files.existing(path), { createdAt: 0 });
     };
     const openApp = async () => {
-      const fetched = controls.calls('externalMobileApps').length;
+      const known = renewals();
       await phone.start();
-      // The catalogue comes a moment after the sign-in.
-      await expect.poll(() => controls.calls('externalMobileApps').length, { timeout: 9000 }).toBeGreaterThan(fetched);
+      // The catalogue comes a moment after the sign-in, and then the sessions of its apps are renewed.
+      await expect.poll(renewals, { timeout: 9000 }).toBeGreaterThan(known);
       await phone.press('Apps');
       await phone.press('Cable check');
     };

@@ -80,6 +80,16 @@ function lacks(folder: string, file: string, texts: readonly string[]): string[]
   return texts.filter((text) => !content.includes(withoutBlanks(text))).map((text) => `${file} lacks ${text}`);
 }
 
+/** The app's own native module. Without it, signing in by PIN takes a cheap phone ten seconds. */
+const OWN_MODULE = 'com.tolvane.vesk.hashes.HashesModule';
+
+/** Asks Expo what it will link into an Android build. */
+function missingModule(folder: string): string[] {
+  const command = [TOOLS.autolinking, 'resolve', '--platform', 'android', '--json'];
+  const { stdout } = spawnSync(process.execPath, command, { cwd: folder, encoding: 'utf8' });
+  return stdout.includes(`"${OWN_MODULE}"`) ? [] : [`Expo does not find ${OWN_MODULE}`];
+}
+
 /** Generates the native projects of an environment, and tells what is not as it must be. */
 function faultsOf(folder: string, environment: string, expected: typeof EXPECTED): string[] {
   const temporary = mkdtempSync(join(folder, 'tmp-'));
@@ -109,7 +119,11 @@ try {
   for (const name of readdirSync('.')) {
     if (!NOT_NEEDED.includes(name)) cpSync(name, join(folder, name), { recursive: true });
   }
-  const faults = [...faultsOf(folder, 'debug', EXPECTED), ...faultsOf(folder, 'stage', EXPECTED_OF_OTHERS)];
+  const faults = [
+    ...missingModule(folder),
+    ...faultsOf(folder, 'debug', EXPECTED),
+    ...faultsOf(folder, 'stage', EXPECTED_OF_OTHERS),
+  ];
   console.log(faults.join('\n'));
   process.exitCode = faults.length ? 1 : 0;
 } finally {

@@ -1,6 +1,7 @@
 import { CryptoDigestAlgorithm, digest } from 'expo-crypto';
 import { getInfoAsync } from 'expo-file-system/legacy';
 import { Platform } from 'react-native';
+import { nativeHashes } from '../hashes/nativeHashes';
 import { onceMore } from '../onceMore';
 import type { FileSystem } from './contract';
 import { hexadecimal } from './hexadecimal';
@@ -48,11 +49,15 @@ export const files: FileSystem = {
     file.create({ intermediates: true, overwrite: true });
     file.write(content);
   },
-  // For a large package a script would take minutes, and more memory than a phone gives it.
   md5: async (path) => {
+    if (nativeHashes) return nativeHashes.digest('MD5', path);
     const info = await getInfoAsync(addressOf(path), { md5: true });
     if (!info.exists || !info.md5) throw new Error(`ENOENT: there is no file ${path}`);
     return info.md5;
   },
-  sha256: async (path) => hexadecimal(await digest(CryptoDigestAlgorithm.SHA256, await bytesOf(path))),
+  // A small Android phone has no memory for a whole database.
+  sha256: async (path) =>
+    nativeHashes
+      ? nativeHashes.digest('SHA-256', path)
+      : hexadecimal(await digest(CryptoDigestAlgorithm.SHA256, await bytesOf(path))),
 };

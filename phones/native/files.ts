@@ -6,7 +6,7 @@ import { mayCountAsReleased } from './released';
 
 export const pathOf = (uri: string) => decodeURI(uri.replace(/^file:\/\//, '')).replace(/\/$/, '');
 
-function contentAt(files: BlockFiles, path: string): Uint8Array {
+export function contentAt(files: BlockFiles, path: string): Uint8Array {
   const file = files.existing(path);
   const content = new Uint8Array(file.size);
   files.read(file, content, 0);
@@ -17,6 +17,9 @@ export const textAt = (files: BlockFiles, uri: string): string => Buffer.from(co
 
 /** Android keeps some space back for itself, and counts it as free (FileSystemModule.kt). */
 const KEPT_BACK = 5e8;
+
+/** Android holds a file twice while it reads it (FileSystemFile.kt). A small phone has no memory for a large one. */
+const LARGE = 200_000;
 
 /** The native side of the phones' file library. It keeps the files in memory. */
 export function fileLibrary(device: Device) {
@@ -87,6 +90,7 @@ export function fileLibrary(device: Device) {
 
     async bytes(): Promise<Uint8Array> {
       mayCountAsReleased(os);
+      if (os === 'android' && Number(this.size) >= LARGE) throw new Error('java.lang.OutOfMemoryError');
       return read(this.path);
     }
 

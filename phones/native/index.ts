@@ -10,6 +10,7 @@ import { updatesLibrary } from './codePackages';
 import type { Device } from './Device';
 import { androidDialogs, appleDialogs } from './dialogs';
 import { fileLibrary } from './files';
+import { hashLibrary } from './hashes';
 import { networkLibraries } from './network';
 import { otherApps } from './otherApps';
 import type { Process } from './Process';
@@ -207,7 +208,7 @@ export async function nativeModules(device: Device, { clock, screen, windows, em
       },
     },
     ExpoScreenOrientation: { lockAsync: windows.lockAsync },
-    ...(isAndroid && { ExpoIntentLauncher: others.ExpoIntentLauncher }),
+    ...(isAndroid && { ExpoIntentLauncher: others.ExpoIntentLauncher, Hashes: hashLibrary(device) }),
   };
 
   return { expo, reactNative: { ...everywhere, ...(isAndroid ? android : ios) } };

@@ -16,10 +16,9 @@ const SOURCES: Readonly<Record<System, RegExp>> = {
   ios: /(^|[\\/])(ios|apple|React|ReactApple|ReactCommon|Libraries|common|cpp)[\\/].*\.(swift|mm?|cpp|h)$/,
 };
 
-/** The text of every native source file of the installed libraries. */
+/** The text of every native source file of the installed libraries, and of the app's own module. */
 const nativeCode = (system: System): readonly string[] =>
-  Object.keys(dependencies).flatMap((name) => {
-    const folder = join('node_modules', name);
+  [...Object.keys(dependencies).map((name) => join('node_modules', name)), 'device'].flatMap((folder) => {
     const files = readdirSync(folder, { recursive: true, encoding: 'utf8' });
     return files.filter((file) => SOURCES[system].test(file)).map((file) => readFileSync(join(folder, file), 'utf8'));
   });

@@ -1,3 +1,4 @@
+import { bcrypt } from '../../../device/hashes';
 import { keyValue } from '../../../device/keyValue';
 import { randomBytes } from '../../../device/random';
 
@@ -31,12 +32,7 @@ function readSalt(): Promise<string> {
 }
 
 /** Makes the hash that locks this phone's databases. The same PIN gives the same hash until the salt is cleared. */
-export async function hashPin(pin: string): Promise<string> {
-  const salt = await readSalt();
-  // Loaded when needed. Hashing takes a phone some seconds; with this library the screen still reacts meanwhile.
-  const { hash } = await import('bcrypt-ts/browser');
-  return hash(pin, salt);
-}
+export const hashPin = async (pin: string): Promise<string> => bcrypt(pin, await readSalt());
 
 /** Call it only when the phone is set up anew: every PIN has another hash afterwards. */
 export const clearSalt = (): Promise<void> => keyValue.remove(SALT_KEY);

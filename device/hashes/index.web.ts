@@ -1,0 +1,1 @@
+export { bcryptInScript as bcrypt } from './inScript';
