@@ -5,8 +5,8 @@ import { inBrowsers, useSpoken } from '../../../../../components/Text/spoken';
 import { Fonts, type ThemeName, themedStyles, useTheme } from '../../../../../components/theme';
 
 export const getNoResultFoundStyles = themedStyles((colors) => ({
-  view: { alignItems: 'center', justifyContent: 'center', paddingVertical: 30 },
-  text: { color: colors.text, fontFamily: Fonts.Ondrea },
+  view: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16, paddingVertical: 30 },
+  text: { textAlign: 'center', color: colors.text, fontFamily: Fonts.Ondrea },
 }));
 
 interface NoticeProps {
