@@ -10,4 +10,11 @@ export function removeDuplicatesBy<Item>(keyOf: (item: Item) => unknown, list: r
 }
 
 /** A text as searches compare it. Its case does not matter, nor do blanks around it, and iPhones write ’ for '. */
-export const searched = (text: unknown): string => String(text).trim().toLowerCase().replaceAll('’', "'");
+export const searched = (text: string): string => text.trim().toLowerCase().replaceAll('’', "'");
+
+/** Finds the values that contain a text. Each letter that the user types looks through thousands of them. */
+export function containing(text: string): (value: unknown) => boolean {
+  const wanted = searched(text);
+  const read = wanted.includes("'") ? searched : (value: string) => value.toLowerCase();
+  return (value) => value !== undefined && value !== null && read(String(value)).includes(wanted);
+}

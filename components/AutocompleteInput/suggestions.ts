@@ -1,4 +1,4 @@
-import { searched } from '../../base/utils/stringUtils';
+import { containing, searched } from '../../base/utils/stringUtils';
 import type { SuggestionRow } from './slice';
 
 export const textIn = (row: SuggestionRow, column: string): string => String(row[column] ?? '');
@@ -10,10 +10,8 @@ export function suggestionsFor(
   query: string,
 ): readonly SuggestionRow[] {
   if (query === '') return [];
-  const wanted = searched(query);
-  const found = rows.filter(
-    (row) => row[column] !== undefined && row[column] !== null && searched(textIn(row, column)).includes(wanted),
-  );
+  const matches = containing(query);
+  const found = rows.filter((row) => matches(row[column]));
   const [only] = found;
-  return found.length === 1 && only && searched(textIn(only, column)) === wanted ? [] : found;
+  return found.length === 1 && only && searched(textIn(only, column)) === searched(query) ? [] : found;
 }

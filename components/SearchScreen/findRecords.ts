@@ -1,4 +1,4 @@
-import { searched } from '../../base/utils/stringUtils';
+import { containing } from '../../base/utils/stringUtils';
 
 /** The fields that a list shows, in their order, with the key of each header. */
 export type SearchColumns = Readonly<Record<string, string>>;
@@ -9,9 +9,8 @@ export function findRecords<Item extends object>(
   columns: SearchColumns,
   text = '',
 ): readonly Item[] {
-  const wanted = searched(text);
-  if (!wanted) return records;
+  if (!text.trim()) return records;
   const fields = Object.keys(columns) as (keyof Item)[];
-  const matches = (value: unknown) => value !== undefined && value !== null && searched(value).includes(wanted);
+  const matches = containing(text);
   return records.filter((record) => fields.some((field) => matches(record[field])));
 }

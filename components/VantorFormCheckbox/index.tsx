@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { useStacked } from '../FormRow/useStacked';
 import { getFormCheckboxStyles } from '../styles';
 import { type ThemeName, withTheme } from '../theme';
 import { VantorCheckbox } from '../VantorCheckbox';
@@ -19,13 +20,14 @@ const layout = StyleSheet.create({
 
 export const VantorFormCheckbox = withTheme(({ theme, label, ...checkbox }: VantorFormCheckboxProps) => {
   const styles = getFormCheckboxStyles(theme);
+  const stacked = useStacked();
   return (
     <View style={styles.grid}>
-      <View style={styles.row}>
-        <View style={styles.labelCell}>
+      <View style={[styles.row, stacked.row]}>
+        <View style={[styles.labelCell, stacked.cell]}>
           <Text style={[styles.label, layout.level]}>{label}</Text>
         </View>
-        <View style={[styles.inputCell, styles.checkboxSection]}>
+        <View style={[styles.inputCell, styles.checkboxSection, stacked.cell]}>
           <VantorCheckbox contentDescription={label} areaStyle={layout.edge} {...checkbox} theme={theme} />
         </View>
       </View>

@@ -2,7 +2,7 @@ import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { t } from '../../base/texts';
-import { searched } from '../../base/utils/stringUtils';
+import { containing } from '../../base/utils/stringUtils';
 import { getModalPickerStyles } from '../styles';
 import { Text } from '../Text';
 import { FieldFrame } from '../TextInputs/FieldFrame';
@@ -29,8 +29,8 @@ export function OptionList({ theme, options, isChosen, onChoose, onCancel }: Opt
   const { fontScale } = useWindowDimensions();
   const [query, setQuery] = useState('');
   const [contentHeight, setContentHeight] = useState(0);
-  const wanted = searched(query);
-  const found = options.filter(({ label }) => searched(label ?? '').includes(wanted));
+  const matches = containing(query);
+  const found = options.filter(({ label }) => matches(label ?? ''));
   return (
     <>
       <View style={[styles.optionContainerStyle, layout.options]}>

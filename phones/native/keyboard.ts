@@ -1,11 +1,15 @@
 import type { Device } from './Device';
-import type { Screen, View } from './screen';
+import type { Screen, Shape, View } from './screen';
 
 /** What the user of this phone mistypes, and what an iPhone makes of it. */
 const MISTYPED = /\bbrokn$/;
 const CORRECTED = 'broken';
 
-const HEIGHTS = { upright: 336, lying: 209 };
+/** How high an iPhone's keyboard is. With a home bar below it, it stands higher. */
+const heightOn = ({ width, height, insets }: Shape): number => {
+  if (width > height) return 209;
+  return insets.bottom ? 336 : 260;
+};
 
 /** The keyboard on the screen, and the field that it writes into. */
 export class Keyboard {
@@ -20,8 +24,8 @@ export class Keyboard {
 
   /** Where the keyboard begins, seen from the top of the screen. */
   get top(): number {
-    const { width, height } = this.device.shape;
-    return height - (this.field ? HEIGHTS[height > width ? 'upright' : 'lying'] : 0);
+    const { shape } = this.device;
+    return shape.height - (this.field ? heightOn(shape) : 0);
   }
 
   /** The user touches a field. The one before loses the focus, but the keyboard stays. */
@@ -74,7 +78,7 @@ export class Keyboard {
     this.tell('Hide');
   }
 
-  /** The field loses the focus. Only now an iPhone corrects its last word, and tells the app (`RCTUITextView.mm`). */
+  /** The field loses the focus. Only now an iPhone corrects its last word, and tells the app (`RCTTextInputComponentView.mm`). */
   private finish(): void {
     if (!this.field) return;
     const { autoCorrect, secureTextEntry } = this.field.props;

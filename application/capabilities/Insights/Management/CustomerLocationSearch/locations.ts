@@ -1,4 +1,4 @@
-import { searched } from '../../../../../base/utils/stringUtils';
+import { containing } from '../../../../../base/utils/stringUtils';
 import type { CustomerLocationNode } from '../core/reportRecords';
 
 /** A country or a city in the list of a customer's locations. */
@@ -45,9 +45,9 @@ export function withAllShown(entries: Entries, shown: Entries, checked: boolean)
 
 /** The cities that contain the text, and the countries that they are in. */
 export function matching(entries: Entries, text: string): Entries {
-  const wanted = searched(text);
-  if (!wanted) return entries;
-  const cities = new Set(entries.filter(({ name, parent }) => parent !== undefined && searched(name).includes(wanted)));
+  if (!text.trim()) return entries;
+  const matches = containing(text);
+  const cities = new Set(entries.filter(({ name, parent }) => parent !== undefined && matches(name)));
   const countries = new Set([...cities].map(({ parent }) => parent));
   return entries.filter((entry) => (entry.parent === undefined ? countries.has(entry.name) : cities.has(entry)));
 }
