@@ -79,6 +79,7 @@ onIphone('whoever closes the app on an iPhone is still signed in when it opens a
   await phone.isOn('Modules');
   await phone.start();
   await phone.isOn('Home');
+  await expect.poll(() => phone.sandbox.controls.hits().map((hit) => hit.e_n)).toContain('Login online');
 });
 
 onAndroid('a phone that has lost the key of its keystore still lets its user in', async ({ phone }) => {

@@ -1,3 +1,8 @@
+import { Platform } from 'react-native';
 import { createTracker } from './matomo';
 
-export const tracker = createTracker((cookie): Record<string, string> => (cookie ? { Cookie: cookie } : {}));
+/** iOS joins this header to its own cookies by a comma, and the gateway then knows none of them. It has the newest. */
+const headersFor = (cookie: string | undefined): Record<string, string> =>
+  cookie && Platform.OS !== 'ios' ? { Cookie: cookie } : {};
+
+export const tracker = createTracker(headersFor);

@@ -9,6 +9,7 @@ interface RequestInitOfPhone {
   readonly method?: string;
   readonly headers?: [string, string][];
   readonly redirect?: RequestRedirect;
+  readonly credentials?: RequestCredentials;
 }
 
 interface SocketOptions {
@@ -46,7 +47,10 @@ interface CookieOfApp {
 /** Everything on a phone that talks to other machines, while there is a network. */
 export function networkLibraries(device: Device, clock: Clock, emit: (name: string, event: object) => void) {
   const { cookies } = device;
-  const sendHere = createBrowserFetch(cookies);
+  /** An iPhone joins what the app gives to its own cookies (`ExpoURLSessionTask.swift`). Android replaces it by them. */
+  const cookieHeader = (own: string, given: string) =>
+    device.system === 'ios' ? [own, given].filter(Boolean).join(',') : own || given;
+  const sendHere = createBrowserFetch(cookies, cookieHeader);
   /** All other hosts of the internet are there, too. iPhones ask one of them whether it is. */
   const send: typeof fetch = async (url, init) =>
     String(url).startsWith(device.sandbox) ? sendHere(url, init) : new Response('A page');
@@ -102,9 +106,9 @@ export function networkLibraries(device: Device, clock: Clock, emit: (name: stri
       super();
     }
 
-    async start(url: string, { headers = [], method, redirect }: RequestInitOfPhone, body: Uint8Array | null) {
+    async start(url: string, { headers = [], ...more }: RequestInitOfPhone, body: Uint8Array | null) {
       if (!device.isOnline || device.isCutOff) throw new Error('fetch failed: Unable to resolve host');
-      const init = { method, redirect, signal: this.ended.signal, body: body && Buffer.from(body) };
+      const init = { ...more, signal: this.ended.signal, body: body && Buffer.from(body) };
       const entries = [...headers].map(([name, value]): [string, string] => [name, value]);
       this.response.answer = await send(url, { ...init, headers: entries }).catch((error) => {
         throw new Error(`fetch failed: ${error.cause?.message ?? error.message}`);

@@ -3,19 +3,22 @@ import { Cookies } from './cookies';
 /** Node's own `fetch`. Keep it here, since a test may replace the global one. */
 const bareFetch = globalThis.fetch;
 
+/** A page may not set this header itself, so a browser sends its own cookies alone. */
+const onlyOwn = (own: string, _given: string) => own;
+
 /**
  * A `fetch` that keeps cookies and sends them along, also through redirects. Browsers and phones do that, but Node does
  * not. A redirect that leads out of the web, such as into an app, is returned as it is.
  */
-export function createBrowserFetch(cookies = new Cookies()): typeof fetch {
+export function createBrowserFetch(cookies = new Cookies(), cookieHeader = onlyOwn): typeof fetch {
   const send = async (url: string, init: RequestInit): Promise<Response> => {
     const headers = new Headers(init.headers);
-    // A page may not set this header itself.
+    const isAnonymous = init.credentials === 'omit';
+    const sent = cookieHeader(isAnonymous ? '' : cookies.header(url), headers.get('Cookie') ?? '');
     headers.delete('Cookie');
-    const own = cookies.header(url);
-    if (own) headers.set('Cookie', own);
+    if (sent) headers.set('Cookie', sent);
     const answer = await bareFetch(url, { ...init, headers, redirect: 'manual' });
-    cookies.keep(answer);
+    if (!isAnonymous) cookies.keep(answer);
 
     const target = answer.headers.get('Location');
     if (!target || init.redirect === 'manual') return answer;

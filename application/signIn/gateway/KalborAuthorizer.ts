@@ -2,6 +2,7 @@ import { Logger } from '../../../base/log/Logger';
 import { t } from '../../../base/texts';
 import { type CookieTable, cookies } from '../../../device/cookies';
 import { httpFetch } from '../../../device/http';
+import { deviceInformation } from '../../../device/info';
 import { getExternalMobileApps } from '../../companionApps/catalogue/AppsConfigRepository';
 import { isAuthenticated } from '../../frame/requests/authenticated';
 import { buildQueryString } from '../../frame/requests/httpTexts';
@@ -25,6 +26,7 @@ export interface GatewayRequest {
   readonly method?: string;
   readonly headers?: Readonly<Record<string, string>>;
   readonly body?: string;
+  readonly credentials?: RequestInit['credentials'];
   readonly signal?: AbortSignal;
 }
 
@@ -143,6 +145,8 @@ export class KalborAuthorizer {
         cookie: `NSC_TMAA=${table.NSC_TMAA?.value ?? ''}; NSC_TMAS=${table.NSC_TMAS?.value ?? ''}`,
         'cache-control': 'no-cache',
       },
+      // An iPhone would join its own cookies to these by a comma, and the gateway would then know none of them.
+      credentials: deviceInformation.platform === 'ios' ? 'omit' : 'include',
       signal,
     });
     if (!signal?.aborted) await this._clearCookieSafe();
@@ -156,7 +160,7 @@ export class KalborAuthorizer {
   /** Never rejects. */
   async _request({ url, method = 'GET', ...more }: GatewayRequest): Promise<RequestOutcome> {
     try {
-      const answer = await httpFetch(url, { method, ...more, credentials: 'include' });
+      const answer = await httpFetch(url, { method, credentials: 'include', ...more });
       return { isError: false, data: await answer.text() };
     } catch (error) {
       const errorMessage = JSON.stringify((error as Error).message);
