@@ -163,9 +163,14 @@ export class Phone {
     await pass(20);
   };
 
-  /** VoiceOver's gesture for "away from here". A window hears it if it has asked for it. */
+  /**
+   * VoiceOver's gesture for "away from here". A view hears it that has asked for it, and that exists: one that only
+   * arranges others may be left out (`ViewShadowNode.cpp`).
+   */
   escape = async (): Promise<void> => {
-    const hearing = [...allViews(this.views)].findLast(({ props }) => props.onAccessibilityEscape);
+    const hearing = [...allViews(this.views)].findLast(
+      ({ props }) => props.onAccessibilityEscape && props.collapsable === false,
+    );
     if (hearing) this.screen.happen(hearing, 'topAccessibilityEscape');
     await pass(20);
   };

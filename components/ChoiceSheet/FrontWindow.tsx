@@ -60,8 +60,8 @@ export function FrontWindow({
       onRequestClose={onClose}
       aria-label={label}
     >
-      {/* VoiceOver has no key to go back, but a gesture. */}
-      <View style={styles.area} onAccessibilityEscape={onClose}>
+      {/* VoiceOver has no key to go back, but a gesture. Without `collapsable` there would be no view to hear it. */}
+      <View collapsable={false} style={styles.area} onAccessibilityEscape={onClose}>
         {children}
       </View>
     </Modal>

@@ -35,7 +35,7 @@ export const VantorCheckboxWithLabel = withTheme(
             <Text style={styles.labelText}>{label}</Text>
           </View>
         </View>
-        <View style={styles.checkboxContainer} aria-live="polite">
+        <View style={styles.checkboxContainer} collapsable={false} aria-live="polite">
           {message !== '' && <Text style={getInputWithIconStyles(theme).inputValidationText}>{message}</Text>}
         </View>
       </Pressable>
