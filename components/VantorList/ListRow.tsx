@@ -24,6 +24,8 @@ export interface RowActions {
 export interface RowFace {
   readonly theme: ThemeName;
   readonly perRow: number;
+  /** The room that a value needs beside its header, for the size of the user's texts. */
+  readonly leastWidth: number;
   readonly showCheckboxes: boolean;
   readonly canPress: boolean;
   readonly canLongPress: boolean;
@@ -45,13 +47,13 @@ const sideButtons = ({ canEdit, canDelete, actions }: ListRowProps) => [
 ];
 
 function Row(props: ListRowProps) {
-  const { theme, perRow, cells, checked, showCheckboxes, canPress, canLongPress, actions, section } = props;
+  const { theme, perRow, leastWidth, cells, checked, showCheckboxes, canPress, canLongPress, actions, section } = props;
   const styles = getListStyles(theme);
   const buttons = sideButtons(props);
   const hasButtons = buttons.length > 0;
   const fields = {
     style: [hasButtons ? styles.opacitySwipeout : styles.opacity, section === 'child' && styles.child],
-    children: <ListRowColumns cells={cells} perRow={perRow} theme={theme} />,
+    children: <ListRowColumns cells={cells} perRow={perRow} theme={theme} leastWidth={leastWidth} />,
     ...rowActions(buttons),
   };
 

@@ -1,4 +1,4 @@
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 import { Text } from '../Text';
 import type { ThemeName } from '../theme';
 import { type Cell, inChunks, LINES } from './columns';
@@ -8,15 +8,13 @@ interface ListRowColumnsProps {
   readonly cells: readonly Cell[];
   readonly perRow: number;
   readonly theme: ThemeName;
+  /** A value that has less room beside its header stands below it. */
+  readonly leastWidth: number;
 }
 
-/** A value that has less room beside its header than this, at the usual text size, stands below it. */
-const LEAST = 100;
-
 /** The values of a record: either lines with header and value, or a grid with the header above each value. */
-export function ListRowColumns({ cells, perRow, theme }: ListRowColumnsProps) {
+export function ListRowColumns({ cells, perRow, theme, leastWidth }: ListRowColumnsProps) {
   const styles = getListStyles(theme);
-  const { fontScale } = useWindowDimensions();
   const value = ({ text, marked, markStyle }: Cell) => (
     <Text style={marked ? [styles.valueMarked, markStyle] : styles.value}>{text}</Text>
   );
@@ -25,7 +23,7 @@ export function ListRowColumns({ cells, perRow, theme }: ListRowColumnsProps) {
     return cells.map((cell) => (
       <View key={cell.path} style={styles.textRow}>
         {cell.header !== '' && <Text style={styles.header}>{`${cell.header}: `}</Text>}
-        <View style={[styles.textValueView, { flexBasis: LEAST * fontScale }]}>{value(cell)}</View>
+        <View style={[styles.textValueView, { flexBasis: leastWidth }]}>{value(cell)}</View>
       </View>
     ));
   }

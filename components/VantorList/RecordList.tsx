@@ -1,6 +1,6 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { Fragment, type ReactElement, type Ref, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { isFunction } from '../../base/utils/CallbackUtil';
 import { type ThemeName, useTheme } from '../theme';
 import { type ColumnProps, columnsPerRow } from './columns';
@@ -41,6 +41,9 @@ interface RecordListProps<Item extends object> extends VantorListProps<Item> {
 
 /** Rows up to this many points beyond the visible ones are drawn, too, so that quick scrolling shows no gaps. */
 const DRAW_DISTANCE = 600;
+
+/** Of a value beside its header, at the usual text size. */
+const LEAST_WIDTH = 100;
 
 // Otherwise the list would stay where it is when new records come in at the top, and hide them.
 const STAY = { disabled: true };
@@ -92,14 +95,15 @@ export function RecordList<Item extends object>({
     () => ({ propertiesArray, propertiesNames, formattedValues }),
     [propertiesArray, propertiesNames, formattedValues],
   );
+  const leastWidth = LEAST_WIDTH * useWindowDimensions().fontScale;
   const perRow = columnsPerRow({ propertiesArray, numberOfColumns, columnizeThreshold });
   const canPress = Boolean(onPress);
   const canLongPress = Boolean(onLongPress);
   const canEdit = Boolean(editAction);
   const canDelete = Boolean(deleteAction);
   const face = useMemo<RowFace>(
-    () => ({ theme, perRow, showCheckboxes, canPress, canLongPress, canEdit, canDelete }),
-    [theme, perRow, showCheckboxes, canPress, canLongPress, canEdit, canDelete],
+    () => ({ theme, perRow, leastWidth, showCheckboxes, canPress, canLongPress, canEdit, canDelete }),
+    [theme, perRow, leastWidth, showCheckboxes, canPress, canLongPress, canEdit, canDelete],
   );
 
   // The engine draws new records with the rows of old ones. This key gives each record its own row: an open side
