@@ -46,7 +46,7 @@ function statusOf(instanceId: string, request: DatabaseRequest) {
   const nameStatus = STAGES[Math.min(Math.floor(done * (STAGES.length - 1)), STAGES.length - 1)];
   return done >= 1 && error
     ? { isError: true, status: { moduleInstanceId: instanceId, nameStatus: 'Error', errorMessage: error } }
-    : { isError: false, status: { moduleInstanceId: instanceId, nameStatus } };
+    : { isError: false, status: { moduleInstanceId: instanceId, nameStatus, errorMessage: null } };
 }
 
 export const databases: Service = ({ platform, cookieOnly }, world) => {

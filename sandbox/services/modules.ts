@@ -10,7 +10,8 @@ interface Module {
   readonly name: string;
   readonly description: string;
   readonly region: string;
-  readonly disable: readonly string[];
+  /** Null on a module that switches off no other. */
+  readonly disable: readonly string[] | null;
 }
 
 interface Catalogue {
@@ -30,14 +31,14 @@ const MODULES: readonly Module[] = [
     name: 'Returns Europe',
     description: 'Returns handled by the European hub.',
     region: 'EMEA',
-    disable: [],
+    disable: null,
   },
   {
     id: AMERICAS,
     name: 'Returns Americas',
     description: 'Returns handled by the American hub.',
     region: 'AMER',
-    disable: [],
+    disable: null,
   },
 ];
 
@@ -69,8 +70,6 @@ const asAnswered = (module: Module) => ({
     name: module.name,
     key: deploymentKey(module.region, OS),
     OS,
-    test: false,
-    static: false,
   })),
 });
 

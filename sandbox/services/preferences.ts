@@ -19,9 +19,9 @@ const initial = (): Preferences => ({
 
 const groupOf = (customer: string, report: string) => JSON.stringify([customer, report]);
 
-/** What site analytics remember about each user. */
+/** What site analytics remember about each user. It answers null for what nobody has chosen yet. */
 export const userPreferences: Service = ({ platform }, world) => {
-  const own = (signum: string) => world.read(preferences)[signum] ?? initial();
+  const own = (signum: string) => world.read(preferences)[signum];
   const change = (signum: string, work: (own: Preferences) => void) =>
     world.change(preferences, (all) => {
       all[signum] ??= initial();
@@ -29,7 +29,7 @@ export const userPreferences: Service = ({ platform }, world) => {
     });
 
   const selection = '/upm-api/api/siteanalytics/:signum';
-  platform.get(selection, onlyOwn, (call) => call.json(own(call.get('user').signum).vswrOrReturnLoss));
+  platform.get(selection, onlyOwn, (call) => call.json(own(call.get('user').signum)?.vswrOrReturnLoss ?? null));
   platform.post(selection, onlyOwn, async (call) => {
     const { vswrOrReturnLossSelection } = await call.req.json();
     change(call.get('user').signum, (all) => {
@@ -41,7 +41,7 @@ export const userPreferences: Service = ({ platform }, world) => {
   const favourites = '/upm-api/api/favoriteNodes/:signum';
   platform.get(`${favourites}/:customer/:report`, onlyOwn, (call) => {
     const { customer, report } = call.req.param();
-    return call.json(own(call.get('user').signum).favourites[groupOf(customer, report)] ?? []);
+    return call.json(own(call.get('user').signum)?.favourites[groupOf(customer, report)] ?? null);
   });
   platform.put(favourites, onlyOwn, async (call) => {
     const { customer, report, nodes } = await call.req.json();
@@ -61,7 +61,7 @@ export const userPreferences: Service = ({ platform }, world) => {
   });
 
   const lastSubmitted = '/upm-api/api/lastSubmittedNodes/:signum';
-  platform.get(lastSubmitted, onlyOwn, (call) => call.json(own(call.get('user').signum).lastSubmitted));
+  platform.get(lastSubmitted, onlyOwn, (call) => call.json(own(call.get('user').signum)?.lastSubmitted ?? null));
   platform.put(lastSubmitted, onlyOwn, async (call) => {
     const { customer, nodes } = await call.req.json();
     change(call.get('user').signum, (all) => {

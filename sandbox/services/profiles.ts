@@ -55,6 +55,11 @@ const profiles = worldPart<Record<string, Profile>>('profiles', (state) =>
     : {},
 );
 
+/** The service leaves out what is not so, and lists what is not there as null. */
+const asAnswered = <Asked extends { readonly initRequired: boolean }>({ initRequired, ...others }: Asked) =>
+  initRequired ? { ...others, initRequired } : others;
+const listed = (instances: readonly ModuleInstance[] = []) => (instances.length > 0 ? instances.map(asAnswered) : null);
+
 const deviceOf = (world: World, signum: string, deviceId: string): Device | undefined => {
   const devices = world.read(profiles)[signum]?.devices ?? {};
   return Object.hasOwn(devices, deviceId) ? devices[deviceId] : undefined;
@@ -124,13 +129,13 @@ export const userProfiles: Service = ({ platform }, world) => {
     }
     // The organisation knows the names of its own people only.
     const name = call.get('user').userType === 'external' ? null : profile.name;
-    return call.json({ ...device, name, email: profile.email });
+    return call.json({ ...asAnswered(device), modules: listed(device.modules), name, email: profile.email });
   });
 
   const instances = '/upm-api/api/moduleInstance/:signum/:deviceId';
 
   platform.get(instances, onlyOwn, (call) =>
-    call.json(deviceOf(world, call.get('user').signum, call.req.param('deviceId'))?.modules ?? []),
+    call.json(listed(deviceOf(world, call.get('user').signum, call.req.param('deviceId'))?.modules)),
   );
 
   platform.post(instances, onlyOwn, async (call) => {

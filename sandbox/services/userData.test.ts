@@ -41,7 +41,7 @@ test('a registered phone gets back its PIN hash and its modules, also after a re
   expect(await seen(false)).toMatchObject({ pin: PIN_HASH, name: 'Field Engineer', lastLogInDate, modules });
   expect((await seen(true)).lastLogInDate > lastLogInDate).toBe(true);
   await ask('POST', '/upm-api/api/moduleInstance/ENGINEER/phone', { modules: [{ module: id }] });
-  expect(await seen(false)).toMatchObject({ modules: [{ module: { id }, initRequired: false }] });
+  expect(await seen(false)).toMatchObject({ modules: [{ module: { id } }] });
   expect((await ask('GET', '/upm-api/api/device/CUSTOMER/phone')).status).toBe(403);
 });
 

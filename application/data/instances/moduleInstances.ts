@@ -18,8 +18,9 @@ async function modulesWithDatabase(signum: string) {
 
 async function fetchInstances(signum: string): Promise<readonly ModuleInstance[]> {
   const { ok, payload, error } = await fetchModuleInstancesAsync(signum);
-  if (ok && Array.isArray(payload)) return payload;
-  throw new Error(`Unable to read the module instances of this device: ${error?.message ?? 'no list'}`);
+  if (!ok) throw new Error(`Unable to read the module instances of this device: ${error?.message}`);
+  // A phone that has none yet may get no list.
+  return payload ?? [];
 }
 
 /**
