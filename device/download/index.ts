@@ -20,6 +20,8 @@ async function open(path: string): Promise<Target> {
   const file = nativeFile(path);
   const handle = storing(() => {
     file.create({ intermediates: true, overwrite: true });
+    // An iPhone does not say that it had no room for the file.
+    if (!file.exists) throw new Error(`No space for ${path}`);
     return file.open();
   });
   return {

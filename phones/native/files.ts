@@ -70,9 +70,10 @@ export function fileLibrary(device: Device) {
 
     create({ overwrite = false } = {}): void {
       if (this.exists && !overwrite) throw new Error('The file exists already');
-      if (!device.freeSpace) throw new Error('No space left on device');
+      if (!device.freeSpace && os === 'android') throw new Error('No space left on device');
       if (this.exists) files.remove(this.path);
-      files.create(this.path);
+      // An iPhone does not say that it had no space for the file (FileSystemFile.swift).
+      if (device.freeSpace) files.create(this.path);
       files.settle();
     }
 
@@ -106,6 +107,7 @@ export function fileLibrary(device: Device) {
 
     open() {
       const { path } = this;
+      if (!this.exists) throw new Error(`The file “${path}” doesn’t exist.`);
       return { writeBytes: (bytes: Uint8Array) => append(path, bytes), close: () => {} };
     }
   }
