@@ -45,6 +45,9 @@ const EXPECTED: Readonly<Record<string, readonly string[]>> = {
   [`${ANDROID}/res/values/styles.xml`]: [
     '<item name="windowSplashScreenAnimatedIcon">@drawable/splashscreen_logo</item>',
   ],
+  [`${ANDROID}/java/com/tolvane/vesk/vantor/debug/MainApplication.kt`]: [
+    'setOkHttpClientFactory { createClientBuilder().build() }',
+  ],
   'ios/Halvicordebug/SplashScreen.storyboard': [
     'image="SplashScreenLogo"',
     '<color key="backgroundColor" name="SplashScreenBackground"/>',
