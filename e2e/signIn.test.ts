@@ -25,6 +25,16 @@ test('a user who cancels, or meets a failing provider or network, reads so and c
   await phone.signIn('Cancel');
   await phone.sees('Authentication cancelled');
 
+  await phone.page.evaluate(() => {
+    const { open } = window;
+    window.open = () => {
+      window.open = open;
+      return null;
+    };
+  });
+  await phone.press('Sign In');
+  await phone.sees(/^The browser has blocked the window/);
+
   controls.dropRequests('/directory', 9);
   await phone.press('Sign In');
   await phone.sees('Network connection error.');

@@ -32,7 +32,8 @@ const { sandbox, choice } = await vi.hoisted(async () => ({
   choice: { signum: 'ENGINEER' } as Record<string, string>,
 }));
 
-vi.mock('../../device/signIn', () => ({
+vi.mock('../../device/signIn', async (original) => ({
+  ...(await original<object>()),
   authorize: async () => {
     const { id_token: idToken } = await askIdentityProvider(sandbox, choice);
     if (!idToken) throw new Error('The sign-in was CANCELLED');

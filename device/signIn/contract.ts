@@ -18,6 +18,9 @@ export interface AuthorizationState {
   readonly scopes: readonly string[];
 }
 
+/** The text of the failure when a browser does not let the app open the provider's page. */
+export const WINDOW_BLOCKED = 'The browser has blocked the window to sign in';
+
 /**
  * Signs the user in at an OpenID Connect provider, in the system's browser. Rejects with "cancelled" in its message if
  * the user gives up, and with `NETWORK_REQUEST_FAILED` if the provider cannot be reached.

@@ -1,7 +1,7 @@
 import type { Authorize } from './contract';
 import { forgetProof, keepProof, missedAnswer } from './openPage';
 
-export type { AuthorizationState } from './contract';
+export { type AuthorizationState, WINDOW_BLOCKED } from './contract';
 
 export const authorize: Authorize = async (request) => {
   const [{ endCodeFlow, runCodeFlow }, { openAuthSessionAsync }] = await Promise.all([

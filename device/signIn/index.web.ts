@@ -1,6 +1,6 @@
-import type { Authorize } from './contract';
+import { type Authorize, WINDOW_BLOCKED } from './contract';
 
-export type { AuthorizationState } from './contract';
+export { type AuthorizationState, WINDOW_BLOCKED } from './contract';
 
 /** When the provider sends the user back, that page tells its address on this channel: see `public/index.html`. */
 const CHANNEL = 'signIn';
@@ -37,7 +37,7 @@ function addressAfter(url: string, page: Window): Promise<string | undefined> {
 export const authorize: Authorize = async (request) => {
   // This comes before any `await`: a browser only opens a window right after the user has pressed something.
   const page = window.open('', '_blank', 'popup,width=480,height=680');
-  if (!page) throw new Error('The browser does not let the app open the window to sign in');
+  if (!page) throw new Error(WINDOW_BLOCKED);
   try {
     const { runCodeFlow } = await import('./codeFlow');
     const redirectUrl = `${location.origin}/oauth/redirect`;

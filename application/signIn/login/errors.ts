@@ -22,6 +22,7 @@ export const ErrorType = {
   OfflineLoginError: 10,
   UIError: 11,
   AutomaticLoginError: 12,
+  WindowBlocked: 13,
   UnknownError: 10000,
 } as const;
 export type ErrorTypeCode = (typeof ErrorType)[keyof typeof ErrorType];
@@ -84,6 +85,7 @@ const shown: Readonly<Record<number, Show>> = {
   [ErrorType.OneTimeTokenError]: inList('Login.OneTimeTokenError'),
   [ErrorType.NetworkError]: inList('Login.NetworkError'),
   [ErrorType.AzureAuthError]: inList('Login.AzureAuthError'),
+  [ErrorType.WindowBlocked]: inList('Login.WindowBlocked'),
   [ErrorType.AzureTokenExchangeError]: inList('Login.TokenExchangeError'),
   [ErrorType.AzureAuthCancelled]: () =>
     vantorToast.showCustomToast({ text: t('Login.AzureAuthCancelled'), duration: 3000, withButton: false }),

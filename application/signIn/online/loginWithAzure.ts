@@ -2,7 +2,7 @@ import { config } from '../../../base/config';
 import type { Navigation } from '../../../base/navigation';
 import type { AppThunk } from '../../../base/store';
 import { t } from '../../../base/texts';
-import type { AuthorizationState } from '../../../device/signIn';
+import { type AuthorizationState, WINDOW_BLOCKED } from '../../../device/signIn';
 import { isAboveOpenWork } from '../../frame/session/openWork';
 import { doAfterLoginWithAzure } from '../afterSignIn';
 import {
@@ -25,8 +25,11 @@ import { endLastSession } from '../whileSignedIn/endLastSession';
 
 function authorizationError(error: Error): FMError {
   const message = String(error?.message ?? '');
-  const isCancelled = message.toLowerCase().includes('cancelled');
-  return new FMError(isCancelled ? ErrorType.AzureAuthCancelled : ErrorType.AzureAuthError, message, { cause: error });
+  const typeOf = () => {
+    if (message.toLowerCase().includes('cancelled')) return ErrorType.AzureAuthCancelled;
+    return message === WINDOW_BLOCKED ? ErrorType.WindowBlocked : ErrorType.AzureAuthError;
+  };
+  return new FMError(typeOf(), message, { cause: error });
 }
 
 /** Opens the gateway session, which every later request to the platform needs. */

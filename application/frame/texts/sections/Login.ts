@@ -37,6 +37,7 @@ export const Login = {
     'Unable to authenticate with Identity Server. If this error persists, please contact a system administrator.',
   OneTimeTokenError: 'Incorrect login credentials.',
   AzureAuthError: 'Azure authentication error.',
+  WindowBlocked: 'The browser has blocked the window to sign in. Allow pop-ups for this page, and try again.',
   AzureAuthCancelled: 'Authentication cancelled',
   TokenExchangeError: 'Token exchange error.',
   OfflineFailed: 'Invalid SIGNUM or PIN',
