@@ -211,6 +211,7 @@ describe.sequential('one phone, from its first start on', () => {
 test('the device log, which support gets to read, holds no secrets', async () => {
   const log = JSON.stringify(await getAllLoggs());
   expect(log).toContain('Performing automatic sign in');
+  expect(log).toContain('Offline sign in, login: ENGINEER, signum: ENGINEER');
   // Tokens, the PIN and its hash.
   expect(log).not.toMatch(/eyJ|246813579|\$2a\$/);
 });

@@ -53,6 +53,7 @@ export const loginOfflineAzure =
     dispatch(toggleSpinner(true, t('Login.LoggingIn')));
     const login = credentials.username;
     const signum = login.toUpperCase();
+    log.info(`Offline sign in, login: ${login}, signum: ${signum}`);
     try {
       if (!(await verifyUser(dispatch, isFirstAppRun, login))) {
         throw new FMError(ErrorType.OfflineLoginError, 'Login verification error');
