@@ -7,15 +7,15 @@ import { appState } from '../../device/appState';
 import { changesOf, getActiveDb } from './databases';
 import { useServerChanges } from './serverChanges';
 
-const HOUR = 3_600_000;
-
 /**
  * Names the rows of the active database as they are now. The name changes with every write, with another database, and
- * with the hour, since what is due depends on the clock. Ask before you read: what is written meanwhile may be missing.
+ * with each hour on the phone's clock, since that decides what is due. Ask before you read: what is written meanwhile
+ * may be missing.
  */
 export function rowsNow(): string {
   const { name = '' } = getActiveDb();
-  return `${name} ${changesOf(name)} ${Math.floor(Date.now() / HOUR)}`;
+  const hour = new Date().setMinutes(0, 0, 0);
+  return `${name} ${changesOf(name)} ${hour}`;
 }
 
 /** The state of a list. */
