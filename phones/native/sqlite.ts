@@ -174,7 +174,9 @@ export async function sqliteLibrary(files: BlockFiles, os: 'android' | 'ios', pr
         check(database.handle, bind(this.handle, index, value));
       }
       const firstRowValues = this.stepSync(database) ?? [];
-      const lastInsertRowId = Number(engine._sqlite3_last_insert_rowid(database.handle));
+      const id = Number(engine._sqlite3_last_insert_rowid(database.handle));
+      // Android keeps no more than 32 bits of it (SQLiteModule.kt).
+      const lastInsertRowId = os === 'android' ? id | 0 : id;
       return { firstRowValues, lastInsertRowId, changes: engine._sqlite3_changes(database.handle) };
     }
 
