@@ -79,7 +79,7 @@ export default {
     ['expo-splash-screen', { image: `${icons}/icon.png`, backgroundColor: BLACK }],
     './device/otherApps/withOtherApps',
     './device/activities/withScreens',
-    './device/http/withNothingStored',
+    './device/http/withClients',
     ['./device/codeUpdates/withCodeUpdates', environment],
     ['expo-sqlite', { useSQLCipher: true }],
     // Nothing here is kept behind the user's face.

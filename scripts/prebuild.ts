@@ -46,7 +46,7 @@ const EXPECTED: Readonly<Record<string, readonly string[]>> = {
     '<item name="windowSplashScreenAnimatedIcon">@drawable/splashscreen_logo</item>',
   ],
   [`${ANDROID}/java/com/tolvane/vesk/vantor/debug/MainApplication.kt`]: [
-    'setOkHttpClientFactory { createClientBuilder().build() }',
+    'setOkHttpClientFactory { createClientBuilder().pingInterval(',
   ],
   'ios/Halvicordebug/SplashScreen.storyboard': [
     'image="SplashScreenLogo"',

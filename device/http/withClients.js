@@ -2,17 +2,15 @@ const { withAppDelegate, withMainApplication } = require('expo/config-plugins');
 
 const IOS_START = '    let delegate = ReactNativeDelegate()\n';
 
-const NOTHING_STORED_ON_IOS = `    // iOS would keep the servers' answers readable on the storage, also for the phone's next user.
-    URLCache.shared.memoryCapacity = 0
+const NOTHING_STORED_ON_IOS = `    URLCache.shared.memoryCapacity = 0
     URLCache.shared.diskCapacity = 0
     URLCache.shared.removeAllCachedResponses()
 `;
 
 const ANDROID_START = '    loadReactNative(this)\n';
 
-const NOTHING_STORED_ON_ANDROID = `    // React Native would keep the servers' answers readable on the storage, also for the phone's next user.
-    com.facebook.react.modules.network.OkHttpClientProvider.run {
-      setOkHttpClientFactory { createClientBuilder().build() }
+const OWN_CLIENT_ON_ANDROID = `    com.facebook.react.modules.network.OkHttpClientProvider.run {
+      setOkHttpClientFactory { createClientBuilder().pingInterval(20, java.util.concurrent.TimeUnit.SECONDS).build() }
     }
     cacheDir.resolve("http-cache").deleteRecursively()
 `;
@@ -24,9 +22,15 @@ const before = (start, more) => (source) => {
   return source;
 };
 
-/** Servers seldom forbid to store an answer, and it may hold names, addresses and the session's cookies. */
+/**
+ * The phones' own clients keep each answer readable on the storage that no server forbids to keep, also for the phone's
+ * next user. It may hold names, and the session's cookies.
+ *
+ * Some networks forget a connection without a word while the phone sleeps. Android's client would send all requests into
+ * that one until it gives up a quarter of an hour later, so it asks now and then whether the server is still there.
+ */
 module.exports = (config) =>
   withMainApplication(
     withAppDelegate(config, before(IOS_START, NOTHING_STORED_ON_IOS)),
-    before(ANDROID_START, NOTHING_STORED_ON_ANDROID),
+    before(ANDROID_START, OWN_CLIENT_ON_ANDROID),
   );
