@@ -252,7 +252,7 @@ export class Phone {
     this.kill();
     if (!process.code.outlivesStart()) return;
     const bundle = bundleFor(this.system, this.sandbox.address);
-    this.app = await App.start(this.device, process, bundle, () => void this.run(process));
+    this.app = await App.start(this.device, process, bundle, () => process.restartSoon(() => void this.run(process)));
   }
 
   private setOnline(isOnline: boolean): void {
@@ -278,7 +278,9 @@ export class Phone {
   }
 
   private get views(): readonly View[] {
-    return this.app && !this.app.clock.isStopped ? this.app.screen.views : [];
+    // Nobody is quick enough to press anything just before a restart.
+    const { app } = this;
+    return app && !app.clock.isStopped && !app.process.isRestarting ? app.screen.views : [];
   }
 
   /** The buttons that can be pressed. A dialog or window covers the others, and a spinner covers all. */

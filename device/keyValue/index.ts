@@ -3,7 +3,8 @@ import { onceMore } from '../onceMore';
 import type { KeyValueStorage } from './contract';
 
 export const keyValue: KeyValueStorage = {
-  get: (key) => onceMore(() => Storage.getItemAsync(key)),
+  // Read at once. A restart, or a call that Android refuses, could leave the other way half done, and the file locked.
+  get: async (key) => Storage.getItemSync(key),
   set: (key, value) => onceMore(() => Storage.setItemAsync(key, value)),
   remove: async (key) => {
     await onceMore(() => Storage.removeItemAsync(key));

@@ -17,6 +17,7 @@ const LACKING = /is not (a function|a constructor|iterable|defined)\b|Cannot rea
 /** One run of the app's code: from the tap on its icon, or a restart, until the next one, or until the system ends the app. */
 export class App {
   private constructor(
+    readonly process: Process,
     readonly screen: Screen,
     readonly keyboard: Keyboard,
     readonly clock: Clock,
@@ -114,7 +115,7 @@ export class App {
 
     realm.run(bundle);
     call('AppRegistry', 'runApplication', 'plenarmobile', { rootTag: 1, initialProps: {}, fabric: true });
-    return new App(screen, keyboard, clock, emit);
+    return new App(process, screen, keyboard, clock, emit);
   }
 
   /** Ends the app as the system does, whatever it is doing. */

@@ -108,16 +108,19 @@ export async function sqliteLibrary(files: BlockFiles, os: 'android' | 'ios', pr
   // At a restart of the app's code, iPhones close its databases. Android forgets to (SQLiteModule.kt).
   if (os === 'ios') process.databases.clear();
 
-  /** A database amid a change keeps its file from all others. */
+  /** Nobody can change a file while another connection reads or changes it. */
   const claim = (database: NativeDatabase, sql: string): void => {
     const others = [...process.databases].filter((one) => one !== database && one.path === database.path);
     const isChange = !/^\s*(SELECT|PRAGMA)\b/i.test(sql);
-    if (isChange && others.some((one) => one.isInTransactionSync())) throw new Error('database is locked');
+    if (isChange && others.some(({ isAtWork }) => isAtWork())) throw new Error('database is locked');
   };
 
   class NativeDatabase extends SharedObject {
     handle = 0;
     readonly path: string;
+    /** Those that have more rows to give. */
+    readonly unfinished = new Set<NativeStatement>();
+    readonly isAtWork = () => this.unfinished.size > 0 || this.isInTransactionSync();
 
     constructor(address: string) {
       super();
@@ -182,6 +185,8 @@ export async function sqliteLibrary(files: BlockFiles, os: 'android' | 'ios', pr
 
     stepSync(database: NativeDatabase): Value[] | null {
       const result = check(database.handle, engine._sqlite3_step(this.handle), [SQLITE_ROW, SQLITE_DONE]);
+      if (result === SQLITE_ROW) database.unfinished.add(this);
+      else database.unfinished.delete(this);
       return result === SQLITE_ROW ? columns(this.handle, valueAt) : null;
     }
 
@@ -195,11 +200,13 @@ export async function sqliteLibrary(files: BlockFiles, os: 'android' | 'ios', pr
       return columns(this.handle, nameAt);
     }
 
-    resetSync(): void {
+    resetSync(database: NativeDatabase): void {
+      database.unfinished.delete(this);
       engine._sqlite3_reset(this.handle);
     }
 
-    finalizeSync(): void {
+    finalizeSync(database: NativeDatabase): void {
+      database.unfinished.delete(this);
       engine._sqlite3_finalize(this.handle);
     }
   }
@@ -211,7 +218,9 @@ export async function sqliteLibrary(files: BlockFiles, os: 'android' | 'ios', pr
       Object.defineProperty(prototype, name.replace(/Sync$/, 'Async'), {
         async value(...given: unknown[]) {
           mayCountAsReleased(os);
-          return Reflect.get(this, name).apply(this, given);
+          const answer = Reflect.get(this, name).apply(this, given);
+          process.mayRestart();
+          return answer;
         },
       });
     }
