@@ -138,16 +138,17 @@ const LINE = `SELECT user_def9 AS serial, syncid, cust_error_message AS error FR
   WHERE request_id = ? AND request_line = ?`;
 const line = async () => (await phone.read(LINE, rma.requestId, rma.line))[0];
 
-test('corrections are not shown as pending if they have arrived and only their answers were lost', async () => {
+test('a correction is not shown as pending if it has arrived and only its answer was lost', async () => {
+  // The phone's clock is ahead of the server's.
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 3_600_000 });
   await phone.correct(ID, rma, 'K1');
-  await phone.correct(AGAIN, rma, 'K2');
-  await Promise.all([ID, AGAIN].map(untilQueued));
-  for (const _correction of [ID, AGAIN]) {
-    controls.dropAnswers('/dispatcher/');
-    await phone.send();
-  }
+  await untilQueued(ID);
+  vi.useRealTimers();
+  controls.dropAnswers('/dispatcher/', 2);
+  await phone.send();
+  expect(await phone.statusOf(ID)).toBe('retry');
   await handOverAndBack();
-  expect(await line()).toMatchObject({ serial: 'K2', syncid: null });
+  expect(await line()).toMatchObject({ serial: 'K1', syncid: null });
 });
 
 const error = async () =>

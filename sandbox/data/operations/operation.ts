@@ -35,9 +35,12 @@ export const text = (value: unknown): string =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 export const orNothing = (value: unknown): Value => text(value) || null;
 
-/** Who did it and when, for the columns that every row has. Most operations name the person themselves. */
+/**
+ * Who did it and when, for the columns that every row has. Most operations name the person themselves. The phone's clock
+ * may be wrong: it says when something was made, and the server when it has changed.
+ */
 export function stampsOf({ created, content }: Frame, personId: string) {
   const at = new Date(Date.parse(text(created)) || Date.now()).toISOString();
   const by = text(record(content).createdBy) || personId;
-  return { created_by: by, created_dttm: at, modified_by: by, modified_dttm: at };
+  return { created_by: by, created_dttm: at, modified_by: by, modified_dttm: new Date().toISOString() };
 }

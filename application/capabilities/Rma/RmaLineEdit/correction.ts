@@ -15,20 +15,20 @@ export interface Correction {
   readonly correctedAt: string;
 }
 
-/** Keeps the server's values of the line, then changes it. If the server has changed it since `time`, it stays. */
-function write({ line, serialId, usable }: Correction, time: string): readonly Statement[] {
+/** Keeps the server's values of the line, then changes it, if it meets the condition. */
+function write({ line, serialId, usable }: Correction, condition = 'TRUE', ...values: string[]): readonly Statement[] {
   const { where, parameters } = isLine(line);
-  const isMeant = `${where} AND COALESCE(line.modified_dttm, '') < ?`;
+  const isMeant = `${where} AND ${condition}`;
   return [
     MAKE_ROOM,
     {
       sql: `REPLACE INTO kept_lines SELECT ?, user_def9, usable FROM request_line AS line
         WHERE ${isMeant} AND syncid IS NOT 'PENDING'`,
-      parameters: [lineKey(line), ...parameters, time],
+      parameters: [lineKey(line), ...parameters, ...values],
     },
     {
       sql: `UPDATE request_line AS line SET user_def9 = ?, usable = ?, syncid = 'PENDING' WHERE ${isMeant}`,
-      parameters: [serialId, usable, ...parameters, time],
+      parameters: [serialId, usable, ...parameters, ...values],
     },
   ];
 }
@@ -61,15 +61,19 @@ const refusedLine = (line: LineIdentity) =>
         `request_line = ${Number(line.RequestLine.value)}`,
       );
 
-/** As a text, this is greater than every time. */
-const NEVER = 'never';
-
 /**
- * Corrects the line, which is marked as pending until the server answers. In a new database it stays as it is if the
- * server has changed it since: that may be this correction.
+ * In a new database, the line stays as it is if the server has changed it since, or already knows what the user says of
+ * it: the correction may have arrived. The values tell that also where the phone's clock is wrong.
  */
-export const correctLine = (correction: Correction): Pick<RmaChange, 'descriptor' | 'statements' | 'lasting'> => ({
-  descriptor: refusedLine(correction.line),
-  statements: write(correction, NEVER),
-  lasting: write(correction, correction.correctedAt),
-});
+const HAS_NOT_ARRIVED = `COALESCE(line.modified_dttm, '') < ?
+  AND (COALESCE(line.user_def9, '') <> ? OR COALESCE(line.usable, '') <> ?)`;
+
+/** Corrects the line, which is marked as pending until the server answers. */
+export function correctLine(correction: Correction): Pick<RmaChange, 'descriptor' | 'statements' | 'lasting'> {
+  const { line, correctedAt, serialId, usable } = correction;
+  return {
+    descriptor: refusedLine(line),
+    statements: write(correction),
+    lasting: write(correction, HAS_NOT_ARRIVED, correctedAt, serialId, usable),
+  };
+}
