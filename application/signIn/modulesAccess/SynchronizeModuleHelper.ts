@@ -76,7 +76,7 @@ async function takeOffPhone(signum: string, modules: readonly AvailableApplicati
   await noteRegistrationDue(signum);
   await removeStoredApplications(ids);
   await tellServer(signum);
-  await Dispatcher.removeHidden(ids).catch((error) => logger.warn(error));
+  await Dispatcher.removeHidden(signum, ids).catch((error) => logger.warn(error));
   for (const id of ids) {
     try {
       await deleteDbIfExist(signum, id);

@@ -1,6 +1,7 @@
 import { SettingsService } from '../../../base/settings';
 import { files } from '../../../device/files';
 import { signedInPhone } from '../../../test/phone';
+import { DataAccess } from '../../data/access';
 import { checkDbExist, getDbDownloadLocation } from '../../data/databases';
 import { ModuleRegistry } from '../../data/instances';
 import { getDeviceId } from '../../data/modules';
@@ -46,6 +47,8 @@ const UNCHANGED = {
 
 test('a withdrawn module leaves the phone with its database, and comes back when it is granted again', async () => {
   expect(await look()).toEqual(UNCHANGED);
+  const cleared = { op_status: 'error', op_isCleared: true, op_user: USER, op_module: EUROPE };
+  await DataAccess.mongo.insert(cleared);
   controls.withdrawModule(USER, EUROPE);
   expect(await look('sandbox-emea-android')).toEqual({
     ...UNCHANGED,
@@ -55,6 +58,7 @@ test('a withdrawn module leaves the phone with its database, and comes back when
   expect(await storedIds()).toEqual([DEFAULT, AMERICAS]);
   expect(registeredIds()).toEqual([AMERICAS]);
   expect(await checkDbExist(USER, EUROPE)).toBe(false);
+  expect(await DataAccess.mongo.count(cleared)).toBe(0);
 
   controls.grantModule(USER, EUROPE);
   expect(await look()).toEqual({ ...UNCHANGED, modulesAdded: true });
