@@ -244,6 +244,27 @@ test('when the network goes and comes back, the interrupted set-up leaves nothin
   expect(await phone.usable()).toEqual([DEFAULT, EUROPE, AMERICAS]);
 });
 
+test('code that failed to come while the user read a mail comes later, and nobody hears of it', async () => {
+  const phone = await start();
+  const visibility = vi.spyOn(document, 'visibilityState', 'get');
+  const isSeen = (isIt: boolean) => {
+    visibility.mockReturnValue(isIt ? 'visible' : 'hidden');
+    document.dispatchEvent(new Event('visibilitychange'));
+  };
+  phone.at(texts.RequestingDatabases, () => {
+    isSeen(false);
+    controls.dropRequests('/updates/', 2);
+  });
+  const saved = phone.save();
+  await vi.waitFor(() => expect(phone.progress.at(-1)).toMatch(/^Downloading module/), 5000);
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  isSeen(true);
+  await saved;
+  await phone.poll();
+  await phone.opened();
+  expect(phone.view().errors).toEqual([]);
+});
+
 test('when the app ended half-way, the set-up begins again and uses no old database', async () => {
   controls.planDatabase(AMERICAS, { seconds: 1000 });
   const ended = await start();

@@ -9,6 +9,7 @@ import { completeFirstRun } from './completeFirstRun';
 import { removeOnConnectionChangeHandler } from './connectivity';
 import { fail } from './failures';
 import { endRun, type Run, RunEnded, whileCurrent } from './run';
+import { untilDone } from './untilDone';
 
 const finish =
   (run: Run): AppThunk<Promise<void>> =>
@@ -18,7 +19,7 @@ const finish =
     // Once its modules are stored, the phone counts as set up. So note first that they still have to be registered.
     await whileCurrent(run, noteRegistrationDue(signum));
     await whileCurrent(run, saveApplications(modules));
-    await whileCurrent(run, registerInstances(signum));
+    await untilDone(run, () => registerInstances(signum));
     await whileCurrent(run, dispatch(refreshStoredApplications()));
 
     endRun(run);

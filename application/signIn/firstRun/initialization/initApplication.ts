@@ -14,6 +14,7 @@ import { finishWhenReady } from './finish';
 import { initDevice } from './initDevice';
 import { refusalMessage } from './messages';
 import { beginRun, endRun, isCurrent, type Run, RunEnded, untilPhoneIsFree, whileCurrent } from './run';
+import { untilDone } from './untilDone';
 import { watchDatabases } from './watchDatabases';
 
 const ONLY_DATABASES = { databases: true, applications: false, deployments: false, installation: false };
@@ -22,7 +23,8 @@ const fetchModules =
   (run: Run): AppThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch(spinnerDescription(t('FirstAppRun.RetrievingModules')));
-    const modules = await whileCurrent(run, fetchUserModules('app', true));
+    const fetchAll = () => fetchUserModules('app', true);
+    const modules = await untilDone(run, fetchAll, (all) => !all?.length);
     if (modules?.length) {
       run.modules = modules;
       return;
@@ -48,8 +50,8 @@ const requestDatabases =
   (run: Run, report: ReportProgress): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const { signum, pinHash, modules } = run;
-    const requests = firstRunDatabaseApi.requestAllDbs(signum, pinHash, modules, report, () => isCurrent(run));
-    const refused = (await whileCurrent(run, requests)).filter(isRefused);
+    const requestAll = () => firstRunDatabaseApi.requestAllDbs(signum, pinHash, modules, report, () => isCurrent(run));
+    const refused = (await untilDone(run, requestAll, (all) => all.some(isRefused))).filter(isRefused);
     const [first] = refused;
     if (!first) return;
     if (await whileCurrent(run, isConnectionLost())) throw first.exception;
@@ -58,6 +60,18 @@ const requestDatabases =
     if (critical) throw critical.exception ?? critical;
     for (const { applicationId } of refused) run.settled.add(applicationId);
   };
+
+/** Only what failed in the end is reported. */
+async function downloadCode(run: Run, report: ReportProgress, reportError: ReportProgress): Promise<void> {
+  let errors: readonly string[] = [];
+  const download = () => {
+    errors = [];
+    return Initialization.downloadDeployments(run.modules, report, (text) => {
+      errors = [...errors, text];
+    });
+  };
+  await untilDone(run, download).finally(() => errors.forEach(reportError));
+}
 
 const setUp =
   (run: Run, pin: string, identityToken: string): AppThunk<Promise<void>> =>
@@ -72,13 +86,13 @@ const setUp =
     await whileCurrent(run, untilPhoneIsFree());
 
     report(t('FirstAppRun.RegisteringDevice'));
-    run.pinHash = await whileCurrent(run, initDevice(run.signum, pin, identityToken));
+    run.pinHash = await untilDone(run, () => initDevice(run.signum, pin, identityToken));
     // Ask first, clear later: if the server does not answer, the phone keeps what it has.
     await dispatch(fetchModules(run));
     await dispatch(clearPhone(run));
     await dispatch(requestDatabases(run, report));
     dispatch(watchDatabases(run));
-    await whileCurrent(run, Initialization.downloadDeployments(run.modules, report, reportError));
+    await downloadCode(run, report, reportError);
     run.isCodeThere = true;
     await dispatch(finishWhenReady(run));
   };

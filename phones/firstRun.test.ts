@@ -1,0 +1,32 @@
+import { setTimeout as pass } from 'node:timers/promises';
+import { onAndroid, onIphone } from './flow';
+
+const PIN = '739146';
+const EUROPE = '5d0000000000000000000001';
+
+for (const [system, onPhone] of Object.entries({ Android: onAndroid, iOS: onIphone })) {
+  onPhone(`${system}: the first set-up goes on after its user has read a mail`, async ({ phone }) => {
+    phone.sandbox.controls.planDatabase(EUROPE, { seconds: 5 });
+    await phone.belongsTo('A field engineer', PIN);
+    await phone.sees(/waiting for requested databases/);
+    expect(phone.device.awakeFor.size).toBe(1);
+    phone.leave();
+    phone.skip(30_000);
+    await pass(5000);
+    phone.comeBack();
+    phone.skip(30_000);
+    await phone.isOn('Modules');
+    expect(phone.device.awakeFor.size).toBe(0);
+  });
+}
+
+onAndroid('whoever puts the phone away right after choosing a PIN finds it set up later', async ({ phone }) => {
+  phone.sandbox.controls.delayAnswers('/userProfile', 1000);
+  await phone.belongsTo('A field engineer', PIN);
+  await pass(700);
+  phone.leave();
+  phone.skip(6000);
+  await pass(3000);
+  phone.comeBack();
+  await phone.isOn('Modules');
+});
