@@ -57,11 +57,17 @@ test('an app that is offline asks the page again when its user returns', async (
   (await freshNetwork()).watch(heard);
   await vi.advanceTimersByTimeAsync(0);
   expect(heard).toHaveBeenLastCalledWith(expect.objectContaining({ isInternetReachable: false }));
+  const calls = heard.mock.calls.length;
+  const comeBack = () => {
+    document.dispatchEvent(new Event('visibilitychange'));
+    return vi.advanceTimersByTimeAsync(0);
+  };
+  await comeBack();
+  expect(heard).toHaveBeenCalledTimes(calls);
 
   // The user has set the phone's date right. Timers that an iPhone began before may not end for days.
   asked.mockResolvedValue(new Response('', { status: 200 }));
   vi.clearAllTimers();
-  document.dispatchEvent(new Event('visibilitychange'));
-  await vi.advanceTimersByTimeAsync(0);
+  await comeBack();
   expect(heard).toHaveBeenLastCalledWith(expect.objectContaining({ isInternetReachable: true }));
 });

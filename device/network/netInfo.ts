@@ -11,7 +11,8 @@ const PATIENCE = 5000;
  */
 function kindOf({ type, details }: NetInfoState): Pick<Connection, 'type' | 'details'> {
   if (type === 'ethernet') return { type: 'wifi', details: null };
-  if (type === 'vpn') return { type: 'cellular', details: { cellularGeneration: '2g' } };
+  // What carries these is most likely a phone.
+  if (type === 'vpn' || type === 'bluetooth') return { type: 'cellular', details: { cellularGeneration: '2g' } };
   if (type !== 'cellular') return { type, details: null };
   return { type, details: { cellularGeneration: details.cellularGeneration ?? '2g' } };
 }
@@ -25,9 +26,22 @@ const connection = (state: NetInfoState): Connection => ({
   isInternetReachable: hasLooked(state) ? state.isInternetReachable : null,
 });
 
-const watch: NetworkWatcher['watch'] = (listener) => NetInfo.addEventListener((state) => listener(connection(state)));
-
 const isKnown = ({ isInternetReachable }: Connection) => typeof isInternetReachable === 'boolean';
+
+/** While an offline app looks again, it is as offline as before. */
+let looksAgain = false;
+
+const watch: NetworkWatcher['watch'] = (listener) => {
+  let told = '';
+  return NetInfo.addEventListener((state) => {
+    const next = connection(state);
+    if (isKnown(next)) looksAgain = false;
+    const text = JSON.stringify(next);
+    if (looksAgain || text === told) return;
+    told = text;
+    listener(next);
+  });
+};
 
 async function current(): Promise<Connection> {
   const first = connection(await NetInfo.fetch());
@@ -51,8 +65,8 @@ async function current(): Promise<Connection> {
  * the next look may be days away.
  */
 async function lookOnReturn(): Promise<void> {
-  const { isInternetReachable } = await NetInfo.fetch();
-  if (!isInternetReachable) await NetInfo.refresh();
+  looksAgain = (await NetInfo.fetch()).isInternetReachable === false;
+  if (looksAgain) await NetInfo.refresh();
 }
 
 export const followNetwork: FollowNetwork = (page) => {
