@@ -103,8 +103,7 @@ test('an order reaches the master copy once, and the phone gets its number in a 
   const phone = await SqliteFile.open(path, { key: KEY });
   await phone.script(`
     INSERT INTO request (request_id, req_status, user_def22) VALUES ('-1769850000000', 'PENDING', '${ORDER}');
-    INSERT INTO request_line (request_id, request_line, user_def22) VALUES ('-1769850000000', 1, '${LINE}');
-    INSERT INTO request_event (request_id, sequence, event_type) VALUES ('-1769850000000', -7, 'WCHANGE');`);
+    INSERT INTO request_line (request_id, request_line, user_def22) VALUES ('-1769850000000', 1, '${LINE}');`);
 
   sandbox.controls.dropAnswers('/dispatcher-api/api/dispatcher');
   await expect(order()).rejects.toThrow();
@@ -129,9 +128,6 @@ test('an order reaches the master copy once, and the phone gets its number in a 
     for (const statement of waiting[0].queryPackages) await phone.script(statement);
   }
   expect(await phone.all(held)).toEqual(inMaster);
-  expect(await phone.all(`SELECT request_id FROM request_event WHERE sequence = -7`)).toEqual([
-    { request_id: inMaster[0]?.request_id },
-  ]);
   await phone.close();
 
   await ask('DELETE', '/aqs-api/api/atomicquery', { packagesIds: [waiting[0].id] });

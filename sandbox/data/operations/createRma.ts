@@ -1,6 +1,6 @@
 import { replace } from '../changes';
 import { hubOf } from '../rmas';
-import { quoted, type Row, type SqliteFile } from '../sqlite';
+import type { Row, SqliteFile } from '../sqlite';
 import { settleAddress } from './deliveryAddress';
 import { type Given, type Operation, orNothing, record, stampsOf, text } from './operation';
 
@@ -38,14 +38,6 @@ const nextNumber = async (master: SqliteFile): Promise<string> => {
   const [last] = await master.all<{ number: number }>('SELECT max(CAST(request_id AS INTEGER)) AS number FROM request');
   return String((last?.number ?? 0) + 1);
 };
-
-/** The user may already have asked for a change or a pick-up. These rows get the RMA's real number, too. */
-const followers = (requestId: string, correlationId: string) =>
-  ['request_event', 'tolva_rma_pickup'].map(
-    (table) =>
-      `UPDATE ${table} SET request_id = ${quoted(requestId)} ` +
-      `WHERE request_id = (SELECT request_id FROM request WHERE user_def22 = ${quoted(correlationId)})`,
-  );
 
 const lineRow = (line: Given, { country }: Place, created: number, turnAround: number): Row => ({
   item_id_to_rcv: text(line.partId),
@@ -116,7 +108,6 @@ const order: Operation['decide'] = async (frame, master, personId) => {
   return {
     changes: [
       ...address.changes,
-      ...followers(request_id, correlationId),
       ...replace('request', { user_def22: correlationId }, request),
       ...lines.flatMap((line, index) => {
         const row = lineRow(line, place, created, covered.get(text(line.partId)) ?? 0);
