@@ -1,5 +1,5 @@
 import { replace } from '../changes';
-import { quoted, type Row, type SqliteFile } from '../sqlite';
+import type { Row, SqliteFile } from '../sqlite';
 import { type Given, orNothing, record, text } from './operation';
 
 interface Settled {
@@ -42,9 +42,6 @@ export async function settleAddress(master: SqliteFile, given: Given, placeId: s
   return {
     id: address_id,
     changes: [
-      // Other orders on the phone use this address, too. They were refused, or are still in the queue.
-      `UPDATE request SET address_id = ${address_id} ` +
-        `WHERE address_id = (SELECT address_id FROM address WHERE user_def22 = ${quoted(correlationId)})`,
       ...replace('address', { user_def22: correlationId }, address),
       ...replace(
         'place_address',

@@ -7,6 +7,7 @@ import { DataAccess } from '../../../data/access';
 import { keepRowsOf } from '../../../data/databases';
 import { countedBy } from '../../../frame/actions/counted';
 import { toFsmDateFormat } from '../../../frame/dates/DateTimeFormatter';
+import { rememberAddress } from '../core/addressNumbers';
 import { readCountries } from '../core/countries';
 import { enteredAs } from '../core/enteredAs';
 import { insertRow } from '../core/insertRow';
@@ -69,6 +70,7 @@ const addAddress =
     const { personId } = await getFsmUserAsync();
     const savedAt = Date.now();
     const address_id = -savedAt;
+    const correlationId = newUuid();
     const [creator, now] = [String(personId ?? ''), toFsmDateFormat(savedAt)];
     const stamps = { created_by: creator, created_dttm: now, modified_by: creator, modified_dttm: now };
     await writeRows([
@@ -77,7 +79,7 @@ const addAddress =
         ...enteredAs(inputs, COLUMNS),
         state_prov: inputs.state.value || null,
         ...stamps,
-        user_def22: newUuid(),
+        user_def22: correlationId,
       }),
       insertRow('place_address', {
         place_id: placeId,
@@ -87,6 +89,7 @@ const addAddress =
         user_def22: newUuid(),
       }),
       ...keepRowsOf(now),
+      ...rememberAddress(address_id, correlationId),
     ]);
     return address_id;
   };

@@ -38,7 +38,7 @@ export const createRma =
     const person = await findContact(inputs, user, baseRequestId);
 
     const origin = { requestId: generateRequestId(), personId: String(user.personId ?? ''), now: getCurrentDate() };
-    const request = requestRow({ inputs }, origin);
+    const request = requestRow({ inputs }, address, origin);
     const lines = rmaLines.map((line, index) => ({ line, row: lineRow(line, index, origin) }));
     const contact = contactRow(person, origin);
 

@@ -5,6 +5,7 @@ import type { NewRmaState } from '../NewRma/slice';
 import type { RmaLine } from '../NewRmaLine/RmaLine';
 import { desiredDelivery } from './desiredDelivery';
 import { columnsOf } from './lineColumns';
+import type { DeliveryAddress } from './lookups';
 
 /** What the rows of one order share. */
 export interface Origin {
@@ -20,12 +21,12 @@ const stampsOf = ({ personId, now }: Origin) => ({
   modified_dttm: now,
 });
 
-export const requestRow = ({ inputs }: Pick<NewRmaState, 'inputs'>, origin: Origin) => ({
+export const requestRow = ({ inputs }: Pick<NewRmaState, 'inputs'>, shipTo: DeliveryAddress, origin: Origin) => ({
   request_id: origin.requestId,
   req_status: REQUEST_STATUS.Pending,
   status: 'PD',
   place_id: inputs.placeId.value,
-  address_id: inputs.shipTo.value,
+  address_id: String(shipTo.address_id ?? ''),
   po_required: toFsmBooleanFormat(inputs.poRequired.value),
   po: inputs.po.value,
   cross_reference: inputs.customerRef.value,
