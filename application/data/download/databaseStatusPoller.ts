@@ -3,18 +3,20 @@ import { callIfFunc } from '../../../base/utils/CallbackUtil';
 import { backgroundTimers } from '../../../device/timers';
 import { log } from '../databases';
 import { type Absence, watchAbsence } from './absence';
-import { type ErrorCallback, GRACE_POLLS, type PollSummary, pollStatuses } from './pollStatuses';
+import { type ErrorCallback, type PollSummary, pollStatuses } from './pollStatuses';
 
 export type ProgressCallback = (downloadedIds: readonly string[], isNoneWorking: boolean) => void;
 
 const POLL_INTERVAL = 30_000;
+/** So many polls may see a failure before the next one gives up the requests that are still working. */
+const GRACE_POLLS = 10;
 
 interface Polling {
   readonly signum: string;
   readonly onError?: ErrorCallback;
   readonly onProgress?: ProgressCallback;
-  readonly grace: { polls: number };
   readonly absence: Absence;
+  gracePolls: number;
   timer: number;
 }
 
@@ -45,9 +47,14 @@ async function tick(own: Polling): Promise<void> {
   log.debug('Checking database request status.');
   const isExcused = own.absence.beginLook();
   try {
-    const downloaded: string[] = [];
-    const isWanted = () => polling === own;
-    const summary = await pollStatuses(own.signum, downloaded, own.grace, own.onError, isWanted, isExcused);
+    const { summary, downloaded } = await pollStatuses({
+      signum: own.signum,
+      onError: own.onError,
+      isLastChance: own.gracePolls <= 0,
+      isWanted: () => polling === own,
+      isExcused,
+    });
+    if (summary.failed > 0) own.gracePolls -= 1;
     callIfFunc(own.onProgress, downloaded, summary.working === 0);
     clear(summary);
   } catch (error) {
@@ -65,8 +72,8 @@ async function tick(own: Polling): Promise<void> {
 /** Polls for the requested databases and downloads each that is ready. Does nothing while polling runs. */
 export function setUpFallbackTimer(signum: string, onError?: ErrorCallback, onProgress?: ProgressCallback): void {
   if (polling) return;
-  const grace = { polls: GRACE_POLLS };
-  const started: Polling = { signum, onError, onProgress, grace, absence: watchAbsence(), timer: 0 };
+  const absence = watchAbsence();
+  const started: Polling = { signum, onError, onProgress, absence, gracePolls: GRACE_POLLS, timer: 0 };
   const look = () => {
     if (!isBusy) lastPoll = tick(started);
   };

@@ -239,7 +239,7 @@ test.each([
   if (isAccepted) await requested;
   else await expect(requested).rejects.toThrow('Come back later');
   await write('request', { request_id: '-1', user_def22: newUuid() });
-  await pollStatuses(USER, [], { polls: 1 });
+  await pollStatuses({ signum: USER, isLastChance: false, isWanted: () => true, isExcused: () => false });
   await controls.changeData(USER, ["UPDATE request SET req_status = 'CHANGED'"]);
   expect(await fetchPackages()).toHaveLength(1);
   expect(await fetchPackages()).toEqual([]);

@@ -61,27 +61,25 @@ function sortEntries(statuses: readonly DatabaseStatus[]) {
   return { current, old };
 }
 
-/** So many more polls may see a failure before the requests that are still working are given up. */
-export const GRACE_POLLS = 10;
+interface Poll {
+  readonly signum: string;
+  readonly onError?: ErrorCallback;
+  /** Whether a failure also ends the requests that are still working. */
+  readonly isLastChance: boolean;
+  /** Turns false when somebody stops the polling: the same databases may have been requested anew. */
+  readonly isWanted: () => boolean;
+  /** While failures are excused, a database whose download fails counts as one that is still being made. */
+  readonly isExcused: () => boolean;
+}
 
-/**
- * Looks at all requests once, downloads what is ready and adds the ids to `downloaded`. If somebody stops the polling
- * meanwhile, it leaves the rest alone: the same databases may have been requested anew. While failures are excused, a
- * database whose download fails counts as one that is still being made.
- */
-export async function pollStatuses(
-  signum: string,
-  downloaded: string[],
-  grace: { polls: number },
-  onError?: ErrorCallback,
-  isWanted: () => boolean = () => true,
-  isExcused: () => boolean = () => false,
-): Promise<PollSummary> {
-  const { current, old } = sortEntries(await fetchStatuses());
-  const ready = current.filter(({ state }) => state === 'ready');
-  let working = current.filter(({ state }) => state === 'working');
-  const failed = current.filter(({ state }) => state === 'failed');
+interface PollResult {
+  readonly summary: PollSummary;
+  /** The modules whose database has come. */
+  readonly downloaded: readonly string[];
+}
 
+async function downloadReady(ready: readonly Entry[], { signum, onError, isWanted, isExcused }: Poll) {
+  const downloaded: string[] = [];
   let postponed = 0;
   for (const { moduleId } of ready) {
     if (!isWanted()) break;
@@ -98,14 +96,22 @@ export async function pollStatuses(
       }
     }
   }
+  return { downloaded, postponed };
+}
+
+/** Looks at all requests once, and downloads what is ready. */
+export async function pollStatuses(poll: Poll): Promise<PollResult> {
+  const { signum, onError, isLastChance, isWanted } = poll;
+  const { current, old } = sortEntries(await fetchStatuses());
+  const ready = current.filter(({ state }) => state === 'ready');
+  let working = current.filter(({ state }) => state === 'working');
+  const failed = current.filter(({ state }) => state === 'failed');
+
+  const { downloaded, postponed } = await downloadReady(ready, poll);
   for (const { moduleId } of failed) await giveUpSuccessor(signum, moduleId);
-  if (failed.length > 0) {
-    if (grace.polls > 0) {
-      grace.polls -= 1;
-    } else {
-      failed.push(...working);
-      working = [];
-    }
+  if (failed.length > 0 && isLastChance) {
+    failed.push(...working);
+    working = [];
   }
   for (const { moduleId, status } of failed) {
     const report = { ...status, applicationId: moduleId, toString: () => status.errorMessage ?? '' };
@@ -113,10 +119,11 @@ export async function pollStatuses(
   }
   // A module may have been requested anew while the downloads ran.
   if (isWanted()) old.filter(({ moduleId }) => !databaseRequests.isRequested(moduleId)).forEach(dropOldRequest);
-  return {
+  const summary = {
     requested: current.length,
     ready: ready.length - postponed,
     working: working.length + postponed,
     failed: failed.length,
   };
+  return { summary, downloaded };
 }
