@@ -2,6 +2,7 @@ import type { Database, Row, SqlValue, Statement } from '../../../device/sqlite'
 import { log } from './dbFileLocations';
 import { isKept, KEPT_ROWS, makeKeptTables } from './keptRows';
 import { phoneMarks } from './phoneMarks';
+import { WITHOUT_NUMBER } from './returns';
 import { withNumbersOf } from './rowNumbers';
 import { AMONG, listed, type RowsByTable, type Tables } from './rows';
 import type { Successor } from './successor';
@@ -30,17 +31,10 @@ async function commonTables(old: Database, replacement: Database): Promise<Table
 
 const WEEK = 7 * 24 * 60 * 60 * 1000;
 
-const WITHOUT_NUMBER = `SELECT request_id, user_def22 FROM request
-  WHERE request_id < '0' AND req_status = 'PENDING' AND (cust_error_status <> '' OR created_dttm > ?)`;
-
-/**
- * Orders that have no number yet, and that the new file lacks. Those that were refused, or withdrawn before they were
- * sent, can still be corrected or deleted. Others the server has taken, but it lists them only later.
- */
+/** The orders without a number that the new file lacks. */
 async function ordersWithoutNumber(old: Database, replacement: Database, tables: Tables): Promise<readonly SqlValue[]> {
-  const needed = ['request_id', 'user_def22', 'req_status', 'cust_error_status', 'created_dttm'];
-  if (!needed.every((column) => tables.get('request')?.includes(column))) return [];
-  const { rows } = await old.run(WITHOUT_NUMBER, [new Date(Date.now() - WEEK).toISOString()]);
+  if (!WITHOUT_NUMBER.columns.every((column) => tables.get('request')?.includes(column))) return [];
+  const { rows } = await old.run(WITHOUT_NUMBER.sql, [new Date(Date.now() - WEEK).toISOString()]);
   const known = await idsKnownTo(replacement, 'request', rows);
   return rows.flatMap(({ request_id = null, user_def22 = null }) => (known.has(user_def22) ? [] : request_id));
 }

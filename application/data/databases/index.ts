@@ -1,4 +1,4 @@
-export { getActivePin, getDbForApplicationId, setActiveDb } from './activeDb';
+export { getActivePin, setActiveDb } from './activeDb';
 export { getActiveDb } from './activeDescriptor';
 export type { DatabaseDescriptor } from './DatabaseDescriptor';
 export { createError, DatabaseError, ErrorTypes, isStorageFailure } from './DatabaseError';
@@ -8,13 +8,9 @@ export { databaseName } from './databaseName';
 export { checkCredentials, clearInstallationId, generateDbEncryptionKey, getInstallationId } from './dbCredentials';
 export {
   checkDbExist,
-  checkDbJournalExist,
-  deleteDb,
-  deleteDbJournal,
   getDatabaseLibraryPath,
   getDbDownloadLocation,
   getDbDownloadTmpLocation,
-  getTempPath,
   log,
 } from './dbFileLocations';
 export { keepRowsOf } from './keptRows';
@@ -22,7 +18,6 @@ export {
   closeDatabase,
   closeDatabases,
   executeTransactionOnSpecifiedDb,
-  type OpenedDatabase,
   openDatabase,
 } from './openDatabases';
 export { removeDatabase, replaceDatabase } from './replaceDatabase';

@@ -1,21 +1,11 @@
 import type { Database, Row, SqlValue } from '../../../device/sqlite';
+import { GIVEN_OUT_BY, isNegated } from './returns';
 import { AMONG, type RowsByTable, type Tables } from './rows';
-
-/** The numbers by which rows refer to each other, and the table that gives out each. */
-const GIVEN_OUT_BY = {
-  request_id: 'request',
-  address_id: 'address',
-  contact_sequence: 'contact',
-  sequence: 'tolva_rma_pickup',
-} as const;
 
 const COLUMNS = Object.keys(GIVEN_OUT_BY) as (keyof typeof GIVEN_OUT_BY)[];
 
 /** For each old number that changes, its number in the new file. */
 type Renumbering = ReadonlyMap<string, SqlValue>;
-
-/** An event refers to its pick-up by the negative number. */
-const isNegated = (table: string, column: string) => column === 'sequence' && table !== GIVEN_OUT_BY.sequence;
 
 const numbersNamed = (rows: RowsByTable, column: string): SqlValue[] =>
   [...rows].flatMap(([table, all]) =>
