@@ -1,4 +1,4 @@
-import { useEffect, useId, useState } from 'react';
+import { useId, useState } from 'react';
 import { Dimensions, type ModalProps, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { trackEvent } from '../../base/statistics';
 import { t } from '../../base/texts';
@@ -12,6 +12,7 @@ import { Touchable } from '../Touchables';
 import { type ThemeName, withTheme } from '../theme';
 import { type PickerOption, processSelectedLabel, SetNumberOfLettersToShow } from './labels';
 import { OptionList } from './OptionList';
+import { type BoxLabelProps, useBoxLabel } from './useBoxLabel';
 
 export { NumberOfLettersToShow, type PickerOption } from './labels';
 
@@ -20,14 +21,8 @@ type PickerStyleName =
 type PickerTextStyleName =
   'picker' | 'textInput' | 'textInInput' | 'textInInputDisabled' | 'iconInInput' | 'iconInInputDisabled';
 
-export interface VantorPickerProps extends Pick<ModalProps, 'supportedOrientations'> {
+export interface VantorPickerProps extends BoxLabelProps, Pick<ModalProps, 'supportedOrientations'> {
   readonly theme: ThemeName;
-  readonly children: readonly PickerOption[];
-  readonly initValue?: string;
-  /** Shows nothing until the user chooses, instead of the first option. */
-  readonly noInitialValue?: boolean;
-  readonly selectedValue?: unknown;
-  readonly selectedLabel?: string;
   // Declared as a method, so that a screen can use its own type of value.
   onValueChange?(value: unknown): void;
   readonly trackingCategory?: string;
@@ -40,11 +35,6 @@ export interface VantorPickerProps extends Pick<ModalProps, 'supportedOrientatio
   readonly contentDescription?: string;
   /** The name for screen readers. */
   readonly label?: string;
-  /** Set to show the first label again. Then the picker calls `ClearWholePicker`, which should end the request. */
-  readonly pickerState?: boolean;
-  readonly ClearWholePicker?: (pickerState: boolean) => void;
-  /** A narrow box for a header. */
-  readonly FindENodeB?: boolean;
   readonly style?: Partial<Record<PickerStyleName, StyleProp<ViewStyle>>> &
     Partial<Record<PickerTextStyleName, StyleProp<TextStyle>>>;
   readonly scrollingNeed?: unknown;
@@ -52,34 +42,13 @@ export interface VantorPickerProps extends Pick<ModalProps, 'supportedOrientatio
 }
 
 function Picker(props: VantorPickerProps) {
-  const { theme, children, initValue = '', noInitialValue, selectedValue, selectedLabel = '', pickerState } = props;
-  const { valid = true, enabled = true, disable = !enabled, contentDescription, FindENodeB, style = {} } = props;
+  const { theme, children, valid = true, enabled = true, disable = !enabled, contentDescription, style = {} } = props;
   const spokenName = props.label || contentDescription;
   const styles = getModalPickerStyles(theme);
 
   const [MobileDimension] = useState(() => Dimensions.get('window').width);
-  const initialLabel = noInitialValue ? '' : (children[0]?.label ?? '');
-  // Screens use codes, but users read labels. A value without an option is shown as it is.
-  const labelOf = (value: unknown) => children.find((option) => String(option.value) === String(value))?.label;
-  const selected = selectedValue ? selectedLabel || labelOf(selectedValue) || String(selectedValue) : undefined;
-
-  const [heldLabel, setHeldLabel] = useState(selected ?? (initValue || initialLabel));
+  const { shownLabel, showChoice } = useBoxLabel(props);
   const [isOpen, setOpen] = useState(false);
-
-  // Each time the screen passes a value, that replaces the user's last choice.
-  const [seen, setSeen] = useState(props);
-  if (seen !== props) {
-    setSeen(props);
-    if (pickerState) setHeldLabel(initialLabel);
-    else if (selected !== undefined) setHeldLabel(selected);
-    // The form was cleared, so the old choice must not stay.
-    else if (seen.selectedValue) setHeldLabel(labelOf(selectedValue) ?? initialLabel);
-  }
-  const { ClearWholePicker } = props;
-  const isCleared = Boolean(pickerState) && initialLabel !== '';
-  useEffect(() => {
-    if (isCleared) ClearWholePicker?.(false);
-  }, [isCleared, ClearWholePicker]);
 
   const choose = (option: PickerOption) => {
     setOpen(false);
@@ -93,11 +62,10 @@ function Picker(props: VantorPickerProps) {
       });
     }
     onValueChange?.(option.value);
-    setHeldLabel(option.label || initialLabel);
+    showChoice(option);
   };
 
-  const shownLabel = FindENodeB ? heldLabel : heldLabel || selectedLabel;
-  const isGrey = disable && !FindENodeB;
+  const isGrey = disable && !props.FindENodeB;
   const message = valid ? '' : messageText(props.invalidText);
   const messageId = useId();
   return (
