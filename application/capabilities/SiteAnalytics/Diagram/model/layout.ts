@@ -5,13 +5,19 @@ export const SIZE = {
   block: 50,
   leastHeight: 25,
   perCable: 50,
+  /** What a baseband needs for each unit that it hangs on. */
+  perParent: 25,
   column: 100,
   gap: 7,
   line: 6,
   character: 4,
+  /** Between a text and what it belongs to. */
+  margin: 3,
   leds: 20,
   /** Room for the cables into roots, at the left. */
   rootCables: 25,
+  /** How far inside the corner of its box a cable into a root ends. */
+  rootCableInset: 13,
 } as const;
 
 export interface Point {
@@ -55,7 +61,14 @@ const portsOf = ({ box }: GraphBox) =>
   Object.entries(box.portLabels ?? {}).map(([port, texts]) => `${texts.join('')}:${port}`);
 
 const heightWithPorts = ({ height, ports }: PlacedBox) =>
-  height + (ports.length > 0 ? ports.length * SIZE.line + 3 : 0);
+  height + (ports.length > 0 ? ports.length * SIZE.line + SIZE.margin : 0);
+
+/** The height that a box needs for what hangs on it, which takes `ofChildren` itself. */
+function heightForChildren({ box, children, childCount, parentCount }: GraphBox, ofChildren: number): number {
+  if (children.length === 0) return SIZE.leastHeight;
+  if (!box.isBbp) return ofChildren;
+  return Math.max(parentCount * SIZE.perParent, childCount * (SIZE.leastHeight + SIZE.gap));
+}
 
 /** Puts each box into its column, beside the first of its parents that is placed. */
 function placeBoxes({ boxes, roots }: DiagramGraph, left: number) {
@@ -63,7 +76,7 @@ function placeBoxes({ boxes, roots }: DiagramGraph, left: number) {
 
   /** Answers the height of the box together with everything that hangs on it. */
   const place = (graphBox: GraphBox, top: number): number => {
-    const { id, box, children, parents, level, childCount, parentCount } = graphBox;
+    const { id, box, children, parents, level } = graphBox;
     let offset = 0;
     for (const { to } of children) {
       const child = boxes.get(to);
@@ -71,9 +84,7 @@ function placeBoxes({ boxes, roots }: DiagramGraph, left: number) {
       offset += (placed.has(to) ? 0 : place(child, top + offset)) + SIZE.gap;
     }
     offset = Math.max(0, offset - SIZE.gap);
-    const ofBaseband = Math.max(parentCount * 25, childCount * (SIZE.leastHeight + SIZE.gap));
-    const least = children.length === 0 ? SIZE.leastHeight : box.isBbp ? ofBaseband : offset;
-    const height = Math.max(least, SIZE.perCable * parents.length);
+    const height = Math.max(heightForChildren(graphBox, offset), SIZE.perCable * parents.length);
     const own = { id, box, x: left + SIZE.column * level, y: top, height, ports: portsOf(graphBox) };
     placed.set(id, own);
     return Math.max(heightWithPorts(own), offset);
@@ -95,72 +106,76 @@ const isWithin = (height: number, box: PlacedBox) => height > box.y && height < 
 
 const textOf = (text?: string | null): readonly string[] => (text ? [text] : []);
 
-function placeCable(link: DiagramLink, from: PlacedBox, to: PlacedBox, ends: readonly [number, number]): PlacedLink {
-  const [start, end] = isWithin(ends[1], from) ? [ends[1], ends[1]] : isWithin(ends[0], to) ? [ends[0], ends[0]] : ends;
-  const left = from.x + SIZE.block;
-  const middle = link.middleLabels ?? [];
+const above = (height: number) => height - SIZE.line - SIZE.margin;
+const below = (height: number) => height + SIZE.margin;
+
+/** The text in the middle of a cable, of which these are two opposite points. */
+function middleLabel({ middleLabels }: DiagramLink, one: Point, other: Point): Label {
+  const lines = middleLabels ?? [];
+  return {
+    lines,
+    x: (one.x + other.x) / 2,
+    y: (one.y + other.y - lines.length * SIZE.line) / 2,
+    align: 'middle',
+    isCovering: true,
+  };
+}
+
+/** The heights at which a cable leaves one box and reaches the other. */
+type Ends = readonly [start: number, end: number];
+
+/** A cable lies level where one of its ends also meets the other box. */
+function levelled(ends: Ends, from: PlacedBox, to: PlacedBox): Ends {
+  const [start, end] = ends;
+  if (isWithin(end, from)) return [end, end];
+  if (isWithin(start, to)) return [start, start];
+  return ends;
+}
+
+function placeCable(link: DiagramLink, from: PlacedBox, to: PlacedBox, ends: Ends): PlacedLink {
+  const [startHeight, endHeight] = levelled(ends, from, to);
+  const start = { x: from.x + SIZE.block, y: startHeight };
+  const end = { x: to.x, y: endHeight };
   return {
     link,
-    points: [
-      { x: left, y: start },
-      { x: to.x, y: end },
-    ],
+    points: [start, end],
     labels: [
-      { lines: textOf(link.leftLabel), x: left + 3, y: start - 9, align: 'start' },
-      { lines: textOf(link.rightLabel), x: to.x - 3, y: end - 9, align: 'end' },
-      {
-        lines: middle,
-        x: (left + to.x) / 2,
-        y: (start + end - middle.length * SIZE.line) / 2,
-        align: 'middle',
-        isCovering: true,
-      },
+      { lines: textOf(link.leftLabel), x: start.x + SIZE.margin, y: above(start.y), align: 'start' },
+      { lines: textOf(link.rightLabel), x: end.x - SIZE.margin, y: above(end.y), align: 'end' },
+      middleLabel(link, start, end),
     ],
   };
 }
 
 /** Draws a cable beside the tree, from one box down to another. */
 function placeIpl(link: DiagramLink, from: PlacedBox, to: PlacedBox, x: number): PlacedLink {
-  const [top, bottom] = [from.y + heightWithPorts(from), to.y];
-  const middle = link.middleLabels ?? [];
+  const top = { x, y: from.y + heightWithPorts(from) };
+  const bottom = { x, y: to.y };
   return {
     link,
-    points: [
-      { x, y: top },
-      { x, y: bottom },
-    ],
+    points: [top, bottom],
     labels: [
-      { lines: textOf(link.leftLabel), x: x - 3, y: top + 3, align: 'end' },
-      { lines: textOf(link.rightLabel), x: x - 3, y: bottom - 9, align: 'end' },
-      { lines: middle, x, y: (top + bottom - middle.length * SIZE.line) / 2, align: 'middle', isCovering: true },
+      { lines: textOf(link.leftLabel), x: x - SIZE.margin, y: below(top.y), align: 'end' },
+      { lines: textOf(link.rightLabel), x: x - SIZE.margin, y: above(bottom.y), align: 'end' },
+      middleLabel(link, top, bottom),
     ],
   };
 }
 
 /** Draws a cable around the left edge, from one box down to a root. */
 function placeRootLink(link: DiagramLink, from: PlacedBox, root: PlacedBox): PlacedLink {
-  const [upper, lower] = [from.y + heightWithPorts(from) - 13, root.y + 13];
-  const middle = link.middleLabels ?? [];
-  const [edge, far] = [SIZE.rootCables, 3];
+  const start = { x: SIZE.rootCables, y: from.y + heightWithPorts(from) - SIZE.rootCableInset };
+  const end = { x: SIZE.rootCables, y: root.y + SIZE.rootCableInset };
+  const farStart = { x: SIZE.margin, y: start.y };
+  const farEnd = { x: SIZE.margin, y: end.y };
   return {
     link,
     isRootLink: true,
-    points: [
-      { x: edge, y: upper },
-      { x: far, y: upper },
-      { x: far, y: lower },
-      { x: edge, y: lower },
-    ],
+    points: [start, farStart, farEnd, end],
     labels: [
-      { lines: textOf(link.leftLabel), x: edge - 3, y: upper - 9, align: 'end' },
-      { lines: textOf(link.rightLabel), x: edge - 3, y: lower + 3, align: 'end' },
-      {
-        lines: middle,
-        x: (edge + far) / 2,
-        y: (upper + lower - middle.length * SIZE.line) / 2,
-        align: 'middle',
-        isCovering: true,
-      },
+      { lines: textOf(link.leftLabel), x: start.x - SIZE.margin, y: above(start.y), align: 'end' },
+      { lines: textOf(link.rightLabel), x: end.x - SIZE.margin, y: below(end.y), align: 'end' },
+      middleLabel(link, start, farEnd),
     ],
   };
 }
@@ -187,7 +202,8 @@ export function layOut(graph: DiagramGraph): Layout {
     }
   }
   for (const link of rootLinks) {
-    const [from, root] = [placed.get(link.leftBoxId), placed.get(link.rightBoxId)];
+    const from = placed.get(link.leftBoxId);
+    const root = placed.get(link.rightBoxId);
     if (from && root) links.push(placeRootLink(link, from, root));
   }
 

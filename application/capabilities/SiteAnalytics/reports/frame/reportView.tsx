@@ -25,13 +25,13 @@ function useAnyOrientation() {
   }, []);
 }
 
+const SERVICE_UNAVAILABLE = 503;
+
 /** The arrows between two audits. The arrow towards the audit that is shown does nothing. */
 function arrowsOf(auditIndex: number, leadsOnBothWays: boolean, show: (auditIndex: number) => void) {
-  const isFirst = auditIndex === 0;
-  return {
-    left: isFirst ? (leadsOnBothWays ? () => show(1) : undefined) : () => show(0),
-    right: isFirst ? () => show(1) : undefined,
-  };
+  if (auditIndex > 0) return { left: () => show(0), right: undefined };
+  const showSecond = () => show(1);
+  return { left: leadsOnBothWays ? showSecond : undefined, right: showSecond };
 }
 
 export function reportView<Row extends object>(report: Report<Row>) {
@@ -63,7 +63,7 @@ export function reportView<Row extends object>(report: Report<Row>) {
     );
 
     if (failure !== undefined && !shown) {
-      const text = failure === 503 ? t('Commons.HttpStatus503') : undefined;
+      const text = failure === SERVICE_UNAVAILABLE ? t('Commons.HttpStatus503') : undefined;
       return <Unavailable text={text} loading={loading} onRefresh={load} />;
     }
     if (!audit) return null;
