@@ -19,7 +19,7 @@ const read = (taken: Taken, name: string, form: FormData): unknown =>
 export const filledIn = ({ takes }: Control, form: FormData): unknown[] =>
   takes.map((taken, index) => read(taken, String(index), form));
 
-/** Writes each value on a line of its own, and what belongs to it further in below. */
+/** Writes each value on a line of its own. Those of a record stand below its name, a little further to the right. */
 function inWords(value: unknown, margin = ''): string {
   if (typeof value !== 'object' || value === null) return `${margin}${value}`;
   if (Array.isArray(value))

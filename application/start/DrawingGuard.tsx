@@ -5,7 +5,7 @@ import { Blocked } from './Blocked';
 
 const logger = new Logger('DrawingGuard');
 
-/** Shows a message when its content cannot be drawn, where there would be an empty page. */
+/** Shows a message when its content cannot be drawn. Without it, the user would see an empty page. */
 export class DrawingGuard extends Component<{ readonly children: ReactNode }> {
   override readonly state = { hasFailed: false };
 

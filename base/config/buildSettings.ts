@@ -1,11 +1,5 @@
 import { deviceInformation } from '../../device/info';
 
-/**
- * What each build is given from outside. One build serves one environment, so every value has one name.
- * The build writes them into the bundle, where anybody can read them.
- * An address may be a path: a browser then takes the host that served the page, a phone the sandbox on this machine
- * (`adb reverse tcp:8080 tcp:8080` lets an Android phone or emulator reach it).
- */
 const setting = (given: string | undefined, otherwise: string) => given || otherwise;
 
 // A phone's development build has one too: that of the bundler.
@@ -14,6 +8,13 @@ declare const location: { readonly origin: string };
 const HERE = deviceInformation.platform === 'web' ? location.origin : 'http://localhost:8080';
 const address = (value: string) => (value.startsWith('/') ? HERE + value : value);
 
+/**
+ * What each build is given from outside. One build serves one environment, so every value has one name. The build writes
+ * them into the bundle, where anybody can read them.
+ *
+ * An address may be a path: a browser then takes the host that served the page, a phone the sandbox on this machine
+ * (`adb reverse tcp:8080 tcp:8080` lets an Android phone or emulator reach it).
+ */
 export const buildSettings = {
   VANTOR_URL: address(setting(process.env.EXPO_PUBLIC_VANTOR_URL, '/platform')),
   NETSCALER_URL: address(setting(process.env.EXPO_PUBLIC_NETSCALER_URL, '/gateway')),

@@ -41,7 +41,7 @@ export function getCrrentLocale(): { readonly languageCode: string } | undefined
   return { languageCode: first.regionCode ? `${first.languageCode}-${first.regionCode}` : first.languageCode };
 }
 
-/** Makes all injected texts readable. Before this, looking up a text answers its key. */
+/** Call this after injecting texts: before, `t` does not know them. */
 export function registerLocales(): void {
   const languages = getLanguages();
   const wanted = deviceInformation.locales().find(({ languageCode }) => languages.includes(languageCode));
@@ -62,10 +62,13 @@ export type TextSlots = Readonly<Record<string, unknown>>;
 const filled = (text: string, slots: TextSlots) =>
   text.replace(/{{(.+?)}}/g, (slot, name) => (Object.hasOwn(slots, name) ? String(slots[name] ?? '') : slot));
 
-/** Is told each key whose text nobody has written. The tests listen. */
+/** Is called for each key that has no text. The tests replace it, so that they fail. */
 export const missingText = { noticed: (_key: string): void => {} };
 
-/** The text of a dotted key, its {{slots}} filled. Where there is none, `defaultValue` or the key itself. */
+/**
+ * The text of a key such as `Commons.Yes`, with its {{slots}} filled. Where nobody has written one, it is
+ * `defaultValue` among the slots, or else the key.
+ */
 export function t(key: string, slots: TextSlots = {}): string {
   const path = key.split('.');
   const text = textAt(path, language) ?? textAt(path, DEFAULT_LANGUAGE) ?? slots.defaultValue;

@@ -8,10 +8,13 @@ interface Verdict {
   readonly messageId?: string;
 }
 
-/** By this, a frame tells its field whether it is invalid and why. */
+/** Here the frame around a field says whether the field is invalid, and why. */
 export const VerdictContext = createContext<Verdict>({ isInvalid: false });
 
-/** Tells screen readers that a field is invalid, and why: on a phone by a hint, in a browser by the text below it. */
+/**
+ * Has screen readers say that a field is invalid, and why. Phones take the message as a hint, browsers are led to the
+ * element that shows it.
+ */
 export const spokenVerdict = ({ isInvalid, message, messageId }: Verdict): AccessibilityProps =>
   isInvalid
     ? ({

@@ -2,9 +2,12 @@
  * The tables of a module database, as the phones know them, and what their columns mean. A numbered column means
  * something else in each table. Flags are Y or N, times are ISO 8601 in UTC, and codes are the server's own.
  *
+ * Two things mean the same wherever they stand: `created_by` to `modified_dttm` say who wrote the row, and when.
+ * `user_def22` is the number that the phone gave the row: the server keeps it, and its answer finds the row by it.
+ *
  * There are no indexes: phones add those that they need. They leave out columns when they add rows, so no column
- * requires a value. Columns that phones search by number are
- * declared as numbers: phones pass it as a text or as a number, and only a declared column treats both alike.
+ * requires a value. Columns that phones search by number are declared as numbers: phones pass it as a text or as a
+ * number, and only a declared column treats both alike.
  */
 export const BUSINESS_TABLES = `
 -- An RMA.
@@ -20,8 +23,8 @@ CREATE TABLE request (
   cust_error_status TEXT, cust_error_message TEXT, -- why the server refused the last change; it shows as ERROR
   internal_type TEXT, -- R on every RMA
   user_def7 TEXT, user_def9 TEXT, -- two reviews, A when passed: the RMA waits for the second only after the first
-  user_def22 TEXT, -- the number that the phone gave the row: the server keeps it, and its answer finds the row by it
-  created_by TEXT, created_dttm TEXT, modified_by TEXT, modified_dttm TEXT -- who wrote the row, and when
+  user_def22 TEXT,
+  created_by TEXT, created_dttm TEXT, modified_by TEXT, modified_dttm TEXT
 );
 
 -- One kind of unit within an RMA.
@@ -40,20 +43,20 @@ CREATE TABLE request_line (
   user_def9 TEXT, -- the faulty unit's serial number
   user_def19 TEXT, user_def20 TEXT, -- the hour of delivery that was asked for, and the one that was agreed
   user_def21 TEXT, -- Y when the driver waits for the faulty unit
-  user_def22 TEXT, -- the number that the phone gave the row: the server keeps it, and its answer finds the row by it
+  user_def22 TEXT,
   user_def23 TEXT, -- the number of the customer's ticket
   user_def24 TEXT, -- the site that the unit was taken from
   user_def_num1 NUMERIC, -- the value for the customs
   user_def_dttm1 TEXT, -- the day of delivery that the customer wished for
   cust_error_status TEXT, cust_error_message TEXT, -- why the server refused the last change
-  created_by TEXT, created_dttm TEXT, modified_by TEXT, modified_dttm TEXT -- who wrote the row, and when
+  created_by TEXT, created_dttm TEXT, modified_by TEXT, modified_dttm TEXT
 );
 
 -- Whom to ask about an RMA.
 CREATE TABLE request_contact (
   request_id TEXT, -- the RMA
   first_name TEXT, last_name TEXT, email_address TEXT, phone TEXT, -- the person
-  user_def22 TEXT -- the number that the phone gave the row: the server keeps it, and its answer finds the row by it
+  user_def22 TEXT
 );
 
 -- What happened to an RMA, or was asked for.
@@ -63,8 +66,8 @@ CREATE TABLE request_event (
   event_type TEXT, -- WCHANGE, WCANCEL, WPICKUP; WPICKUP_LOCAL from a phone
   event_dttm TEXT, description TEXT, -- when it was, and in words
   user_def1 TEXT, -- QTRVMOSL on what a phone has written
-  user_def22 TEXT, -- the number that the phone gave the row: the server keeps it, and its answer finds the row by it
-  created_by TEXT, created_dttm TEXT, modified_by TEXT, modified_dttm TEXT -- who wrote the row, and when
+  user_def22 TEXT,
+  created_by TEXT, created_dttm TEXT, modified_by TEXT, modified_dttm TEXT
 );
 
 -- Who fetches the faulty units of an RMA, and where.
@@ -80,8 +83,8 @@ CREATE TABLE tolva_rma_pickup (
   pkg_total_wgt TEXT, pkg_unit_of_meas_w TEXT, -- their weight and its unit
   pkg_cubic TEXT, pkg_unit_of_meas_v TEXT, -- their volume and its unit
   text TEXT, -- what else the driver should know
-  created_by TEXT, created_dttm TEXT, modified_by TEXT, modified_dttm TEXT, -- who wrote the row, and when
-  user_def22 TEXT -- the number that the phone gave the row: the server keeps it, and its answer finds the row by it
+  created_by TEXT, created_dttm TEXT, modified_by TEXT, modified_dttm TEXT,
+  user_def22 TEXT
 );
 
 -- A postal address.
@@ -91,29 +94,29 @@ CREATE TABLE address (
   address TEXT, second_address TEXT, third_address TEXT, fourth_address TEXT, -- the street, in up to four lines
   zippost TEXT, city TEXT, country TEXT, state_prov TEXT, -- where that is
   active TEXT DEFAULT 'Y', -- N hides it from the search
-  user_def22 TEXT, -- the number that the phone gave the row: the server keeps it, and its answer finds the row by it
-  created_by TEXT, created_dttm TEXT, modified_by TEXT, modified_dttm TEXT -- who wrote the row, and when
+  user_def22 TEXT,
+  created_by TEXT, created_dttm TEXT, modified_by TEXT, modified_dttm TEXT
 );
 
 -- What an address serves a place for.
 CREATE TABLE place_address (
   place_id TEXT, address_id INTEGER, -- the place and the address
   address_type TEXT, -- DEFAULT is the main one; SHIP_TO, HOP, RVP, WILL_CALL, PICKUP
-  user_def22 TEXT, -- the number that the phone gave the row: the server keeps it, and its answer finds the row by it
-  created_by TEXT, created_dttm TEXT, modified_by TEXT, modified_dttm TEXT -- who wrote the row, and when
+  user_def22 TEXT,
+  created_by TEXT, created_dttm TEXT, modified_by TEXT, modified_dttm TEXT
 );
 
 -- A person who can be asked.
 CREATE TABLE contact (
   contact_sequence INTEGER PRIMARY KEY, -- the person's number
   first_name TEXT, last_name TEXT, phone TEXT, email_address TEXT, -- the person
-  created_by TEXT, created_dttm TEXT, modified_by TEXT, modified_dttm TEXT -- who wrote the row, and when
+  created_by TEXT, created_dttm TEXT, modified_by TEXT, modified_dttm TEXT
 );
 
 -- The place that somebody is to be asked for.
 CREATE TABLE place_contact (
   contact_sequence INTEGER, place_id TEXT, -- the person and the place
-  created_by TEXT, created_dttm TEXT, -- who wrote the row, and when
+  created_by TEXT, created_dttm TEXT,
   bill_to_contact TEXT, role_type TEXT, ship_to_contact TEXT -- what for: a phone writes N, PRIMARY, N
 );
 

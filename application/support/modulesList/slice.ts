@@ -15,10 +15,10 @@ export interface DeploymentOption extends ModuleDeployment {
 
 export interface ModulesListState {
   readonly currentDeployment: string;
-  /** Whether the user can download everything now. */
+  /** Despite its name, this is true while nothing is downloaded: only then can the user download everything. */
   readonly downloadInProgress: boolean;
   readonly isSpinnerVisible: boolean;
-  /** What the app is doing. When the spinner is gone, how it went. */
+  /** Beside the spinner, what the app is doing. Without the spinner, how that went. */
   readonly spinnerDescription: string;
   readonly testDeployments: boolean;
   readonly deploymentOptions: readonly DeploymentOption[];
@@ -37,7 +37,10 @@ const initialState: ModulesListState = {
 
 type Busy = Pick<ModulesListState, 'isSpinnerVisible' | 'spinnerDescription'>;
 
-/** Without `isSpinnerVisible` the spinner flips. When it appears something new begins, so it clears the errors. */
+/**
+ * Shows or hides the spinner. If the action does not say which, it does the opposite of before. A spinner that appears
+ * means that something new begins, so the old errors go.
+ */
 function toggleSpinner(state: ModulesListState, { isSpinnerVisible, spinnerDescription }: Partial<Busy>) {
   const wasVisible = state.isSpinnerVisible;
   const errors = !wasVisible && isSpinnerVisible !== false ? [] : state.errors;
