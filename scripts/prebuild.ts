@@ -101,8 +101,12 @@ function faultsOf(folder: string, environment: string, expected: typeof EXPECTED
     env: {
       ...process.env,
       ...(environment !== 'debug' && given),
-      ...{ APP_ENVIRONMENT: environment, CI: '1', EXPO_NO_TELEMETRY: '1' },
-      ...{ TMPDIR: temporary, TEMP: temporary, TMP: temporary },
+      APP_ENVIRONMENT: environment,
+      CI: '1',
+      EXPO_NO_TELEMETRY: '1',
+      TMPDIR: temporary,
+      TEMP: temporary,
+      TMP: temporary,
     },
     encoding: 'utf8',
   });

@@ -62,7 +62,7 @@ export function OptionList({ theme, options, isChosen, onChoose, onCancel }: Opt
                 return (
                   <Touchable
                     accessibilityState={{ selected: chosen }}
-                    {...{ 'aria-current': chosen }}
+                    aria-current={chosen}
                     onPress={() => onChoose(item)}
                     style={styles.optionStyle}
                   >

@@ -13,7 +13,8 @@ const open: OpenDatabase = async ({ path, key, create = false }) => {
   // An iPhone would take a path for an address, and look for "%20" in place of its blanks.
   const address = addressOf(path);
   const slash = address.lastIndexOf('/');
-  const [folder, name] = [address.slice(0, slash), address.slice(slash + 1)];
+  const folder = address.slice(0, slash);
+  const name = address.slice(slash + 1);
   const handle = await onceMore(() => openDatabaseAsync(name, { useNewConnection: true }, folder));
 
   const connection: Connection = {

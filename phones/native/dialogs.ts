@@ -16,7 +16,9 @@ interface AppleDialog {
 }
 
 const CLICKED = 'buttonClicked';
-const [POSITIVE, NEGATIVE, NEUTRAL] = [-1, -2, -3];
+const POSITIVE = -1;
+const NEGATIVE = -2;
+const NEUTRAL = -3;
 
 /**
  * Dialogs of the system, which appear in front of the app. Whatever is asked for while the app is not in front never
@@ -25,8 +27,11 @@ const [POSITIVE, NEGATIVE, NEUTRAL] = [-1, -2, -3];
  */
 export const androidDialogs = (device: Device) => ({
   getConstants: () => ({
-    ...{ buttonClicked: CLICKED, dismissed: 'dismissed' },
-    ...{ buttonPositive: POSITIVE, buttonNegative: NEGATIVE, buttonNeutral: NEUTRAL },
+    buttonClicked: CLICKED,
+    dismissed: 'dismissed',
+    buttonPositive: POSITIVE,
+    buttonNegative: NEGATIVE,
+    buttonNeutral: NEUTRAL,
   }),
   showAlert: (shown: AndroidDialog, _failed: unknown, answer: (action: string, button?: number) => void) => {
     const buttons = [

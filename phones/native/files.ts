@@ -146,7 +146,10 @@ export function fileLibrary(device: Device) {
 
   return {
     FileSystem: {
-      ...{ FileSystemFile, FileSystemDirectory, documentDirectory, cacheDirectory },
+      FileSystemFile,
+      FileSystemDirectory,
+      documentDirectory,
+      cacheDirectory,
       totalDiskSpace: 64e9,
       availableDiskSpace: device.freeSpace + (os === 'android' ? KEPT_BACK : 0),
     },
@@ -159,7 +162,8 @@ export function fileLibrary(device: Device) {
       },
     },
     ExponentFileSystem: {
-      ...{ documentDirectory, cacheDirectory },
+      documentDirectory,
+      cacheDirectory,
       getFreeDiskStorageAsync: async () => device.freeSpace,
       getInfoAsync: async (uri: string) => {
         const path = pathOf(uri);

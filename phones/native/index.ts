@@ -90,7 +90,8 @@ export async function nativeModules(device: Device, { clock, screen, windows, em
     I18nManager: { getConstants: () => ({ isRTL: false, doLeftAndRightSwapInRTL: true }) },
     StatusBarManager: {
       getConstants: () => ({ HEIGHT: shape.insets.top }),
-      ...{ setStyle: nothing, setHidden: nothing },
+      setStyle: nothing,
+      setHidden: nothing,
       ...(isAndroid
         ? { setColor: nothing, setTranslucent: nothing }
         : { setNetworkActivityIndicatorVisible: nothing, ...observed }),
@@ -158,7 +159,10 @@ export async function nativeModules(device: Device, { clock, screen, windows, em
     ExponentConstants: { manifest: JSON.stringify({ name: 'Halvicor', slug: 'plenarmobile', scheme: APP }) },
     ExpoApplication: { applicationId: APP, nativeApplicationVersion: device.build.appVersion, nativeBuildVersion: '1' },
     ExpoDevice: {
-      ...{ manufacturer: 'Maker', modelName: 'Phone', deviceType: 1, totalMemory: 4e9 },
+      manufacturer: 'Maker',
+      modelName: 'Phone',
+      deviceType: 1,
+      totalMemory: 4e9,
       ...(isAndroid
         ? { osName: 'Android', osVersion: '15', platformApiLevel: 35, getMaxMemoryAsync: async () => 5e8 }
         : { osName: 'iOS', osVersion: '18.0' }),

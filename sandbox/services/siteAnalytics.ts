@@ -136,8 +136,16 @@ export const siteAnalytics: Service = ({ platform }, world) => {
       const ended = started + all.pace.collects;
       const jobId = String(Math.max(FIRST_NEW_JOB, ...all.jobs.map((one) => Number(one.jobId) + 1)));
       const made: Job = {
-        ...{ jobId, signum, sourceId, nodes: enodeBs, typeOfCollection, isForMany },
-        ...{ submitted, started, ended, transactionId },
+        jobId,
+        signum,
+        sourceId,
+        nodes: enodeBs,
+        typeOfCollection,
+        isForMany,
+        submitted,
+        started,
+        ended,
+        transactionId,
       };
       all.jobs = [made, ...all.jobs];
       return made;

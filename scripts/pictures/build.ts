@@ -28,7 +28,8 @@ interface Look {
 
 async function drawMark(page: Page, { size, color, background = 'transparent', share = 1 }: Look): Promise<Buffer> {
   await page.setViewportSize({ width: size, height: size });
-  const [edge, side] = [(256 / share - 256) / -2, 256 / share];
+  const edge = (256 / share - 256) / -2;
+  const side = 256 / share;
   await page.setContent(
     `<body style="margin:0;background:${background}"><svg viewBox="${edge} ${edge} ${side} ${side}" width="${size}" height="${size}" style="display:block"><path fill="${color}" d="${TOLMARK}"/></svg>`,
   );

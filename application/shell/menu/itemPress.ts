@@ -34,13 +34,11 @@ function reportNavigationError(item: MenuItem, navigation: Navigation): void {
 }
 
 function buildRouteAction(item: MenuItem, navigation: Navigation, fromDrawer: boolean): () => unknown {
-  const [routeType, routeName, url, app, supportedOs] = [
-    given(item.routeType),
-    given(item.routeName),
-    given(item.url),
-    given(item.app),
-    given(item.supportedOs),
-  ];
+  const routeType = given(item.routeType);
+  const routeName = given(item.routeName);
+  const url = given(item.url);
+  const app = given(item.app);
+  const supportedOs = given(item.supportedOs);
   const platform = phonePlatform();
 
   if (supportedOs && supportedOs !== 'both' && supportedOs !== platform) {

@@ -265,7 +265,8 @@ export class KalborAuthorizer {
   }
 
   private async _logCurrentCookies(title = ''): Promise<void> {
-    const [domain, gateway] = [await cookies.get(this.COOKIE_DOMAIN), await cookies.get(this.NETSCALER_URL)];
+    const domain = await cookies.get(this.COOKIE_DOMAIN);
+    const gateway = await cookies.get(this.NETSCALER_URL);
     logger.debug(`${title}, Domain: ${namesOf(domain)}, NetScaler: ${namesOf(gateway)}`);
   }
 }

@@ -14,7 +14,8 @@ const TIME = { hour: 'numeric', minute: 'numeric', second: 'numeric' } as const;
 /** Writes a moment by the clock of the phone. Make a new one for each reading: it keeps its time zone. */
 function makeClock() {
   // On phones it takes long to make these, and `toLocaleDateString` would do so for each row.
-  const [day, time] = [new Intl.DateTimeFormat(), new Intl.DateTimeFormat(undefined, TIME)];
+  const day = new Intl.DateTimeFormat();
+  const time = new Intl.DateTimeFormat(undefined, TIME);
   return (moment: number) => `${day.format(moment)} ${time.format(moment)}`;
 }
 

@@ -16,7 +16,8 @@ function checksum(bytes: Buffer): number {
 /** Writes one part of a PNG file. */
 function chunk(type: string, content: Buffer): Buffer {
   const body = Buffer.concat([Buffer.from(type), content]);
-  const [length, check] = [Buffer.alloc(4), Buffer.alloc(4)];
+  const length = Buffer.alloc(4);
+  const check = Buffer.alloc(4);
   length.writeUInt32BE(content.length);
   check.writeUInt32BE(checksum(body));
   return Buffer.concat([length, body, check]);
@@ -25,7 +26,9 @@ function chunk(type: string, content: Buffer): Buffer {
 /** The photo of a scrapped unit: a housing with cooling ribs and a burnt spot. */
 export function pictureOf(complaintId: string, number: number): Buffer {
   const chance = new Chance(`${complaintId} ${number}`);
-  const [burnX, burnY, burnt] = [90 + chance.below(300), 80 + chance.below(200), 30 + chance.below(60)];
+  const burnX = 90 + chance.below(300);
+  const burnY = 80 + chance.below(200);
+  const burnt = 30 + chance.below(60);
   const rib = 14 + chance.below(14);
   const colours = [chance.below(30), chance.below(30), chance.below(30)];
   const rows = Buffer.alloc((WIDTH * 3 + 1) * HEIGHT);

@@ -41,7 +41,8 @@ const COLUMNS: Readonly<Record<keyof ContactInputs, keyof Contact>> = {
 /** Adds a contact to a place and answers their id. */
 async function addContact(placeId: string, contact: Contact): Promise<number> {
   const { personId } = await getFsmUserAsync();
-  const [creator, now] = [String(personId ?? ''), getCurrentDate()];
+  const creator = String(personId ?? '');
+  const now = getCurrentDate();
   const results = await writeRows([
     insertContact({ ...contact, created_by: creator, created_dttm: now, modified_by: creator, modified_dttm: now }),
     { sql: INSERT_PLACE_CONTACT_QUERY, parameters: [placeId, creator, now] },

@@ -71,7 +71,8 @@ const addAddress =
     const savedAt = Date.now();
     const address_id = -savedAt;
     const correlationId = newUuid();
-    const [creator, now] = [String(personId ?? ''), toFsmDateFormat(savedAt)];
+    const creator = String(personId ?? '');
+    const now = toFsmDateFormat(savedAt);
     const stamps = { created_by: creator, created_dttm: now, modified_by: creator, modified_dttm: now };
     await writeRows([
       insertRow('address', {

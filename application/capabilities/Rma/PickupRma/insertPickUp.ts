@@ -46,7 +46,8 @@ const named = (which: 0 | 1) =>
     keyof typeof FIELDS,
     string
   >;
-const [COLUMNS, SERVER_NAMES] = [named(0), named(1)];
+const COLUMNS = named(0);
+const SERVER_NAMES = named(1);
 
 /** Asks for a pick-up of the returned units of these RMAs. If this rejects, nothing was asked for. */
 export async function insertPickUpToLocalStorage(inputs: PickupInputs, requestIds: readonly string[]): Promise<void> {

@@ -9,7 +9,11 @@ import { managementSlice } from './slice';
 const types = managementSlice.actions;
 
 export const { PopulateNff, SetSelectedItem, RunAnimation, PopulateNffMap, ClearNffMapData } = nffActions({
-  ...{ slice: managementSlice, logger, ask, fetchAreas, fetchPlaces },
+  slice: managementSlice,
+  logger,
+  ask,
+  fetchAreas,
+  fetchPlaces,
   customerOf: ({ customer, country }) => ({ name: customer, country }),
   fillTable: (selected) => async (dispatch, getState) => {
     const { customer } = sliceOf(getState(), managementSlice);

@@ -7,7 +7,10 @@ const NFF_CHART_REPORT_URI = `${config.netScaler.VANTOR_URL}/reporting-mockup/ap
 
 const get = <Payload>(path: string, values: Readonly<Record<string, unknown>>, blank: Payload, base?: string) =>
   ask({
-    ...{ operation: path, path, blank, base },
+    operation: path,
+    path,
+    blank,
+    base,
     query: Object.fromEntries(Object.entries(values).map(([key, value]) => [key, encodeURIComponent(String(value))])),
     redirectTo: 'ManagementReports',
   });

@@ -76,7 +76,10 @@ export const submitSearch = (): AppThunk<Promise<void>> => (dispatch, getState) 
 };
 
 export const { PopulateNff, SetSelectedItem, RunAnimation, PopulateNffMap, ClearNffMapData } = nffActions({
-  ...{ slice: returnVolumeSlice, logger, ask, fillTable: PopulateNffTable },
+  slice: returnVolumeSlice,
+  logger,
+  ask,
+  fillTable: PopulateNffTable,
   customerOf: ({ searchPanelInputs }) => ({ name: searchPanelInputs.customer.value }),
   fetchAreas: ReportsService.fetchNffReportAsync,
   fetchPlaces: ReportsService.fetchNffReportGeoAsync,

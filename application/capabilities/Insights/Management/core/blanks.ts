@@ -71,8 +71,17 @@ const nffPlaces: readonly NffPlace[] = list({
 });
 
 export const BLANK = {
-  ...{ filters, customers, returnVolume, complaints, returnRateFilters },
-  ...{ returnRates, siteHistory, networkHistory, pictures, nffAreas, nffPlaces },
+  filters,
+  customers,
+  returnVolume,
+  complaints,
+  returnRateFilters,
+  returnRates,
+  siteHistory,
+  networkHistory,
+  pictures,
+  nffAreas,
+  nffPlaces,
   names: list(''),
   siteIds: list<string | null>(null),
 };

@@ -54,7 +54,8 @@ export function trendOf(
   if (points.length < 2) return undefined;
   const mean = (read: (point: ChartPoint) => number) =>
     points.reduce((sum, point) => sum + read(point), 0) / points.length;
-  const [meanX, meanY] = [mean(({ month }) => month), mean(({ value }) => value)];
+  const meanX = mean(({ month }) => month);
+  const meanY = mean(({ value }) => value);
   const slope =
     mean(({ month, value }) => (month - meanX) * (value - meanY)) / mean(({ month }) => (month - meanX) ** 2);
   const endAt = (month: number): ChartPoint => {

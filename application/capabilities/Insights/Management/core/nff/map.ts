@@ -19,7 +19,9 @@ export function placesOnMap(places: readonly NffPlace[], { series }: NffChartDat
     if (geoCodeLatM === null || geoCodeLongM === null) return [];
     return [
       {
-        ...{ id, geoCodeLatM, geoCodeLongM },
+        id,
+        geoCodeLatM,
+        geoCodeLongM,
         totalReturnCounts: totalReturnCounts.map((count) => ({ ...count, color: colorOf(count.nff) })),
         totalReturnCountSum: sumOf(totalReturnCounts.map(({ totalReturnCount }) => totalReturnCount)),
       },
