@@ -9,6 +9,7 @@ import { chosenContact } from '../ContactSearch/contacts';
 import { enteredAs } from '../core/enteredAs';
 import { handBack, placeOf } from '../core/lookup/lookup';
 import { getCurrentDate, getFsmUserAsync } from '../core/RmaManager';
+import { stampsOf } from '../core/stamps';
 import { writeRows } from '../core/writeRows';
 import type { Contact } from '../createRma/rows';
 import { type ContactInputs, newContactSlice } from './slice';
@@ -41,11 +42,11 @@ const COLUMNS: Readonly<Record<keyof ContactInputs, keyof Contact>> = {
 /** Adds a contact to a place and answers their id. */
 async function addContact(placeId: string, contact: Contact): Promise<number> {
   const { personId } = await getFsmUserAsync();
-  const creator = String(personId ?? '');
   const now = getCurrentDate();
+  const stamps = stampsOf({ personId, now });
   const results = await writeRows([
-    insertContact({ ...contact, created_by: creator, created_dttm: now, modified_by: creator, modified_dttm: now }),
-    { sql: INSERT_PLACE_CONTACT_QUERY, parameters: [placeId, creator, now] },
+    insertContact({ ...contact, ...stamps }),
+    { sql: INSERT_PLACE_CONTACT_QUERY, parameters: [placeId, stamps.created_by, now] },
     ...keepRowsOf(now),
     { sql: NEWEST },
   ]);

@@ -13,6 +13,7 @@ import { enteredAs } from '../core/enteredAs';
 import { insertRow } from '../core/insertRow';
 import { handBack, placeOf } from '../core/lookup/lookup';
 import { getFsmUserAsync } from '../core/RmaManager';
+import { stampsOf } from '../core/stamps';
 import { writeRows } from '../core/writeRows';
 import { addressLabel } from '../ShipToSearch/addresses';
 import { type AddressInputs, newShipToSlice } from './slice';
@@ -71,9 +72,8 @@ const addAddress =
     const savedAt = Date.now();
     const address_id = -savedAt;
     const correlationId = newUuid();
-    const creator = String(personId ?? '');
     const now = toFsmDateFormat(savedAt);
-    const stamps = { created_by: creator, created_dttm: now, modified_by: creator, modified_dttm: now };
+    const stamps = stampsOf({ personId, now });
     await writeRows([
       insertRow('address', {
         address_id,

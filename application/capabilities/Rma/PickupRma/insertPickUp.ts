@@ -7,6 +7,7 @@ import { insertRow } from '../core/insertRow';
 import { getCurrentDate, getFsmUserAsync } from '../core/RmaManager';
 import { insertRequestEvent } from '../core/requestEvent';
 import { REQUEST_EVENTS_TYPES } from '../core/rmaConstants';
+import { stampsOf } from '../core/stamps';
 import { FORMS, submitChange } from '../core/submitChange';
 import { takeBackWish } from '../core/takeBackWish';
 import type { PickupInputs, TextName } from './inputs';
@@ -52,9 +53,8 @@ const SERVER_NAMES = named(1);
 /** Asks for a pick-up of the returned units of these RMAs. If this rejects, nothing was asked for. */
 export async function insertPickUpToLocalStorage(inputs: PickupInputs, requestIds: readonly string[]): Promise<void> {
   const { signum, region, personId } = await getFsmUserAsync();
-  const creator = String(personId ?? '');
   const now = getCurrentDate();
-  const stamps = { created_by: creator, created_dttm: now, modified_by: creator, modified_dttm: now };
+  const stamps = stampsOf({ personId, now });
   const [last] = await read<{ readonly lastSequence: number | null }>(GET_LAST_SEQUENCE_QUERY);
   const base = last?.lastSequence ? last.lastSequence + 1 : 0;
   const records = await read<{ readonly id: string }>(CORRELATION_IDS_QUERY, [JSON.stringify(requestIds)]);
@@ -72,7 +72,7 @@ export async function insertPickUpToLocalStorage(inputs: PickupInputs, requestId
       MTransactionId: newUuid(),
       content: {
         region,
-        createdBy: creator,
+        createdBy: stamps.created_by,
         ...enteredAs(inputs, SERVER_NAMES),
         rmas,
       },

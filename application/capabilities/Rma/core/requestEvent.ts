@@ -1,6 +1,7 @@
 import type { Statement } from '../../../../device/sqlite';
 import { insertRow } from './insertRow';
 import type { REQUEST_EVENTS_TYPES } from './rmaConstants';
+import { stampsOf } from './stamps';
 
 interface RequestEvent {
   /** Negative until the server has accepted the event. */
@@ -21,7 +22,6 @@ export function insertRequestEvent({
   personId,
   now,
 }: RequestEvent): Statement {
-  const person = String(personId ?? '');
   return insertRow('request_event', {
     sequence,
     request_id: String(requestId),
@@ -30,10 +30,7 @@ export function insertRequestEvent({
     description: type.DESC,
     // Marks the events that phones make.
     user_def1: 'QTRVMOSL',
-    created_by: person,
-    created_dttm: now,
-    modified_by: person,
-    modified_dttm: now,
+    ...stampsOf({ personId, now }),
     user_def22: correlationId,
   });
 }

@@ -1,6 +1,7 @@
 import { newUuid } from '../../../../device/random';
 import { toFsmBooleanFormat } from '../core/RmaManager';
 import { REQUEST_STATUS } from '../core/rmaConstants';
+import { stampsOf } from '../core/stamps';
 import type { NewRmaState } from '../NewRma/slice';
 import type { RmaLine } from '../NewRmaLine/RmaLine';
 import { desiredDelivery } from './desiredDelivery';
@@ -13,13 +14,6 @@ export interface Origin {
   readonly personId: string;
   readonly now: string;
 }
-
-const stampsOf = ({ personId, now }: Origin) => ({
-  created_by: personId,
-  created_dttm: now,
-  modified_by: personId,
-  modified_dttm: now,
-});
 
 export const requestRow = ({ inputs }: Pick<NewRmaState, 'inputs'>, shipTo: DeliveryAddress, origin: Origin) => ({
   request_id: origin.requestId,
