@@ -1,6 +1,7 @@
 import { createHash, randomBytes, randomUUID } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
+import { setTimeout as pass } from 'node:timers/promises';
 import { SharedObject } from '../engine/bridge';
 import type { Clock } from '../engine/clock';
 import { animationLibrary } from './animations';
@@ -183,9 +184,10 @@ export async function nativeModules(device: Device, { clock, screen, windows, em
     ExpoCryptoAES: { EncryptionKey: SharedObject, SealedData: SharedObject },
     ExpoSQLite: {
       defaultDatabaseDirectory: `${files.FileSystem.documentDirectory.replace('file://', '')}SQLite`,
-      ensureDatabasePathExistsAsync: async () => {},
+      // The app goes on meanwhile, and may open the same file.
+      ensureDatabasePathExistsAsync: () => pass(5),
       ensureDatabasePathExistsSync: nothing,
-      ...(await sqliteLibrary(device.files, system, process)),
+      ...(await sqliteLibrary(device, process)),
     },
     ...files,
     ExpoFetchModule: network.ExpoFetchModule,

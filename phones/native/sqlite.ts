@@ -10,9 +10,9 @@ import {
   SQLITE_TEXT,
 } from '@journeyapps/wa-sqlite';
 import startModule from '@journeyapps/wa-sqlite/dist/mc-wa-sqlite.mjs';
-import type { BlockFiles } from '../../device/disk/BlockFiles';
 import { DiskVfs, type EngineModule } from '../../device/sqlite/DiskVfs';
 import { SharedObject } from '../engine/bridge';
+import type { Device } from './Device';
 import { pathOf } from './files';
 import type { Process } from './Process';
 import { mayCountAsReleased } from './released';
@@ -48,7 +48,7 @@ const COPY = -1;
 const BINARY = createRequire(__filename).resolve('@journeyapps/wa-sqlite/dist/mc-wa-sqlite.wasm');
 
 /** The native side of the phones' SQLite library. It uses the same engine as the browser's databases. */
-export async function sqliteLibrary(files: BlockFiles, os: 'android' | 'ios', process: Process) {
+export async function sqliteLibrary({ files, system: os, faults }: Device, process: Process) {
   const engine = (await startModule({ wasmBinary: readFileSync(BINARY) })) as Engine;
   const vfs = new DiskVfs(engine, files);
   Factory(engine).vfs_register(vfs, false);
@@ -115,6 +115,8 @@ export async function sqliteLibrary(files: BlockFiles, os: 'android' | 'ios', pr
     if (isChange && others.some(({ isAtWork }) => isAtWork())) throw new Error('database is locked');
   };
 
+  const shared = new Set<string>();
+
   class NativeDatabase extends SharedObject {
     handle = 0;
     readonly path: string;
@@ -122,10 +124,14 @@ export async function sqliteLibrary(files: BlockFiles, os: 'android' | 'ios', pr
     readonly unfinished = new Set<NativeStatement>();
     readonly isAtWork = () => this.unfinished.size > 0 || this.isInTransactionSync();
 
-    constructor(address: string) {
+    constructor(address: string, { useNewConnection = false } = {}) {
       super();
       // iPhones take a path for an address, and leave the "%20" of its blanks as it is (URL+FilePath.swift).
       this.path = os === 'ios' && address.startsWith('/') ? encodeURI(address) : pathOf(address);
+      if (os === 'ios' || useNewConnection) return;
+      // The second object has the connection of the first, and loses it when that one is collected (JSIContext.kt).
+      if (shared.has(this.path)) faults.push(`${this.path} is open twice`);
+      shared.add(this.path);
     }
 
     initSync(): void {
