@@ -17,6 +17,7 @@ const EXPECTED: Readonly<Record<string, readonly string[]>> = {
   [`${ANDROID}/java/com/tolvane/vesk/vantor/debug/MainActivity.kt`]: [
     'getMainComponentName(): String = "plenarmobile"',
     'host in listOf("companion", "oauth")) setIntent(intent)',
+    '(application as MainApplication).connections.evictAll()',
   ],
   [`${ANDROID}/AndroidManifest.xml`]: [
     'android.permission.REQUEST_INSTALL_PACKAGES',
@@ -46,7 +47,8 @@ const EXPECTED: Readonly<Record<string, readonly string[]>> = {
     '<item name="windowSplashScreenAnimatedIcon">@drawable/splashscreen_logo</item>',
   ],
   [`${ANDROID}/java/com/tolvane/vesk/vantor/debug/MainApplication.kt`]: [
-    'setOkHttpClientFactory { createClientBuilder().pingInterval(',
+    'val connections = okhttp3.ConnectionPool()',
+    'createClientBuilder().connectionPool(connections)',
   ],
   'ios/Halvicordebug/SplashScreen.storyboard': [
     'image="SplashScreenLogo"',

@@ -1,24 +1,44 @@
-const { withAppDelegate, withMainApplication } = require('expo/config-plugins');
+const { withAppDelegate, withMainActivity, withMainApplication } = require('expo/config-plugins');
 
 const IOS_START = '    let delegate = ReactNativeDelegate()\n';
 
-const NOTHING_STORED_ON_IOS = `    URLCache.shared.memoryCapacity = 0
+const IOS_STORES_NOTHING = `    URLCache.shared.memoryCapacity = 0
     URLCache.shared.diskCapacity = 0
     URLCache.shared.removeAllCachedResponses()
 `;
 
 const ANDROID_START = '    loadReactNative(this)\n';
 
-const OWN_CLIENT_ON_ANDROID = `    com.facebook.react.modules.network.OkHttpClientProvider.run {
-      setOkHttpClientFactory { createClientBuilder().pingInterval(20, java.util.concurrent.TimeUnit.SECONDS).build() }
+const ANDROID_CLIENT = `    com.facebook.react.modules.network.OkHttpClientProvider.run {
+      setOkHttpClientFactory {
+        createClientBuilder()
+          .connectionPool(connections)
+          .connectTimeout(10, java.util.concurrent.TimeUnit.SECONDS)
+          .pingInterval(20, java.util.concurrent.TimeUnit.SECONDS)
+          .build()
+      }
     }
     cacheDir.resolve("http-cache").deleteRecursively()
 `;
 
-const before = (start, more) => (source) => {
+const ANDROID_APP = 'class MainApplication : Application(), ReactApplication {\n';
+
+const CONNECTIONS = '  val connections = okhttp3.ConnectionPool()\n';
+
+const ANDROID_SCREEN = 'class MainActivity : ReactActivity() {\n';
+
+const NEW_CONNECTIONS = `  override fun onRestart() {
+    super.onRestart()
+    kotlin.concurrent.thread { (application as MainApplication).connections.evictAll() }
+  }
+
+`;
+
+const put = (old, text) => (source) => {
   const { modResults } = source;
-  if (!modResults.contents.includes(start)) throw new Error('The generated project starts in another way');
-  if (!modResults.contents.includes(more)) modResults.contents = modResults.contents.replace(start, more + start);
+  if (modResults.contents.includes(text)) return source;
+  if (!modResults.contents.includes(old)) throw new Error(`The generated project has no "${old.trim()}"`);
+  modResults.contents = modResults.contents.replace(old, text);
   return source;
 };
 
@@ -26,11 +46,13 @@ const before = (start, more) => (source) => {
  * The phones' own clients keep each answer readable on the storage that no server forbids to keep, also for the phone's
  * next user. It may hold names, and the session's cookies.
  *
- * Some networks forget a connection without a word while the phone sleeps. Android's client would send all requests into
- * that one until it gives up a quarter of an hour later, so it asks now and then whether the server is still there.
+ * React Native sets Android's client no time limit. So it would stay for ever with an address that leads nowhere, though
+ * the server has others. And it would go on sending into a connection that the network has forgotten, as some do while the
+ * phone sleeps: a user who comes back gets new ones, and meanwhile the client asks whether the server is still there.
  */
-module.exports = (config) =>
-  withMainApplication(
-    withAppDelegate(config, before(IOS_START, NOTHING_STORED_ON_IOS)),
-    before(ANDROID_START, OWN_CLIENT_ON_ANDROID),
-  );
+module.exports = (config) => {
+  const iphones = withAppDelegate(config, put(IOS_START, IOS_STORES_NOTHING + IOS_START));
+  const client = withMainApplication(iphones, put(ANDROID_START, ANDROID_CLIENT + ANDROID_START));
+  const connections = withMainApplication(client, put(ANDROID_APP, ANDROID_APP + CONNECTIONS));
+  return withMainActivity(connections, put(ANDROID_SCREEN, ANDROID_SCREEN + NEW_CONNECTIONS));
+};
