@@ -62,6 +62,7 @@ const BULK_LINE = 3;
 
 const RETURNED_PARTS = PARTS.filter(({ isWithdrawn, terms }) => !isWithdrawn && terms.reason !== 'STOP');
 const DAY = 24 * 60 * 60 * 1000;
+
 /** The number by which the rows name a user. Phones only know the signum. */
 export const personIdOf = (signum: string): string => new Chance(`${signum} as a person`).digits(6);
 
@@ -86,9 +87,9 @@ export function rmaRows(rows: Rows, { person, today, count, chance }: Given): vo
     const situation = SITUATIONS[index % SITUATIONS.length] as Situation;
     const customer = chance.oneOf(CUSTOMERS);
     const creator = personIdOf(index % 5 === 4 ? COLLEAGUE : person.signum);
-    // Every second RMA was ordered at a desk. Only phones number the rows that they make, and only they show refusals.
+    // Every second RMA was ordered at a desk. Only phones give their rows a correlation id, and only they show refusals.
     const isFromPhone = index % 2 === 0 || situation.refusal;
-    const phoneNumber = () => (isFromPhone ? chance.uuid() : null);
+    const correlationId = () => (isFromPhone ? chance.uuid() : null);
     const age = Math.ceil(((count - index) / count) * 60);
     const created = after(-age, 7 + chance.below(9));
     const stamps = { created_by: creator, created_dttm: created, modified_by: creator, modified_dttm: created };
@@ -109,7 +110,7 @@ export function rmaRows(rows: Rows, { person, today, count, chance }: Given): vo
       cust_error_message: situation.refusal ?? null,
       internal_type: 'R',
       user_def7: situation.isHeld ? 'H' : null,
-      user_def22: phoneNumber(),
+      user_def22: correlationId(),
       ...stamps,
     });
     rows.add('request_contact', {
@@ -118,7 +119,7 @@ export function rmaRows(rows: Rows, { person, today, count, chance }: Given): vo
       last_name: contact[1],
       email_address: emailOf(contact),
       phone: phoneOf(contact),
-      user_def22: phoneNumber(),
+      user_def22: correlationId(),
     });
 
     const lines = 1 + chance.below(4);
@@ -130,7 +131,7 @@ export function rmaRows(rows: Rows, { person, today, count, chance }: Given): vo
         request_id,
         request_line: number,
         ...lineTerms(part, customer, chance),
-        user_def22: phoneNumber(),
+        user_def22: correlationId(),
         ...progress(situation, number),
         ...(number >= BULK_LINE && { user_def9: null }),
         schedule_due_dttm: due,
@@ -148,11 +149,11 @@ export function rmaRows(rows: Rows, { person, today, count, chance }: Given): vo
         event_dttm: created,
         description: EVENT_TEXTS[event_type],
         user_def1: null,
-        user_def22: phoneNumber(),
+        user_def22: correlationId(),
         ...stamps,
       });
       if (event_type === 'WPICKUP') {
-        const user_def22 = phoneNumber();
+        const user_def22 = correlationId();
         rows.add('tolva_rma_pickup', { request_id, sequence, ...pickUp(customer, chance), user_def22, ...stamps });
       }
     }

@@ -3,7 +3,8 @@
  * something else in each table. Flags are Y or N, times are ISO 8601 in UTC, and codes are the server's own.
  *
  * Two things mean the same wherever they stand: `created_by` to `modified_dttm` say who wrote the row, and when.
- * `user_def22` is the number that the phone gave the row: the server keeps it, and its answer finds the row by it.
+ * `user_def22` is the number that the phone gave the row: the server keeps it, and its answer finds the row by it. Rows
+ * that no phone has made have none.
  *
  * There are no indexes: phones add those that they need. They leave out columns when they add rows, so no column
  * requires a value. Columns that phones search by number are declared as numbers: phones pass it as a text or as a
