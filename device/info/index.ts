@@ -44,7 +44,8 @@ export const deviceInformation: DeviceInformation = {
   bundleId: Application.applicationId ?? '',
   appVersion: Application.nativeApplicationVersion ?? '',
   appBuild: Application.nativeBuildVersion ?? '',
-  systemName: Device.osName ?? '',
+  // Some Android phones tell the number of their build in place of the name.
+  systemName: Platform.OS === 'ios' ? (Device.osName ?? '') : 'Android',
   systemVersion: Device.osVersion ?? '',
   manufacturer: Device.manufacturer ?? '',
   model: Device.modelName ?? '',

@@ -45,6 +45,9 @@ const featureFlags = () => {
 
 const APP = 'com.tolvane.vesk.vantor.debug';
 
+/** Some makers' phones tell this in place of the system's name (DeviceModule.kt). */
+const BUILD = 'maker/phone/phone:15/AP3A.240905.015/PHONE1:user/release-keys';
+
 interface Exception {
   readonly name: string | null;
   readonly message: string;
@@ -165,7 +168,7 @@ export async function nativeModules(device: Device, { clock, screen, windows, em
       deviceType: 1,
       totalMemory: 4e9,
       ...(isAndroid
-        ? { osName: 'Android', osVersion: '15', platformApiLevel: 35, getMaxMemoryAsync: async () => 5e8 }
+        ? { osName: BUILD, osVersion: '15', platformApiLevel: 35, getMaxMemoryAsync: async () => 5e8 }
         : { osName: 'iOS', osVersion: '18.0' }),
     },
     ExpoLocalization: {
