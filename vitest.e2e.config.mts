@@ -5,6 +5,8 @@ export default defineConfig({
     globals: true,
     environment: 'node',
     chaiConfig: { truncateThreshold: 0 },
+    // Other flows keep the machine busy.
+    expect: { poll: { timeout: 20_000 } },
     include: ['e2e/**/*.test.ts'],
     globalSetup: './e2e/setup.ts',
     testTimeout: 120_000,

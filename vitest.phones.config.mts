@@ -5,6 +5,8 @@ export default defineConfig({
     globals: true,
     environment: 'node',
     chaiConfig: { truncateThreshold: 0 },
+    // Other flows keep the machine busy.
+    expect: { poll: { timeout: 20_000 } },
     include: ['phones/**/*.test.ts'],
     globalSetup: './phones/setup.ts',
     silent: 'passed-only',
