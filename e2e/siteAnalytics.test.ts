@@ -2,6 +2,8 @@ import { expect } from 'vitest';
 import { test } from './flow';
 import type { Phone } from './phone';
 
+const EXPLANATION = /^Admitted UEs:/;
+
 const openAnalytics = async (phone: Phone) => {
   await phone.belongsTo('A field engineer', '739146');
   await phone.press('Modules');
@@ -36,8 +38,10 @@ test('an engineer on the way to a site orders a check of it, and reads what is w
   await phone.sees('FJM0007_B7_1');
   await phone.press('chevron right');
   await phone.press('LTE Cell Traffic');
-  await phone.sees('Admitted UEs');
+  await phone.press('Admitted UEs');
+  await phone.sees(EXPLANATION);
   await phone.press('Back');
+  expect(await phone.text(EXPLANATION).count()).toBe(0);
   await phone.press('Show Diagram');
   await phone.isOn('Diagram');
   await phone.sees('BB-1');

@@ -1,12 +1,12 @@
 import { useCallback, useMemo, useRef } from 'react';
 import { paramsOf, type ScreenProps } from '../../../../base/navigation';
 import { t } from '../../../../base/texts';
-import { vantorToast } from '../../../../base/utils/vantorToast';
 import { PanZoom, type PanZoomHandle } from '../../../../components/PanZoom';
 import { useTheme } from '../../../../components/theme';
 import { VantorFooterButton } from '../../../../components/VantorFooterButton';
 import { VantorStyledContainer } from '../../../../components/VantorStyledContainer';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
+import { explain } from '../core/explain';
 import { Unavailable } from '../core/Unavailable';
 import { BlinkingLeds } from './BlinkingLeds';
 import { getDiagramColors } from './colors';
@@ -32,7 +32,7 @@ export default function DiagramView({ navigation }: ScreenProps) {
       const hit = layout.boxes.find(
         (box) => x >= box.x && x <= box.x + SIZE.block && y >= box.y && y <= box.y + box.height,
       );
-      if (hit) vantorToast.showCustomToast({ text: ledTexts(hit.box), duration: 5000 });
+      if (hit) explain(ledTexts(hit.box));
     },
     [layout],
   );

@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import { vantorToast } from '../../../../../base/utils/vantorToast';
 import { VantorIcon } from '../../../../../components/Icons';
 import { Text } from '../../../../../components/Text';
 import { Touchable } from '../../../../../components/Touchables';
 import { useTheme } from '../../../../../components/theme';
+import { explain } from '../../core/explain';
 import type { CellContent, Column } from './columns';
 import { getTableStyles } from './styles';
 
@@ -31,9 +31,8 @@ function Title({ label, toast, width }: { readonly label: string; readonly toast
   const styles = getTableStyles(useTheme());
   const title = <Text style={[styles.title, toast ? styles.hint : undefined]}>{label}</Text>;
   if (!toast) return <View style={[styles.cell, { width }]}>{title}</View>;
-  const explain = () => vantorToast.showCustomToast({ text: toast, duration: 5000 });
   return (
-    <Touchable style={[styles.cell, { width }]} onPress={explain}>
+    <Touchable style={[styles.cell, { width }]} onPress={() => explain(toast)}>
       {title}
     </Touchable>
   );
