@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import { type NativeScrollEvent, type NativeSyntheticEvent, Platform, StyleSheet, View } from 'react-native';
 import { useAppDispatch } from '../../../../../base/hooks';
 import type { AppThunk } from '../../../../../base/store';
 import { t } from '../../../../../base/texts';
@@ -55,6 +55,8 @@ interface ReportActions {
 /** The rows need this time to be drawn. */
 const BEFORE_SCROLLING = 300;
 const FIRST = [0];
+/** Browsers have no native animations, and would warn of them. */
+const FIXED_HEAD = { useNativeDriver: Platform.OS !== 'web' };
 /** How much of the search stays in view above the table. */
 const REST = 50;
 
@@ -99,6 +101,7 @@ function Report<Row extends object>(props: ReportScreenProps<Row>) {
           customElementRenderer={drawRow}
           itemSeparatorStyle={layout.noSeparator}
           stickyHeaderIndices={hasFixedHead && hasRows ? FIRST : undefined}
+          stickyHeaderConfig={FIXED_HEAD}
           contentContainerStyle={layout.content}
           onScroll={({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
             setFar(nativeEvent.contentOffset.y > far)
