@@ -6,7 +6,7 @@ const frame = (colors: ThemeColorSet) =>
   ({
     grid: { backgroundColor: colors.primaryBackground },
     row: { flexDirection: 'row', alignItems: 'flex-start', paddingHorizontal: 10, paddingVertical: 5 },
-    labelCell: { width: '35%', minHeight: 48, paddingRight: 10, paddingVertical: 13 },
+    labelCell: { width: '35%', minHeight: 48, paddingRight: 10, paddingTop: 13, paddingBottom: 4 },
     labelSection: { flexDirection: 'row', alignItems: 'flex-start', alignSelf: 'flex-start' },
     label: { fontFamily: Fonts.Ondrea, fontSize: 15, lineHeight: 20, color: colors.text, flexShrink: 1 },
     help: { fontSize: 10, lineHeight: 20, verticalAlign: 'top', color: colors.text },
@@ -22,7 +22,7 @@ export const getFormCheckboxStyles = forEachTheme((colors) => {
   const { help: _, ...withoutHelp } = frame(colors);
   return StyleSheet.create({
     ...withoutHelp,
-    labelCell: { ...withoutHelp.labelCell, minHeight: 44, paddingVertical: 2 },
+    labelCell: { ...withoutHelp.labelCell, minHeight: 44, paddingTop: 2, paddingBottom: 2 },
     checkboxSection: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'flex-start' },
   });
 });

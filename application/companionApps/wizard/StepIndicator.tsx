@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { VantorIcon } from '../../../components/Icons';
-import { Text } from '../../../components/Text';
+import { onControls, Text } from '../../../components/Text';
 import { useTheme } from '../../../components/theme';
 import { getWizardStyles } from './styles';
 
@@ -28,7 +28,7 @@ export function StepIndicator({ name, labels, position, done = [] }: StepIndicat
               <Text style={styles.number}>{index + 1}</Text>
             )}
           </View>
-          <Text numberOfLines={1} style={[styles.label, index === position && styles.current]}>
+          <Text {...onControls} numberOfLines={2} style={[styles.label, index === position && styles.current]}>
             {label}
           </Text>
         </View>

@@ -9,7 +9,8 @@ import { briefNoticeStyles, noticeStyles } from './styles';
 export function HeaderNotification() {
   const { text, type, isBrief } = useSlice(headerSlice);
   // Good news disappears by itself, even when the caller has not said so.
-  const all = isBrief || type === 'success' || type === 'information' ? briefNoticeStyles : noticeStyles;
+  const isOverHeader = isBrief || type === 'success' || type === 'information';
+  const all = isOverHeader ? briefNoticeStyles : noticeStyles;
   const styles = all[type] ?? all.success;
   // Keep the outer view: screen readers only announce a change within a view that was there before.
   return (
@@ -17,7 +18,7 @@ export function HeaderNotification() {
       {text ? (
         <View style={styles.view}>
           <ScrollView horizontal showsHorizontalScrollIndicator={false}>
-            <Text numberOfLines={1} style={styles.text}>
+            <Text numberOfLines={1} maxFontSizeMultiplier={isOverHeader ? 1 : undefined} style={styles.text}>
               {text}
             </Text>
           </ScrollView>

@@ -1,12 +1,12 @@
 import { VantorIcon } from '../../../components/Icons';
-import { Text } from '../../../components/Text';
+import { onControls, Text } from '../../../components/Text';
 import { ScreenTitle } from './ScreenTitle';
 import { HeaderStyles } from './styles';
 
 export const HeaderTitle = ({ titleText }: { readonly titleText: string }) => (
   <ScreenTitle title={titleText} style={HeaderStyles.titleRow}>
     <VantorIcon name="tolmark" size={26} style={HeaderStyles.headerElements} />
-    <Text numberOfLines={1} style={HeaderStyles.titleText}>
+    <Text {...onControls} numberOfLines={1} style={HeaderStyles.titleText}>
       {titleText}
     </Text>
   </ScreenTitle>

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { HeaderProps } from '../../../base/navigation';
 import { useEdges } from '../../../components/layout/useEdges';
-import { Text } from '../../../components/Text';
+import { onControls, Text } from '../../../components/Text';
 import { HeaderNotification } from './HeaderNotification';
 import { ScreenTitle, TitleRef } from './ScreenTitle';
 import { HeaderStyles } from './styles';
@@ -19,7 +19,7 @@ export function VtImageHeader(props: HeaderProps) {
         <TitleRef value={place}>
           {headerTitle ?? (
             <ScreenTitle title={title} style={HeaderStyles.titlePlace}>
-              <Text numberOfLines={1} style={headerTitleStyle}>
+              <Text {...onControls} numberOfLines={2} style={headerTitleStyle}>
                 {title}
               </Text>
             </ScreenTitle>

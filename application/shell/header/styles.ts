@@ -3,6 +3,9 @@ import { BrandColors, Colors, Fonts } from '../../../components/theme';
 
 const { Primary, Secondary } = BrandColors;
 
+/** Free above and below a title, also where texts are large. A brief notice fits in there. */
+const TITLE_EDGE = 15;
+
 /** The header looks the same in both themes. */
 export const HeaderStyles = StyleSheet.create({
   headerBackground: { backgroundColor: Primary.TolvaneBlack },
@@ -13,7 +16,7 @@ export const HeaderStyles = StyleSheet.create({
     textAlign: 'center',
     color: Primary.TolvaneWhite,
   },
-  titlePlace: { flex: 1, flexDirection: 'row' },
+  titlePlace: { flex: 1, flexDirection: 'row', paddingVertical: TITLE_EDGE },
   bar: { minHeight: 56, flexDirection: 'row', alignItems: 'center' },
   side: { minWidth: 50 },
   headerIcon: { width: 50, height: 50, justifyContent: 'center', alignItems: 'center' },
@@ -27,7 +30,14 @@ export const HeaderStyles = StyleSheet.create({
     lineHeight: 10,
     color: Primary.TolvaneGray5,
   },
-  titleRow: { flex: 1, flexDirection: 'row', justifyContent: 'center', alignItems: 'center', gap: 8 },
+  titleRow: {
+    flex: 1,
+    flexDirection: 'row',
+    justifyContent: 'center',
+    alignItems: 'center',
+    gap: 8,
+    paddingVertical: TITLE_EDGE,
+  },
   titleText: {
     fontFamily: Fonts.OndreaBold,
     fontSize: 22,

@@ -27,7 +27,7 @@ export const MenuTile = withTheme(({ iconName, text, color, onPress, contentDesc
       onPress={onPress}
     >
       <VantorIcon name={iconName} size={32} style={styles.icon} />
-      <Text numberOfLines={2} style={[styles.text, { fontSize: Math.min(20, Math.max(15, height * 0.02)) }]}>
+      <Text numberOfLines={3} style={[styles.text, { fontSize: Math.min(20, Math.max(15, height * 0.02)) }]}>
         {text}
       </Text>
     </TileTouchable>
