@@ -1,4 +1,5 @@
 import { onAndroid, onIphone } from './flow';
+import { openRmas } from './openRmas';
 
 /** A phone with three system buttons on its screen. When it is turned, they stay at their end of it. */
 const UPRIGHT = { width: 360, height: 640, insets: { top: 24, right: 0, bottom: 48, left: 0 } };
@@ -6,10 +7,7 @@ const LYING = { width: 640, height: 360, insets: { top: 24, right: 48, bottom: 0
 
 onAndroid("the phone's own buttons cover none of the app's, however the phone is turned", async ({ phone }) => {
   phone.device.shape = UPRIGHT;
-  await phone.belongsTo('A field engineer', '739146');
-  await phone.chooseModule('Returns Europe');
-  await phone.press('RMA');
-  await phone.press('My RMAs');
+  await openRmas(phone);
   await phone.sees(/out of/);
   expect(phone.outOfReach()).toEqual([]);
   await phone.press('New');
@@ -27,10 +25,7 @@ onAndroid("the phone's own buttons cover none of the app's, however the phone is
 });
 
 onIphone('a notice that stays does not lie over the field without which nobody can order', async ({ phone }) => {
-  await phone.belongsTo('A field engineer', '739146');
-  await phone.chooseModule('Returns Europe');
-  await phone.press('RMA');
-  await phone.press('My RMAs');
+  await openRmas(phone);
   await phone.press('New');
   await phone.isOn('RMA Creation');
   phone.sandbox.controls.endGatewaySession();

@@ -1,15 +1,9 @@
 import { expect, onTestFinished } from 'vitest';
 import { onAndroid, onIphone } from './flow';
+import { openRmas } from './openRmas';
 import { Phone } from './Phone';
 
 const PIN = '739146';
-
-const openRmas = async (phone: Phone) => {
-  await phone.belongsTo('A field engineer', PIN);
-  await phone.chooseModule('Returns Europe');
-  await phone.press('RMA');
-  await phone.press('My RMAs');
-};
 
 /** Scrolls the lines, and opens one again. A swipe is seldom quite level. */
 const lookThroughLines = async (phone: Phone) => {
@@ -38,7 +32,7 @@ const order = async (phone: Phone, beforehand?: (phone: Phone) => Promise<void>)
 onAndroid('RMAs get their numbers, also one that was ordered without network, and are picked up', async ({ phone }) => {
   // Android does not always tell what carries a private network.
   phone.device.network = { type: 'vpn' };
-  await openRmas(phone);
+  await openRmas(phone, PIN);
   await order(phone, lookThroughLines);
   // The back end continues its own numbers.
   await phone.sees('476000061');
@@ -76,7 +70,7 @@ onAndroid('RMAs get their numbers, also one that was ordered without network, an
 onIphone('an iPhone orders over any mobile network, and tells why an order is refused', async ({ phone }) => {
   // An iPhone with an eSIM does not tell its generation.
   phone.device.network = { type: 'cellular' };
-  await openRmas(phone);
+  await openRmas(phone, PIN);
   await order(phone);
   await phone.sees('476000061');
 
@@ -92,7 +86,7 @@ onIphone('an iPhone orders over any mobile network, and tells why an order is re
 });
 
 onIphone('a new iPhone and the old one it was set up from each get all news', async ({ phone: old }) => {
-  await openRmas(old);
+  await openRmas(old, PIN);
   old.loseNetwork();
   await order(old);
   await old.sees(/^-\d{13}$/);

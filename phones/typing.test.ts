@@ -1,16 +1,9 @@
 import { expect } from 'vitest';
 import { onAndroid, onIphone } from './flow';
-import type { Phone } from './Phone';
+import { openRmas } from './openRmas';
 
 const PIN = '739146';
 const MODULE = '5d0000000000000000000001';
-
-const openRmas = async (phone: Phone) => {
-  await phone.belongsTo('A field engineer', PIN);
-  await phone.chooseModule('Returns Europe');
-  await phone.press('RMA');
-  await phone.press('My RMAs');
-};
 
 onIphone(
   'an iPhone that writes Arabic digits, and corrects the last word, orders what was meant',

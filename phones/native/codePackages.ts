@@ -82,7 +82,7 @@ export function updatesLibrary(device: Device, choice: CodeChoice, restart: () =
   const { running, isEmergency } = choice;
 
   const newest = async (): Promise<StoredCode | undefined> => {
-    if (!device.isOnline || device.isCutOff) throw new Error('Unable to resolve host');
+    if (!device.hasNetwork) throw new Error('Unable to resolve host');
     const { deployment } = device;
     const answer = await fetch(`${device.sandbox}/updates/manifest`, {
       headers: { 'expo-channel-name': deployment, 'expo-runtime-version': build.appVersion },

@@ -20,9 +20,9 @@ interface SocketOptions {
  * What a phone knows of its network. Only Android says whether the internet is there (`RNCNetInfo.mm`), and only iPhones
  * say that the app has been cut off.
  */
-export function networkState({ system, isOnline, isCutOff, network: { type, cellularGeneration = null } }: Device) {
+export function networkState({ system, isOnline, hasNetwork, network: { type, cellularGeneration = null } }: Device) {
   const isAndroid = system === 'android';
-  const isConnected = isOnline && (isAndroid || !isCutOff);
+  const isConnected = isAndroid ? isOnline : hasNetwork;
   return {
     type: isConnected ? type : 'none',
     isConnected,
@@ -107,7 +107,7 @@ export function networkLibraries(device: Device, clock: Clock, emit: (name: stri
     }
 
     async start(url: string, { headers = [], ...more }: RequestInitOfPhone, body: Uint8Array | null) {
-      if (!device.isOnline || device.isCutOff) throw new Error('fetch failed: Unable to resolve host');
+      if (!device.hasNetwork) throw new Error('fetch failed: Unable to resolve host');
       const init = { ...more, signal: this.ended.signal, body: body && Buffer.from(body) };
       const entries = [...headers].map(([name, value]): [string, string] => [name, value]);
       this.response.answer = await send(url, { ...init, headers: entries }).catch((error) => {
@@ -140,8 +140,7 @@ export function networkLibraries(device: Device, clock: Clock, emit: (name: stri
     ExpoFetchModule: { NativeRequest, NativeResponse },
     WebSocketModule: {
       connect: (url: string, _protocols: unknown, options: SocketOptions, id: number) => {
-        if (!device.isOnline || device.isCutOff)
-          return emit('websocketFailed', { id, message: 'Unable to resolve host' });
+        if (!device.hasNetwork) return emit('websocketFailed', { id, message: 'Unable to resolve host' });
         const line = new WebSocket(url, {
           headers: { ...options.headers, Cookie: cookies.header(url.replace(/^ws/, 'http')) },
         });
