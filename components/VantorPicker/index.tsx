@@ -6,6 +6,7 @@ import { ChoiceSheet } from '../ChoiceSheet';
 import { VantorIcon } from '../Icons';
 import { getModalPickerStyles } from '../styles';
 import { Text } from '../Text';
+import { inBrowsers } from '../Text/spoken';
 import { type Messages, messageText } from '../TextInputs/messageText';
 import { spokenVerdict } from '../TextInputs/verdict';
 import { Touchable } from '../Touchables';
@@ -109,7 +110,7 @@ function Picker(props: VantorPickerProps) {
         </Touchable>
       </View>
       {message !== '' && (
-        <Text id={messageId} aria-live="polite" style={styles.inputValidationText}>
+        <Text id={messageId} {...inBrowsers} style={styles.inputValidationText}>
           {message}
         </Text>
       )}
