@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, type Ref, use } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
-/** By this, the header finds the title, also where the screen brings its own. */
+/** The header hands it to the title that it shows, which may be the screen's own, and then finds the title by it. */
 export const TitleRef = createContext<Ref<View>>(null);
 
 interface ScreenTitleProps {

@@ -38,7 +38,10 @@ const portal = (edition: string) => ({
   apkUrlDownloadEndpoint: `/api/package?edition=${edition}`,
 });
 
-/** One app of each kind. What an app does not have is left out, empty or null. Their addresses are only paths, until somebody asks for the catalogue. */
+/**
+ * One app of each kind. What an app does not have is left out, empty or null. Their addresses are only paths, until
+ * somebody asks for the catalogue.
+ */
 export const catalogue = worldPart<CatalogueApp[]>('companionApps', () => [
   app(1, 'Site photos', 'Pictures of a site visit, sorted by cabinet and unit.', {
     cookiesPermission: true,

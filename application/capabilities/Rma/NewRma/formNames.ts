@@ -20,7 +20,7 @@ export const correctionsOf = (baseRequestId: string): string => `${AGAIN}${baseR
  * A new line is kept for the next one of the same place, since the part belongs to the place's contract. In corrections
  * it is kept for these alone.
  */
-export function lineOf({ inputs, keptAs }: Pick<NewRmaState, 'inputs' | 'keptAs'>, item?: RmaLine): string {
+export function lineFormOf({ inputs, keptAs }: Pick<NewRmaState, 'inputs' | 'keptAs'>, item?: RmaLine): string {
   const corrected = keptAs.startsWith(AGAIN) ? keptAs : '';
   return `line ${inputs.placeId.value} ${item?.Id ?? corrected}`;
 }

@@ -10,7 +10,7 @@ import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
 import { RMA_EVENT_CATEGORY } from '../core/rmaConstants';
 import { useUnfinished } from '../core/unfinished/useUnfinished';
 import { FaultSurvey } from '../FaultSurvey/FaultSurvey';
-import { lineOf } from '../NewRma/formNames';
+import { lineFormOf } from '../NewRma/formNames';
 import { newRmaSlice } from '../NewRma/slice';
 import { clearForm, goOn, openForm, submitLine, validateFillInFSM } from './actions';
 import { DeliveryRows } from './DeliveryRows';
@@ -39,7 +39,7 @@ export default function NewRmaLineView({ navigation }: ScreenProps) {
   const before = useMemo(() => (item ? inputsOf(item) : noInputs), [item]);
   // Until it is filled, the form may still hold another line.
   const isBegun = inputs.id.value === before.id.value && isEntered(inputs, before);
-  const [form] = useState(() => lineOf(rma, item));
+  const [form] = useState(() => lineFormOf(rma, item));
   useUnfinished({ form, inputs, isBegun, goOn: (kept: typeof inputs) => dispatch(goOn(kept)) });
   const clear = () => {
     const onYes = () => dispatch(clearForm());

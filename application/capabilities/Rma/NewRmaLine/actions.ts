@@ -10,7 +10,7 @@ import { runBarCodeScanner } from '../core/runBarCodeScanner';
 import { forgetForm } from '../core/unfinished/forms';
 import { checkCharacterCount } from '../FaultSurvey/answers';
 import { readSurveyCodes } from '../FaultSurvey/codes';
-import { lineOf } from '../NewRma/formNames';
+import { lineFormOf } from '../NewRma/formNames';
 import { newRmaSlice } from '../NewRma/slice';
 import type { OnSelectPart } from '../PartSearch/partSearchActions';
 import type { LineInputs } from './inputs';
@@ -130,6 +130,6 @@ export const submitLine =
     }
     const take = item ? onEditRmaLineAction : onAddNewRmaLineAction;
     if (take) dispatch(take(buildRmaLine(inputs)));
-    void forgetForm(lineOf(sliceOf(getState(), newRmaSlice), item));
+    void forgetForm(lineFormOf(sliceOf(getState(), newRmaSlice), item));
     if (item || !isFirstLine) navigation.goBack();
   };

@@ -31,7 +31,7 @@ const getCarrierStatusUrl =
 export const getRmaLineDetails = (requestLineId: number): AppThunk<Promise<unknown>> =>
   counted(async (dispatch, getState) => {
     const shown = sliceOf(getState(), rmaLineDetailsSlice).Data;
-    // Its row id may be that of another line by now.
+    // The line has gone, and another one may have its row id by now.
     if (shown === null) return;
     const { where, parameters } = shown ? isLine(shown) : { where: 'line.rowid = ?', parameters: [requestLineId] };
     const rows = await DataAccess.sql.fetchDataFromLocalStorage<StoredLineDetails>(lineQuery(where), parameters);

@@ -7,7 +7,7 @@ import { generateRequestId, getCurrentDate, getFsmUserAsync } from '../core/RmaM
 import { REQUEST_STATUS } from '../core/rmaConstants';
 import { submitChange } from '../core/submitChange';
 import { forgetForms } from '../core/unfinished/forms';
-import { lineOf } from '../NewRma/formNames';
+import { lineFormOf } from '../NewRma/formNames';
 import { newRmaSlice } from '../NewRma/slice';
 import { createRmaFrame } from './frame';
 import { findAddress, findContact } from './lookups';
@@ -59,7 +59,7 @@ export const createRma =
       ...keepOrder(frame),
     ];
     // What was ordered must not be offered again. All else that is kept stays.
-    const unfinished = forgetForms(keptAs, ...rmaLines.map((line) => lineOf(order, line)));
+    const unfinished = forgetForms(keptAs, ...rmaLines.map((line) => lineFormOf(order, line)));
     await submitChange({
       frame,
       descriptor: orderedRow,
