@@ -3,12 +3,7 @@ import { SettingsService } from '../../../base/settings';
 import type { AppThunk } from '../../../base/store';
 import { t } from '../../../base/texts';
 import { checkDbExist } from '../../data/databases';
-import {
-  hasDeployment,
-  refreshStoredApplications,
-  retrieveStoredApplications,
-  updateDownloadedStatus,
-} from '../../data/modules';
+import { hasDeployment, refreshStoredApplications, retrieveStoredApplications } from '../../data/modules';
 import { SynchronizeModuleHelper } from '../../signIn/modulesAccess';
 import { activeModuleRemovedPrompt } from '../../signIn/whileSignedIn/activeModuleRemovedPrompt';
 import { log } from './common';
@@ -42,7 +37,8 @@ export const loadApplicationsOptions =
   async (dispatch, getState) => {
     if (showSpinner) dispatch(toggleSpinner(true));
     try {
-      await dispatch(updateDownloadedStatus());
+      // The sign-in may not have read them yet.
+      await dispatch(refreshStoredApplications());
       const runningKey = await loadCurrentDeploymentKey(dispatch);
       const { codePushDeployments, loggedUser } = getState().commonDataState;
       const deploymentOptions = await optionsOf(codePushDeployments, runningKey, loggedUser.signum);
@@ -76,7 +72,6 @@ export const synchronizeApplications =
         await activeModuleRemovedPrompt(getState);
         errors = [];
       }
-      await dispatch(refreshStoredApplications());
       await dispatch(loadApplicationsOptions(false));
     } catch (error) {
       log.error(error);
