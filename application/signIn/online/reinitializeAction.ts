@@ -27,12 +27,13 @@ export const reinitializeAction =
     const isSwitched = Boolean(key) && key !== CodePushService.getDefaultDeploymentKey();
 
     const begin = async () => {
+      // Nobody may sign in on a phone that is being cleared.
+      dispatch(toggleSpinner(true, t('Login.LoggingIn')));
       if (isSwitched) {
         await dispatch(reinitialize());
         await CodePushService.restartApp(false);
         return;
       }
-      dispatch(toggleSpinner(true, t('Login.LoggingIn')));
       await dispatch(reinitialize()).catch((error) => log.error(error));
       // Look again now that the phone is empty: the next sign-in must set it up.
       await dispatch(checkIsFirstAppRun());
@@ -43,6 +44,10 @@ export const reinitializeAction =
       title: 'Login.ReinitializeTitle',
       content: 'Login.ReinitializeMessage',
       onNo: () => log.info('Reinitialization cancelled.'),
-      onYes: () => void begin().catch((error) => log.error(error)),
+      onYes: () =>
+        void begin().catch((error) => {
+          log.error(error);
+          dispatch(toggleSpinner(false));
+        }),
     });
   };
