@@ -1,3 +1,4 @@
+import { expect } from 'vitest';
 import { onAndroid } from './flow';
 
 const PIN = '739146';
@@ -25,5 +26,9 @@ onAndroid(
     await phone.type('Content:', 'The fan rattles');
     await phone.press('Send');
     await phone.sees(/^Thank you for your feedback/);
+
+    phone.kill();
+    await phone.start();
+    await expect.poll(() => phone.device.files.paths().filter((path) => /\.png$/.test(path))).toEqual([]);
   },
 );

@@ -212,8 +212,10 @@ export async function nativeModules(device: Device, { clock, screen, windows, em
       }: Readonly<Record<string, unknown>>) => {
         windows.showPage();
         const type = isAndroid || mode === 'compatible' ? 'png' : 'heic';
-        const uri = await files.ExpoAsset.downloadAsync('fan.png');
-        return { canceled: false, assets: [{ uri, fileName: `fan.${type}`, mimeType: `image/${type}` }] };
+        // The library leaves its copy there (MediaHandler.kt, MediaHandler.swift).
+        const copy = new files.FileSystem.FileSystemFile(`${files.FileSystem.cacheDirectory}ImagePicker/fan.png`);
+        copy.write('fan.png');
+        return { canceled: false, assets: [{ uri: copy.uri, fileName: `fan.${type}`, mimeType: `image/${type}` }] };
       },
     },
     ExpoScreenOrientation: { lockAsync: windows.lockAsync },

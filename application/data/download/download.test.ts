@@ -13,7 +13,7 @@ import {
   setActiveDb,
 } from '../databases';
 import { DEFAULT_APPLICATION_ID as MODULE } from '../modules';
-import { databaseApi, databaseRequests } from '.';
+import { databaseApi, databaseRequests, removeCutOffDownloads } from '.';
 import { askForStatuses } from './databaseService';
 
 const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
@@ -125,6 +125,16 @@ test('a request made while another database comes in is not dropped with those o
   await polling;
   await databaseApi.downloadDb(USER, EUROPE);
   expect(await checkDbExist(USER, EUROPE)).toBe(true);
+});
+
+test('an app whose window opens anew goes on with its download', async () => {
+  await databaseApi.requestDbInit(USER, MODULE, PIN);
+  const download = databaseApi.downloadDb(USER, MODULE);
+  const isThere = () => files.exists(getDbDownloadTmpLocation(USER, MODULE));
+  await vi.waitFor(async () => expect(await isThere()).toBe(true), { interval: 1 });
+  await removeCutOffDownloads();
+  await download;
+  expect(await rows()).not.toEqual([]);
 });
 
 const moveFile = files.move;

@@ -8,6 +8,7 @@ import {
   getDatabaseLibraryPath,
   getInstallationId,
 } from '../databases';
+import { removeCutOffDownloads } from './cutOffDownloads';
 import { InitStatus } from './databaseService';
 import {
   clearFallbackTimer,
@@ -31,6 +32,7 @@ export {
   InitStatus,
   isDatabaseInitInProgress,
   isDownloadInProgress,
+  removeCutOffDownloads,
   requestDbInit,
   setUpFallbackTimer,
   untilPollEnds,

@@ -7,6 +7,7 @@ import { files } from '../../../device/files';
 import { version } from '../../../package.json';
 import { signedInPhone } from '../../../test/phone';
 import { createStore, fakeNavigation } from '../../../test/session';
+import { getDbDownloadTmpLocation } from '../../data/databases';
 import { rollLogFile } from '../../data/deviceLog';
 import { CodePushService, getDeviceId, removeStoredApplications, saveApplications } from '../../data/modules';
 import { addDeviceAsync, addModuleInstancesAsync, createUserProfileAsync } from '../../data/userProfile';
@@ -96,13 +97,14 @@ test.each([
   expect(sliceOf(store.getState(), loginSlice).isSpinnerVisible).toBe(!phone.comesWithForm);
 });
 
-test('a log that the user opened in an earlier run is deleted at the start', async () => {
+test('what an earlier run has left is deleted at the start: a log that was opened, a download that was cut off', async () => {
   withoutNewerCode();
   await rollLogFile();
-  const copies = () => files.list(files.folders.temporary);
-  expect(await copies()).toHaveLength(1);
+  await files.write(getDbDownloadTmpLocation(USER, EUROPE), 'SQLite');
+  const left = () => files.list(files.folders.temporary);
+  expect(await left()).toHaveLength(2);
   await startApp().signInOpened();
-  await vi.waitFor(async () => expect(await copies()).toEqual([]));
+  await vi.waitFor(async () => expect(await left()).toEqual([]));
 });
 
 test('the sign-in screen opens whichever step of the start fails', async () => {

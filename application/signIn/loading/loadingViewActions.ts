@@ -3,7 +3,9 @@ import type { Navigation } from '../../../base/navigation';
 import type { AppThunk } from '../../../base/store';
 import { t } from '../../../base/texts';
 import { orientation } from '../../../device/orientation';
+import { removePickedPictures } from '../../../device/pictures/copies';
 import { removeLogFiles } from '../../data/deviceLog';
+import { removeCutOffDownloads } from '../../data/download';
 import { attachConnectionStatusEventHandler, checkConnectionStatus } from '../../frame/connectivity';
 import { commonDataStateActions } from '../../frame/session';
 import { prepareForm } from '../online/autoLogin';
@@ -56,7 +58,7 @@ const prepare =
 
     await attempt(() => dispatch(prepareForm()));
     getNavigation()?.navigate('Login', { fromLoadingScreen: true });
-    await attempt(removeLogFiles);
+    for (const remove of [removeLogFiles, removeCutOffDownloads, removePickedPictures]) await attempt(remove);
   };
 
 /** Starts the app. It first looks for newer code, which restarts the app. If there is none, the other steps follow. */
