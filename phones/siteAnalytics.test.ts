@@ -2,14 +2,14 @@ import { onAndroid, onIphone } from './flow';
 
 const PIN = '739146';
 
-onAndroid('an engineer orders a check of a site, and reads its report and its diagram', async ({ phone }) => {
+onAndroid('an engineer checks a station with 500 radios, and reads its report and its diagram', async ({ phone }) => {
   await phone.belongsTo('A field engineer', PIN);
   await phone.chooseModule('Returns Europe');
   await phone.press('Radio Site Analytics');
   await phone.press('OnDemand');
   await phone.press('Choose Node(s)');
   await phone.isOn('Node(s) search');
-  await phone.press('Name: FJM0007_CATHEDRAL');
+  await phone.press('Name: FJM0001_CENTRAL_STATION_INDOOR');
   await phone.press('Select');
   await phone.press('Submit');
   await phone.isOn('Job details');
@@ -21,7 +21,7 @@ onAndroid('an engineer orders a check of a site, and reads its report and its di
   await phone.isOn('Node Details');
   await phone.press(/^Cell Status/);
   await phone.isOn('Site Details');
-  await phone.sees('FJM0007_B7_1');
+  await phone.sees('FJM0001_B7_1');
   await phone.goBackTo('Node Details');
   await phone.press('Show Diagram');
   await phone.isOn('Diagram');

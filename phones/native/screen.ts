@@ -33,6 +33,12 @@ interface Phone {
 }
 
 const RAW_TEXT = 'RCTRawText';
+/** So many lie side by side on a point. */
+const PIXELS = 3;
+
+/** Android keeps a drawing as one picture, and ends an app that shows one of more than 100 MB (`SvgView.java`). */
+const isTooLarge = (kind: string, { width, height }: View['props']) =>
+  kind === 'RNSVGSvgViewAndroid' && Number(width) * Number(height) * PIXELS ** 2 * 4 > 100 * 2 ** 20;
 
 /** The phone's screen, and the native side of the renderer by which React draws on it. */
 export class Screen {
@@ -111,6 +117,7 @@ export class Screen {
   readonly renderer = {
     createNode: (tag: number, kind: string, _root: number, props: View['props'] | null, handle: unknown): View => {
       if (/unknown error/i.test(String(props?.text))) this.phone.complain(`The user reads "${props?.text}"`);
+      if (props && isTooLarge(kind, props)) this.phone.complain('Android ends the app: a drawing is too large');
       return { tag, kind, handle, props: props ?? {}, children: [] };
     },
     // React adds the new children afterwards.

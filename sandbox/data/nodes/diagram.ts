@@ -2,9 +2,6 @@ import type { Chance } from '../chance';
 import type { Equipment, Unit } from './equipment';
 import { someStatus } from './statuses';
 
-/** More radios would make the diagram too small to read on a phone. */
-const MOST_RADIOS = 36;
-
 const COLORS = { OK: 'Green', 'Borderline OK': 'Yellow', Warning: 'Yellow', 'NOT OKB': 'Yellow', 'NOT OK': 'Red' };
 
 function boxOf(unit: Unit, chance: Chance, more: object = {}) {
@@ -47,9 +44,8 @@ const linkOf = (
  * How the units are connected: also by a cable to a root, and one between radios of two basebands. One unit has none.
  */
 export function connections({ basebands, extension, radios }: Equipment, chance: Chance) {
-  const shown = radios.slice(0, MOST_RADIOS);
   const [first, second] = basebands;
-  const units = [extension, ...shown];
+  const units = [extension, ...radios];
   const lost: Unit = { ...extension, name: 'SUP-1', board: 'TSU 01' };
   const boxes = Object.fromEntries([
     ...basebands.map((unit) => [unit.name, boxOf(unit, chance, { isRoot: true, isBbp: true })]),
@@ -58,11 +54,11 @@ export function connections({ basebands, extension, radios }: Equipment, chance:
   ]);
 
   // Finds two neighbours on one baseband.
-  const [upper, lower] = shown
+  const [upper, lower] = radios
     .filter(({ parent }) => parent === first?.name)
     .sort((a, b) => a.parentPort.localeCompare(b.parentPort));
 
-  const cables = shown.map((radio) => {
+  const cables = radios.map((radio) => {
     const status = someStatus(chance);
     const colors = { linkStatusColor: COLORS[status] };
     const labels = [radio.parentPort, 'DATA_1', status === 'OK' ? '10.1G' : 'No light'];

@@ -4,6 +4,7 @@ import { Fonts } from '../../../../components/theme';
 import type { DiagramColors } from './colors';
 import { ledsOf } from './leds';
 import { type Label, type Layout, type PlacedBox, type PlacedLink, SIZE } from './model/layout';
+import { type Strip, stripsOf } from './model/strips';
 
 interface Shape {
   readonly color: string;
@@ -68,13 +69,13 @@ function namesOf({ box, x, y, height }: PlacedBox): Label {
   return { lines, x: x + SIZE.block / 2, y: y + SIZE.leds + room / 2, align: 'middle' };
 }
 
-interface DrawingProps {
-  readonly layout: Layout;
+interface PictureProps {
+  readonly strip: Strip;
   readonly colors: DiagramColors;
 }
 
-export const Drawing = memo(({ layout, colors }: DrawingProps) => {
-  const { boxes, links, notReachable, width, height } = layout;
+function Picture({ strip, colors }: PictureProps) {
+  const { boxes, links, notReachable, top, width, height } = strip;
   const leds = boxes.flatMap(ledsOf);
   const colorOf = ({ link, isRootLink }: PlacedLink) =>
     isRootLink ? colors.byCode(link.status) : colors.byName(link.linkStatusColor);
@@ -83,7 +84,7 @@ export const Drawing = memo(({ layout, colors }: DrawingProps) => {
     path: rectangle(one.x, one.y, SIZE.block, one.height),
   }));
   return (
-    <Svg width={width} height={height}>
+    <Svg width={width} height={height} viewBox={`0 ${top} ${width} ${height}`}>
       <Shapes shapes={links.map((one) => ({ color: colorOf(one), path: line(one) }))} />
       <Shapes isFilled opacity={0.5} shapes={blocks} />
       <Shapes shapes={blocks} />
@@ -136,4 +137,13 @@ export const Drawing = memo(({ layout, colors }: DrawingProps) => {
       {notReachable && <Lines label={notReachable} color={colors.notReachable} />}
     </Svg>
   );
-});
+}
+
+interface DrawingProps {
+  readonly layout: Layout;
+  readonly colors: DiagramColors;
+}
+
+export const Drawing = memo(({ layout, colors }: DrawingProps) =>
+  stripsOf(layout).map((strip) => <Picture key={strip.top} strip={strip} colors={colors} />),
+);

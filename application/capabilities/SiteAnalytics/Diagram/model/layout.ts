@@ -60,7 +60,7 @@ const widthOf = (lines: readonly string[]) => Math.max(0, ...lines.map((line) =>
 const portsOf = ({ box }: GraphBox) =>
   Object.entries(box.portLabels ?? {}).map(([port, texts]) => `${texts.join('')}:${port}`);
 
-const heightWithPorts = ({ height, ports }: PlacedBox) =>
+export const heightWithPorts = ({ height, ports }: PlacedBox) =>
   height + (ports.length > 0 ? ports.length * SIZE.line + SIZE.margin : 0);
 
 /** The height that a box needs for what hangs on it, which takes `ofChildren` itself. */
