@@ -40,6 +40,10 @@ const PIXELS = 3;
 const isTooLarge = (kind: string, { width, height }: View['props']) =>
   kind === 'RNSVGSvgViewAndroid' && Number(width) * Number(height) * PIXELS ** 2 * 4 > 100 * 2 ** 20;
 
+/** Android makes a picture smaller that comes from a file, as a camera's does, but no other one (`ReactImageView.kt`). */
+const isUnscaled = (kind: string, { source, resizeMethod }: View['props']) =>
+  kind === 'RCTImageView' && /"uri":"data:/.test(JSON.stringify(source)) && resizeMethod !== 'resize';
+
 /** The phone's screen, and the native side of the renderer by which React draws on it. */
 export class Screen {
   private readonly roots = new Map<number, readonly View[]>();
@@ -118,6 +122,7 @@ export class Screen {
     createNode: (tag: number, kind: string, _root: number, props: View['props'] | null, handle: unknown): View => {
       if (/unknown error/i.test(String(props?.text))) this.phone.complain(`The user reads "${props?.text}"`);
       if (props && isTooLarge(kind, props)) this.phone.complain('Android ends the app: a drawing is too large');
+      if (props && isUnscaled(kind, props)) this.phone.complain('A picture may take more memory than the phone has');
       return { tag, kind, handle, props: props ?? {}, children: [] };
     },
     // React adds the new children afterwards.

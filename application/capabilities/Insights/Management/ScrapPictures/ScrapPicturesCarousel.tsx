@@ -75,6 +75,8 @@ export function ScrapPicturesCarousel({ pictures, onShow }: ScrapPicturesCarouse
                 source={{ uri: `data:image/jpeg;base64,${picture}` }}
                 accessibilityLabel={text('Picture', { number: index + 1 })}
                 resizeMode="contain"
+                // These come from cameras. By itself Android would hold them in memory as large as they are.
+                resizeMethod="resize"
                 style={styles.picture}
               />
             )}
