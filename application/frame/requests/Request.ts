@@ -1,11 +1,12 @@
 import { config } from '../../../base/config';
 import { getStore } from '../../../base/holders/storeHolder';
 import { recurringLog } from '../../../base/log/recurringLog';
-import { parseJson } from '../../../device/http';
+import type { CommonDataState, LoggedUser } from '../../../base/session';
 import { signedInUser, speaksFor } from '../session/signedInUser';
 import { type Answer, unavailableResponse } from './answer';
 import { isAuthenticatedResponse } from './authenticated';
 import { authorizedParams, type RequestParams } from './authorization';
+import { gatewayPage, isGatewayPage, watchForHtml } from './gatewayPage';
 import { offerLogin, sessionIsBack, sessionIsOver } from './offerLogin';
 import { renewedToken } from './renewTokens';
 import { requestLogin, signInSettled } from './requestLogin';
@@ -40,60 +41,81 @@ export interface RequestOptions {
 
 const SIGN_IN_AGAIN = 'Identity tokens not present. User must log in again.';
 
-/** Each platform writes some signs of an address in its own way, such as "%27" for an apostrophe. */
-function withoutEscapes(address: string): string {
-  try {
-    return decodeURIComponent(new URL(address).href);
-  } catch {
-    return address;
-  }
+interface Call {
+  readonly options: RequestOptions;
+  readonly askedBy: Asker;
+  /** Whether somebody can be asked to sign in for this call. */
+  readonly mayAsk: boolean;
+  readonly user: LoggedUser;
+  /** Empty if nobody has one, or only somebody else. */
+  readonly token: string;
+  readonly begun: number;
+  readonly recurring: ReturnType<typeof recurringLog>;
+  readonly log: Pick<typeof logger, 'info' | 'warn' | 'error'>;
 }
 
-/** Without a session the call is redirected to the gateway, or the gateway's page comes in place of the answer. */
-function isGatewayPage(answer: Answer, url: string): boolean {
-  const { NETSCALER_URL, VANTOR_URL } = config.netScaler;
-  if (withoutEscapes(answer.url) !== withoutEscapes(url)) return !answer.url || answer.url.startsWith(NETSCALER_URL);
-  const isPage = answer.status === 200 && answer.headers?.get('Content-Type')?.startsWith('text/html');
-  return Boolean(isPage) && url.startsWith(VANTOR_URL) && !isAuthenticatedResponse(answer);
-}
+const idOf = ({ signum }: LoggedUser) => signum.toUpperCase();
 
-const gatewayPage = ({ url, statusText, headers }: Answer): Answer => {
-  const text = async () => 'Override: Netscaler authorization page (HTML)';
-  const page: Answer = {
-    url,
-    status: 401,
-    statusText,
-    ok: false,
-    headers,
-    session: 'over',
-    text,
-    json: async () => JSON.parse(await text()),
-    clone: () => page,
+/** Finds out who asks, and with what token. */
+function callOf(options: RequestOptions, { loggedUser: user, routeState }: CommonDataState): Call {
+  const { url, askedBy = 'user' } = options;
+  const mayAsk = askedBy === 'user' && routeState.routeName !== 'Login';
+  // Somebody else may be signing in. Until that is done, the screens are still those of the last user.
+  const isTokenOfAnother = mayAsk && idOf(user) !== '' && !speaksFor(idOf(user));
+  const recurring = recurringLog(logger, url);
+  return {
+    options,
+    askedBy,
+    mayAsk,
+    user,
+    token: isTokenOfAnother ? '' : user.identityToken,
+    begun: performance.now(),
+    recurring,
+    log: askedBy === 'app' ? recurring : logger,
   };
-  return page;
-};
-
-/** If a page comes where the caller expects JSON, the session may have expired, too. */
-function watchForHtml(answer: Answer, onHtml: () => void): Answer {
-  const isMadeUp = !answer.headers;
-  if (isMadeUp) return answer;
-  const text = answer.text.bind(answer);
-  const clone = answer.clone.bind(answer);
-  return Object.assign(answer, {
-    json: async () => {
-      const body = await text();
-      try {
-        return parseJson(body);
-      } catch (error) {
-        if (body.trimStart().startsWith('<')) onHtml();
-        throw error;
-      }
-    },
-    clone: () => watchForHtml(clone(), onHtml),
-  });
 }
 
-const heldToken = () => signedInUser()?.identityToken;
+function send({ options, log }: Call, token: string): Promise<Answer> {
+  const { url, requestParams, authorizationHeader = config.VANTOR_AUTHORIZATION_HEADER, logRequest = false } = options;
+  return doActualRequest(url, authorizedParams(requestParams, authorizationHeader, token), logRequest, log);
+}
+
+const askToSignIn = ({ options, begun }: Call, check?: boolean): Promise<void> =>
+  requestLogin(options.redirectTo, options.goBackAction, check, begun);
+
+/** A call of the app itself interrupts nobody: a notice offers the sign-in. */
+function endSession({ askedBy }: Call): void {
+  sessionIsOver();
+  if (askedBy === 'app') offerLogin();
+}
+
+/** Asks the user of a call that met no session to sign in. If it is a question, it then goes out again. */
+async function afterSignIn(call: Call, answer: Answer, check?: boolean): Promise<Answer> {
+  endSession(call);
+  if (!call.mayAsk) return answer;
+  await askToSignIn(call, check);
+
+  const { requestParams, redirectTo, goBackAction } = call.options;
+  const { isQuestion = (requestParams?.method ?? 'GET') === 'GET' } = call.options;
+  if (!isQuestion || redirectTo || goBackAction) return answer;
+  await signInSettled();
+  const token = signedInUser()?.identityToken;
+  const hasNewSession = token && token !== call.token && speaksFor(idOf(call.user));
+  return hasNewSession ? Request(call.options) : answer;
+}
+
+/** Sends a call whose token has expired once more, with a new one. If there is none, the refusal stands. */
+async function withNewToken(call: Call, refusal: Answer): Promise<Answer> {
+  call.log.warn('Identity token expired.');
+  if (!call.token) return refusal;
+  const { token, isRefused } = await renewedToken(call.user);
+  if (signedInUser()?.signum !== call.user.signum) return refusal;
+  if (token) return Object.assign(await send(call, token), { session: 'renewed' as const });
+  if (!isRefused) return refusal;
+  // A user reads of the failure now, and is asked to sign in when they try again.
+  endSession(call);
+  return Object.assign(refusal, { session: 'over' as const });
+}
 
 /**
  * The one way to the platform's services. It also answers when no answer comes: see `unavailableResponse`.
@@ -102,73 +124,27 @@ const heldToken = () => signedInUser()?.identityToken;
  * answer goes on as if nothing had happened. A call that changes something at a service is never sent again by itself.
  */
 export async function Request(options: RequestOptions): Promise<Answer> {
-  const {
-    url,
-    askedBy = 'user',
-    requestParams,
-    authorizationHeader = config.VANTOR_AUTHORIZATION_HEADER,
-    redirectTo,
-    goBackAction,
-    isQuestion = (requestParams?.method ?? 'GET') === 'GET',
-    logRequest = false,
-  } = options;
+  const { url } = options;
   const session = getStore()?.getState().commonDataState;
   if (!session || session.isOfflineMode) return unavailableResponse(url);
 
-  const { loggedUser, routeState } = session;
-  const begun = performance.now();
-  const recurring = recurringLog(logger, url);
-  const log = askedBy === 'app' ? recurring : logger;
-  const mayAsk = askedBy === 'user' && routeState.routeName !== 'Login';
-  const userId = loggedUser.signum.toUpperCase();
-  // Somebody else may be signing in. Until that is done, the screens are still those of the last user.
-  const isTokenOfAnother = mayAsk && userId !== '' && !speaksFor(userId);
-  const identityToken = isTokenOfAnother ? '' : loggedUser.identityToken;
-  const signInAgain = async (check?: boolean) => {
-    if (mayAsk) await requestLogin(redirectTo, goBackAction, check, begun);
-    else if (askedBy === 'app') offerLogin();
-  };
-  const orAgain = async (answer: Answer): Promise<Answer> => {
-    if (!isQuestion || !mayAsk || redirectTo || goBackAction) return answer;
-    await signInSettled();
-    const hasNewSession = speaksFor(userId) && heldToken() !== identityToken;
-    return hasNewSession && heldToken() ? Request(options) : answer;
-  };
-  if ((mayAsk || askedBy === 'app') && !identityToken) {
+  const call = callOf(options, session);
+  const { askedBy, mayAsk, token, log } = call;
+  if (!token && (mayAsk || askedBy === 'app')) {
     log.info(SIGN_IN_AGAIN);
-    sessionIsOver();
-    await signInAgain(false);
-    return orAgain({ ...unavailableResponse(url, 401, SIGN_IN_AGAIN), session: 'over' });
+    return afterSignIn(call, { ...unavailableResponse(url, 401, SIGN_IN_AGAIN), session: 'over' }, false);
   }
 
-  const send = (token: string) =>
-    doActualRequest(url, authorizedParams(requestParams, authorizationHeader, token), logRequest, log);
-  const sent = await send(identityToken);
-  const answer = mayAsk ? watchForHtml(sent, () => void signInAgain()) : sent;
-
+  const sent = await send(call, token);
+  const answer = mayAsk ? watchForHtml(sent, () => void askToSignIn(call)) : sent;
   if (isGatewayPage(answer, url)) {
     log.warn('Netscaler session expired.');
-    sessionIsOver();
-    await signInAgain();
-    return orAgain(gatewayPage(answer));
+    return afterSignIn(call, gatewayPage(answer));
   }
-  if (answer.status !== 401) {
-    if (isAuthenticatedResponse(answer)) {
-      recurring.hasWorked();
-      sessionIsBack();
-    }
-    return answer;
+  if (answer.status === 401) return withNewToken(call, answer);
+  if (isAuthenticatedResponse(answer)) {
+    call.recurring.hasWorked();
+    sessionIsBack();
   }
-  log.warn('Identity token expired.');
-  if (!identityToken) return answer;
-  const { token, isRefused } = await renewedToken(loggedUser);
-  if (signedInUser()?.signum !== loggedUser.signum) return answer;
-  if (token) {
-    return Object.assign(await send(token), { session: 'renewed' as const });
-  }
-  if (!isRefused) return answer;
-  sessionIsOver();
-  // A user reads of the failure now, and is asked to sign in when they try again.
-  if (askedBy === 'app') offerLogin();
-  return Object.assign(answer, { session: 'over' as const });
+  return answer;
 }
