@@ -21,7 +21,8 @@ function Calendar({ day, theme, label, onChoose, onDismiss }: CalendarProps) {
       accessibilityLabel={label}
       value={day}
       onValueChange={choose}
-      onDismiss={dismiss}
+      // An iPhone's calendar also tells of each end of an editing, and lies in a window with buttons of its own.
+      onDismiss={bringsWindow ? dismiss : undefined}
     />
   );
 }
