@@ -1,7 +1,12 @@
-interface Timer {
-  readonly run: () => void;
+interface Kind {
   /** Set for a timer that repeats. */
   readonly interval?: number;
+  /** Whether the app's code has set it, not the system. */
+  readonly isOwn?: boolean;
+}
+
+interface Timer extends Kind {
+  readonly run: () => void;
   due: number;
   handle?: ReturnType<typeof setTimeout>;
 }
@@ -11,16 +16,17 @@ export class Clock {
   private readonly timers = new Map<number, Timer>();
   private lastId = 0;
   private skipped = 0;
+  private isResting = false;
   isStopped = false;
 
   constructor(private readonly failed: (error: unknown) => void) {}
 
   now = (): number => Date.now() + this.skipped;
 
-  set(run: () => void, milliseconds = 0, interval?: number): number {
+  set(run: () => void, milliseconds = 0, kind: Kind = {}): number {
     this.lastId += 1;
     if (this.isStopped) return this.lastId;
-    const timer = { run, interval, due: this.now() + milliseconds };
+    const timer = { ...kind, run, due: this.now() + milliseconds };
     this.timers.set(this.lastId, timer);
     this.arm(this.lastId, timer);
     return this.lastId;
@@ -35,6 +41,12 @@ export class Clock {
   skip(milliseconds: number): void {
     this.skipped += milliseconds;
     for (const [id, timer] of this.timers) this.arm(id, timer);
+  }
+
+  /** While it rests, the app's own timers wait. */
+  rest(isResting: boolean): void {
+    this.isResting = isResting;
+    this.skip(0);
   }
 
   stop(): void {
@@ -52,6 +64,7 @@ export class Clock {
 
   private arm(id: number, timer: Timer): void {
     clearTimeout(timer.handle);
+    if (this.isResting && timer.isOwn) return;
     timer.handle = setTimeout(() => this.fire(id, timer), timer.due - this.now());
   }
 

@@ -57,6 +57,8 @@ export class App {
         .get(module)?.()
         [method]?.(...given.map(handOver));
     const emit = (name: string, event?: unknown) => {
+      // Android runs the app's timers only while the app is in front (JavaTimerManager.kt).
+      if (name === 'appStateDidChange') clock.rest(device.system === 'android' && !device.isInFront);
       if (!clock.isStopped) call('RCTDeviceEventEmitter', 'emit', name, event);
     };
 
@@ -76,7 +78,7 @@ export class App {
     const timer =
       (repeats: boolean) =>
       (run: Callable, milliseconds: number, ...given: unknown[]) =>
-        clock.set(() => run(...given), milliseconds, repeats ? milliseconds : undefined);
+        clock.set(() => run(...given), milliseconds, { interval: repeats ? milliseconds : undefined, isOwn: true });
     const clear = (id: number) => clock.clear(id);
     const time = () => performance.now();
 
