@@ -1,3 +1,4 @@
+import { setTimeout as pass } from 'node:timers/promises';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { getStore } from '../../../../base/holders/storeHolder';
 import { form, LINE, NEXT_DAY, openNew, order, placeShown, press, take } from '../../../../test/newRma';
@@ -76,6 +77,25 @@ test('each RMA that was begun is offered, the newest first, until it is ordered,
   await screen.findByText(two);
   press('Delete');
   await waitFor(async () => expect(await kept()).toEqual([]));
+});
+
+test('what was typed last is kept though its user leaves the app at once, and Android lets its timers rest', async () => {
+  const { close } = await openNew();
+  comment('Smokes');
+  await waitFor(async () => expect(await kept()).toHaveLength(1));
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  comment('Smokes since May');
+  const visibility = vi.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
+  document.dispatchEvent(new Event('visibilitychange'));
+  await pass(50);
+  vi.useRealTimers();
+  visibility.mockRestore();
+  expect(await read('SELECT content FROM kept_unfinished_forms')).toMatchObject([
+    { content: expect.stringContaining('since May') },
+  ]);
+  comment('');
+  await waitFor(async () => expect(await kept()).toEqual([]));
+  close();
 });
 
 const openLine = async () => {

@@ -1,4 +1,5 @@
 import { Logger } from '../../../../../base/log/Logger';
+import { appState } from '../../../../../device/appState';
 import type { Statement } from '../../../../../device/sqlite';
 import { DataAccess } from '../../../../data/access';
 import { writeRows } from '../writeRows';
@@ -18,6 +19,11 @@ function takeWaiting(form: string) {
   waiting.delete(form);
   return next;
 }
+
+// Android lets timers rest while another app is in front, and may end this one.
+appState.watch((state) => {
+  if (state !== 'active') for (const { write } of waiting.values()) write();
+});
 
 const run = (...statements: readonly Statement[]) =>
   writeRows([TABLE, ...statements]).then(
