@@ -41,6 +41,8 @@ export const HeaderStyles = StyleSheet.create({
   titleText: {
     fontFamily: Fonts.OndreaBold,
     fontSize: 22,
+    // The header is as high as on the other screens.
+    lineHeight: 26,
     color: Colors.dark.text,
     backgroundColor: Colors.dark.secondaryBackground,
   },

@@ -52,7 +52,7 @@ export function DrawerMenuSection({ section, nav, style }: RowProps & { readonly
       >
         <VantorIcon name={sectionIcon} size={22} style={style.icon} />
         <View style={style.sectionTexts}>
-          <Text numberOfLines={1} style={style.sectionText}>
+          <Text numberOfLines={2} style={style.sectionText}>
             {sectionTitle}
           </Text>
           {description ? <Text style={style.sectionDescription}>{description}</Text> : null}

@@ -41,7 +41,7 @@ export const getDrawerMenuStyles = themedStyles((colors) => ({
   container: { flex: 1, backgroundColor: colors.primaryBackground },
   statusBar: { backgroundColor: colors.headerBackground },
   header: {
-    height: 40,
+    minHeight: 40,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,

@@ -1,11 +1,12 @@
 import { vantorToast } from '../../../../base/utils/vantorToast';
 import { rootNavigation } from '../../../frame/navigation/rootNavigation';
 
-/** Explains something that the user has pressed on this screen. It does not follow them to another one. */
-export function explain(text: string): void {
+/** Explains something on the screen in front. It does not follow the user to another one. Answers what closes it. */
+export function explain(text: string, duration = 5000): (() => void) | undefined {
   const { key } = rootNavigation.state;
   const stopWatching = rootNavigation.addListener('blur', () => {
     if (rootNavigation.state.key !== key) close?.();
   });
-  const close = vantorToast.showCustomToast({ text, duration: 5000, onClose: stopWatching });
+  const close = vantorToast.showCustomToast({ text, duration, onClose: stopWatching });
+  return close;
 }

@@ -1,8 +1,9 @@
-import { useEffect } from 'react';
+import { use, useEffect } from 'react';
 import { t } from '../../../../../base/texts';
-import { vantorToast } from '../../../../../base/utils/vantorToast';
+import { ShownContext } from '../../../../../components/Text/spoken';
 import { keyValue } from '../../../../../device/keyValue';
 import { ServiceResponse } from '../../../../frame/requests/ServiceResponse';
+import { explain } from '../explain';
 import type { SiteAnalyticsCustomer } from '../records';
 import { SiteAnalyticsService } from '../SiteAnalyticsService';
 
@@ -16,13 +17,15 @@ export interface OfferedCustomers {
 
 const BLOCKED_INFO_DURATION = 20_000;
 
-/** Tells the user that something is missing on this screen, and why. It does not follow them to other screens. */
-export const useBlockedInfo = (areSomeBlocked = false): void =>
+/** Tells the user that something is missing on this screen, and why. */
+export function useBlockedInfo(areSomeBlocked = false): void {
+  const isShown = use(ShownContext);
   useEffect(() => {
-    if (!areSomeBlocked) return;
-    const text = t('SiteAnalytics.JobStatus.CustomersBlockedInfo');
-    return vantorToast.showCustomToast({ text, duration: BLOCKED_INFO_DURATION });
-  }, [areSomeBlocked]);
+    // After a new sign-in, the screen loads again behind the one in front.
+    if (!areSomeBlocked || !isShown()) return;
+    return explain(t('SiteAnalytics.JobStatus.CustomersBlockedInfo'), BLOCKED_INFO_DURATION);
+  }, [areSomeBlocked, isShown]);
+}
 
 /** The customers whose data the user may see. Without the service's mark a customer is not offered. */
 export async function fetchOfferedCustomers(
