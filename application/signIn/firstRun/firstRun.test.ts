@@ -279,8 +279,10 @@ test('when the app ended half-way, the set-up begins again and uses no old datab
   expect(await phone.usable()).toEqual([DEFAULT, AMERICAS]);
 });
 
-test('when the app ended while it registered its modules, the next sign-in registers them', async () => {
+test('when the app ended while it registered its modules, it knows its user, and the next sign-in registers them', async () => {
   const ended = await start();
+  const { commonDataStateActions } = await import('../../frame/session');
+  await ended.store.dispatch(commonDataStateActions.setUserIdmGroups(['theirs']));
   ended.at(texts.RegisteringModules, () => vi.stubGlobal('fetch', () => new Promise(() => {})));
   await ended.save();
   await ended.poll();
@@ -289,7 +291,10 @@ test('when the app ended while it registered its modules, the next sign-in regis
   const { store } = await start();
   const { isFirstRun } = await import('./isFirstRun');
   const { syncModulesAccessAfterLogin } = await import('../modulesAccess');
+  const { lastLoggedUser, idmGroupsStore } = await import('../storedUser');
   expect(await isFirstRun()).toBe(false);
+  expect(await lastLoggedUser.getLastSignumAsync()).toBe(USER);
+  expect(await idmGroupsStore.retrieveFromStorage()).toEqual(['theirs']);
   await store.dispatch(syncModulesAccessAfterLogin(USER));
   expect(registeredModules()).toEqual([EUROPE, AMERICAS]);
 });

@@ -7,7 +7,7 @@ import type { AvailableApplication } from '../../../data/modules';
 import { setUpSyncDataAfterResumeHandler } from '../../../data/syncPackages';
 import { navigateAfterLogin, navigationReset } from '../../../frame/actions/CommonActions';
 import { startMaintainingSession } from '../../gateway/watchdog';
-import { idmGroupsStore, PersistentLoggedUser, userTypeStore } from '../../storedUser';
+import { PersistentLoggedUser } from '../../storedUser';
 import { log, toggleSpinner } from '../formActions';
 import { firstRunSlice, firstAppRunTypes as types } from '../slice';
 
@@ -30,13 +30,11 @@ export const completeFirstRun =
     try {
       // Set this first: the first screen may read data at once.
       await setActiveDb(signum, pinHash);
+      // Adds what the new databases know of the user.
       void PersistentLoggedUser(signum, loggedUser);
     } catch (error) {
       warn(error);
     }
-    // The sign-in stored these, but then the set-up deleted them together with the last user's.
-    idmGroupsStore.storeLocally(loggedUser).catch(warn);
-    userTypeStore.storeLocally(loggedUser).catch(warn);
     // The sign-in did not start these: until now there was nothing to keep in step with the server.
     Dispatcher.start().catch(warn);
     setUpSyncDataAfterResumeHandler();

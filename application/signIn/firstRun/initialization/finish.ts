@@ -1,22 +1,34 @@
+import type { LoggedUser } from '../../../../base/session';
 import type { AppThunk } from '../../../../base/store';
 import { t } from '../../../../base/texts';
 import { refreshStoredApplications, saveApplications } from '../../../data/modules';
 import { commonDataStateActions } from '../../../frame/session';
 import { setIsFirstAppRun } from '../../login/formActions';
 import { noteRegistrationDue, registerInstances } from '../../modulesAccess/instanceRegistration';
-import { spinnerDescription, toggleSpinner } from '../formActions';
+import { idmGroupsStore, PersistentLoggedUser, userTypeStore } from '../../storedUser';
+import { log, spinnerDescription, toggleSpinner } from '../formActions';
 import { completeFirstRun } from './completeFirstRun';
 import { removeOnConnectionChangeHandler } from './connectivity';
 import { fail } from './failures';
 import { endRun, type Run, RunEnded, whileCurrent } from './run';
 import { untilDone } from './untilDone';
 
+/** The sign-in stored who the user is, but then the set-up deleted that together with the last user's. */
+async function keepUser(signum: string, user: LoggedUser): Promise<void> {
+  await PersistentLoggedUser(signum, user, true);
+  await Promise.all(
+    [idmGroupsStore, userTypeStore].map((store) => store.storeLocally(user).catch((error) => log.warn(error))),
+  );
+}
+
 const finish =
   (run: Run): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const { signum, pinHash, modules, navigation } = run;
     dispatch(spinnerDescription(t('FirstAppRun.RegisteringModules')));
-    // Once its modules are stored, the phone counts as set up. So note first that they still have to be registered.
+    // Once its modules are stored, the phone counts as set up. So note first whose it is, for a sign-in without network,
+    // and that the modules still have to be registered.
+    await whileCurrent(run, keepUser(signum, getState().commonDataState.loggedUser));
     await whileCurrent(run, noteRegistrationDue(signum));
     await whileCurrent(run, saveApplications(modules));
     await untilDone(run, () => registerInstances(signum));
