@@ -71,3 +71,19 @@ test('an app that is offline asks the page again when its user returns', async (
   await comeBack();
   expect(heard).toHaveBeenLastCalledWith(expect.objectContaining({ isInternetReachable: true }));
 });
+
+test('a question that was asked over the lost network says nothing of the new one', async () => {
+  asked.mockImplementation(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    return new Response('', { status: 200 });
+  });
+  const heard: (boolean | null)[] = [];
+  (await freshNetwork()).watch(({ isInternetReachable }) => heard.push(isInternetReachable));
+  await vi.advanceTimersByTimeAsync(1000);
+  // The library asks every minute. This time the user is just leaving the building.
+  asked.mockReturnValueOnce(new Promise(() => {}));
+  await vi.advanceTimersByTimeAsync(60_000);
+  dispatchEvent(new Event('online'));
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(heard).not.toContain(false);
+});
