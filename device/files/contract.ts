@@ -26,7 +26,7 @@ export interface FileSystem {
   move(from: string, to: string): Promise<void>;
   read(path: string): Promise<Uint8Array>;
   readText(path: string): Promise<string>;
-  /** Replaces what the file held. */
+  /** Replaces what the file held. If it rejects, no part of the new content stays, which would pass for the whole. */
   write(path: string, content: string | Uint8Array): Promise<void>;
   /** The digest of the file's content as hexadecimal text in lower case. */
   sha256(path: string): Promise<string>;

@@ -46,8 +46,15 @@ export const files: FileSystem = {
   readText: (path) => onceMore(() => nativeFile(path).text()),
   write: async (path, content) => {
     const file = nativeFile(path);
-    file.create({ intermediates: true, overwrite: true });
-    file.write(content);
+    try {
+      file.create({ intermediates: true, overwrite: true });
+      file.write(content);
+      // Where there is too little space, Android writes what fits and says nothing.
+      if (typeof content !== 'string' && file.size < content.length) throw new Error(`ENOSPC: no space for ${path}`);
+    } catch (error) {
+      if (file.exists) file.delete();
+      throw error;
+    }
   },
   md5: async (path) => {
     if (nativeHashes) return nativeHashes.digest('MD5', path);

@@ -102,7 +102,11 @@ export function fileLibrary(device: Device) {
 
     write(content: string | Uint8Array): void {
       this.create({ overwrite: true });
-      append(this.path, Buffer.from(content as string));
+      const bytes = Buffer.from(content as string);
+      append(this.path, bytes.subarray(0, device.freeSpace));
+      // Android says so of texts only, and keeps the beginning of everything else (FileSystemFile.kt).
+      const isNoticed = os === 'ios' || typeof content === 'string';
+      if (isNoticed && bytes.length > device.freeSpace) throw new Error('No space left on device');
     }
 
     open() {
@@ -156,9 +160,9 @@ export function fileLibrary(device: Device) {
     /** Unpacks a file that was installed with the app. */
     ExpoAsset: {
       downloadAsync: async (name: string) => {
-        const file = new FileSystemFile(`${cacheDirectory}${name.split('/').at(-1)}`);
-        file.write(name);
-        return file.uri;
+        const { uri } = new FileSystemFile(`${cacheDirectory}${name.split('/').at(-1)}`);
+        files.write(files.get(pathOf(uri)) ?? files.create(pathOf(uri)), Buffer.from(name), 0);
+        return uri;
       },
     },
     ExponentFileSystem: {
