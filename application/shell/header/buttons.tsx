@@ -4,7 +4,7 @@ import type { Navigation } from '../../../base/navigation';
 import { sliceOf } from '../../../base/store';
 import { t } from '../../../base/texts';
 import { VantorIcon } from '../../../components/Icons';
-import { Text } from '../../../components/Text';
+import { onControls, Text } from '../../../components/Text';
 import { Touchable } from '../../../components/Touchables';
 import { popupSlice } from '../popups/slice';
 import { HeaderStyles } from './styles';
@@ -57,7 +57,11 @@ export function NotificationsButton({ navigation }: ButtonProps) {
       style={HeaderStyles.headerIcon}
       onPress={() => navigation.navigate('PushNotificationsScreen')}
     >
-      {unreadCount > 0 && <Text style={HeaderStyles.unreadCount}>{shown}</Text>}
+      {unreadCount > 0 && (
+        <Text {...onControls} style={HeaderStyles.unreadCount}>
+          {shown}
+        </Text>
+      )}
       <VantorIcon
         name="bell"
         size={20}

@@ -1,6 +1,6 @@
 import { useWindowDimensions, View } from 'react-native';
 import { VantorIcon } from '../../../../../components/Icons';
-import { Text } from '../../../../../components/Text';
+import { onControls, Text } from '../../../../../components/Text';
 import { Touchable } from '../../../../../components/Touchables';
 import { Fonts, themedStyles, useTheme } from '../../../../../components/theme';
 import { VantorFooterButton } from '../../../../../components/VantorFooterButton';
@@ -56,10 +56,16 @@ export function ReportHeader(props: ReportHeaderProps) {
     <View style={styles.header}>
       {arrow('left')}
       <View style={[styles.middle, width > height && styles.flat]}>
-        <Text style={styles.node}>{node}</Text>
-        <Text style={styles.date}>{dtFormatForSA(audit.auditDate)}</Text>
+        <Text {...onControls} style={styles.node}>
+          {node}
+        </Text>
+        <Text {...onControls} style={styles.date}>
+          {dtFormatForSA(audit.auditDate)}
+        </Text>
         <View style={styles.status}>
-          <Text style={styles.name}>{name}</Text>
+          <Text {...onControls} style={styles.name}>
+            {name}
+          </Text>
           <ReportStatus value={audit.status} />
         </View>
         {views.length > 0 && (

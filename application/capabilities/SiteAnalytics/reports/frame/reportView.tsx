@@ -1,9 +1,11 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { useSlice } from '../../../../../base/hooks';
 import { paramsOf, type ScreenProps } from '../../../../../base/navigation';
 import { SettingsService } from '../../../../../base/settings';
 import { t } from '../../../../../base/texts';
 import { LoadingOverlay } from '../../../../../components/LoadingOverlay';
+import { onControls } from '../../../../../components/Text';
 import { VantorNoDataInformation } from '../../../../../components/VantorNoDataInformation';
 import { VantorStyledContainer } from '../../../../../components/VantorStyledContainer';
 import { orientation } from '../../../../../device/orientation';
@@ -26,6 +28,9 @@ function useAnyOrientation() {
 }
 
 const SERVICE_UNAVAILABLE = 503;
+
+/** How much larger than usual the phone draws the text of a table. */
+const useTextGrowth = () => Math.min(Math.max(1, useWindowDimensions().fontScale), onControls.maxFontSizeMultiplier);
 
 /** The arrows between two audits. The arrow towards the audit that is shown does nothing. */
 function arrowsOf(auditIndex: number, leadsOnBothWays: boolean, show: (auditIndex: number) => void) {
@@ -53,7 +58,11 @@ export function reportView<Row extends object>(report: Report<Row>) {
     useLoad(load);
 
     const rows = shown?.rows as readonly Row[] | undefined;
-    const shownColumns = useMemo(() => (rows && audit ? columns(rows, view, audit) : []), [rows, view, audit]);
+    const growth = useTextGrowth();
+    const shownColumns = useMemo(() => {
+      const all = rows && audit ? columns(rows, view, audit) : [];
+      return table === 'fitted' ? all : all.map((column) => ({ ...column, width: column.width * growth }));
+    }, [rows, view, audit, growth]);
     const pressOf = useCallback(
       (row: Row) => {
         const open = wayFrom?.(row, node);

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import { VantorIcon } from '../../../../../components/Icons';
-import { Text } from '../../../../../components/Text';
+import { onControls, Text } from '../../../../../components/Text';
 import { Touchable } from '../../../../../components/Touchables';
 import { useTheme } from '../../../../../components/theme';
 import { explain } from '../../core/explain';
@@ -9,6 +9,9 @@ import type { CellContent, Column } from './columns';
 import { getTableStyles } from './styles';
 
 type Width = number | `${number}%`;
+
+/** Columns in points grow with the text. Those that share the screen's width cannot, and larger words would break. */
+const sizeIn = (width: Width) => (typeof width === 'number' ? onControls : { maxFontSizeMultiplier: 1.05 });
 
 const Cell = memo(({ width, text, icon, color, ground }: CellContent & { readonly width: Width }) => {
   const styles = getTableStyles(useTheme());
@@ -19,7 +22,10 @@ const Cell = memo(({ width, text, icon, color, ground }: CellContent & { readonl
           <VantorIcon name={icon} size={22} style={{ color }} />
         </Text>
       ) : (
-        <Text style={[styles.text, ground ? styles.textOnGround : undefined, color ? { color } : undefined]}>
+        <Text
+          {...sizeIn(width)}
+          style={[styles.text, ground ? styles.textOnGround : undefined, color ? { color } : undefined]}
+        >
           {text}
         </Text>
       )}
@@ -29,7 +35,11 @@ const Cell = memo(({ width, text, icon, color, ground }: CellContent & { readonl
 
 function Title({ label, toast, width }: { readonly label: string; readonly toast?: string; readonly width: Width }) {
   const styles = getTableStyles(useTheme());
-  const title = <Text style={[styles.title, toast ? styles.hint : undefined]}>{label}</Text>;
+  const title = (
+    <Text {...sizeIn(width)} style={[styles.title, toast ? styles.hint : undefined]}>
+      {label}
+    </Text>
+  );
   if (!toast) return <View style={[styles.cell, { width }]}>{title}</View>;
   return (
     <Touchable style={[styles.cell, { width }]} onPress={() => explain(toast)}>
