@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import { t } from '../../../../../base/texts';
-import { Text } from '../../../../../components/Text';
+import { inColumns, Text } from '../../../../../components/Text';
 import { TouchableOpacityDebounce } from '../../../../../components/Touchables';
 import { CommonColors, Fonts, themedStyles, useTheme } from '../../../../../components/theme';
 import { VantorIconButton } from '../../../../../components/VantorIconButton';
@@ -55,7 +55,9 @@ interface HeadProps {
 export function GridHead({ widths, months, onEarlier, onLater }: HeadProps) {
   const styles = getStyles(useTheme());
   const title = (key: string, width: number) => (
-    <Text style={[styles.text, styles.title, { width }]}>{t(`ManagementCockpit.Commons.${key}`)}</Text>
+    <Text {...inColumns} style={[styles.text, styles.title, { width }]}>
+      {t(`ManagementCockpit.Commons.${key}`)}
+    </Text>
   );
   const text = (key: string) => t(`ManagementCockpit.NetworkHwReplacementHistory.${key}`);
   return (
@@ -76,10 +78,12 @@ export function GridHead({ widths, months, onEarlier, onLater }: HeadProps) {
         {title('NffStatus', widths.action)}
         {months.map(({ key, year, name }, index) => (
           <View key={key} style={styles.month}>
-            <Text style={[styles.text, styles.count, styles.year]}>
+            <Text {...inColumns} style={[styles.text, styles.count, styles.year]}>
               {year === months[index - 1]?.year ? ' ' : year}
             </Text>
-            <Text style={[styles.text, styles.count, styles.title]}>{name}</Text>
+            <Text {...inColumns} style={[styles.text, styles.count, styles.title]}>
+              {name}
+            </Text>
           </View>
         ))}
       </View>
@@ -102,9 +106,13 @@ export const GridRow = memo(({ row, isEven, widths, months, onOpenSite }: RowPro
   return (
     <View style={[styles.row, isEven && styles.even]}>
       <TouchableOpacityDebounce style={[styles.site, { width: widths.name }]} onPress={() => onOpenSite(row.siteId)}>
-        <Text style={[styles.text, styles.siteText]}>{row.siteId}</Text>
+        <Text {...inColumns} style={[styles.text, styles.siteText]}>
+          {row.siteId}
+        </Text>
       </TouchableOpacityDebounce>
-      <Text style={[styles.text, { width: widths.name }]}>{row.productName}</Text>
+      <Text {...inColumns} style={[styles.text, { width: widths.name }]}>
+        {row.productName}
+      </Text>
       <View style={styles.repairs}>
         {row.repairs.map(({ repairAction, eventDates }) => (
           <View key={repairAction} style={styles.repair}>
@@ -121,7 +129,9 @@ export const GridRow = memo(({ row, isEven, widths, months, onOpenSite }: RowPro
             </View>
             {months.map(({ key, isShaded }) => (
               <View key={key} style={[styles.month, isShaded && shade]}>
-                <Text style={[styles.text, styles.count]}>{eventDates[key]?.count ?? ''}</Text>
+                <Text {...inColumns} style={[styles.text, styles.count]}>
+                  {eventDates[key]?.count ?? ''}
+                </Text>
               </View>
             ))}
           </View>

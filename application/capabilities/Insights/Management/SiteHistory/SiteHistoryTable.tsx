@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import { t } from '../../../../../base/texts';
 import { VantorIcon } from '../../../../../components/Icons';
-import { Text } from '../../../../../components/Text';
+import { inColumns, Text } from '../../../../../components/Text';
 import { TouchableOpacityDebounce } from '../../../../../components/Touchables';
 import { CommonColors, Fonts, themedStyles, useTheme } from '../../../../../components/theme';
 import { STATUS_NOT_FAULT_FOUND, STATUS_REPAIRED, STATUS_SCRAP } from '../core/managementCockpitConstants';
@@ -46,7 +46,7 @@ export function SiteHead({ siteId }: { readonly siteId: string }) {
       </View>
       <View style={[styles.line, styles.heads]}>
         {['ProductName', 'SerialNumber', 'EventDate', 'RepairAction'].map((key) => (
-          <Text key={key} style={[styles.cell, styles.head]}>
+          <Text key={key} {...inColumns} style={[styles.cell, styles.head]}>
             {text(key)}
           </Text>
         ))}
@@ -68,10 +68,18 @@ export const UnitLine = memo(({ unit, isOdd = false, onShowPictures }: UnitLineP
   const backgroundColor = ACTION_COLORS[nff] ?? CommonColors.reportsNoActionBackground;
   return (
     <View style={[styles.line, isOdd && styles.lineOdd]}>
-      <Text style={styles.cell}>{productName}</Text>
-      <Text style={[styles.cell, styles.serial]}>{serialNumber}</Text>
-      <Text style={styles.cell}>{yearFirst(eventDate)}</Text>
-      <Text style={[styles.cell, styles.action, { backgroundColor }]}>{nff}</Text>
+      <Text {...inColumns} style={styles.cell}>
+        {productName}
+      </Text>
+      <Text {...inColumns} style={[styles.cell, styles.serial]}>
+        {serialNumber}
+      </Text>
+      <Text {...inColumns} style={styles.cell}>
+        {yearFirst(eventDate)}
+      </Text>
+      <Text {...inColumns} style={[styles.cell, styles.action, { backgroundColor }]}>
+        {nff}
+      </Text>
       <TouchableOpacityDebounce
         style={styles.camera}
         disabled={!scrapPicturesFlag}

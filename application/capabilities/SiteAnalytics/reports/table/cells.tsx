@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import { VantorIcon } from '../../../../../components/Icons';
-import { onControls, Text } from '../../../../../components/Text';
+import { inColumns, onControls, Text } from '../../../../../components/Text';
 import { Touchable } from '../../../../../components/Touchables';
 import { useTheme } from '../../../../../components/theme';
 import { explain } from '../../core/explain';
@@ -10,8 +10,8 @@ import { getTableStyles } from './styles';
 
 type Width = number | `${number}%`;
 
-/** Columns in points grow with the text. Those that share the screen's width cannot, and larger words would break. */
-const sizeIn = (width: Width) => (typeof width === 'number' ? onControls : { maxFontSizeMultiplier: 1.05 });
+/** Only columns in points grow with the text. */
+const sizeIn = (width: Width) => (typeof width === 'number' ? onControls : inColumns);
 
 const Cell = memo(({ width, text, icon, color, ground }: CellContent & { readonly width: Width }) => {
   const styles = getTableStyles(useTheme());
