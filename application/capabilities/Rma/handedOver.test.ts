@@ -194,7 +194,7 @@ describe.each([
 });
 
 test('an address that was entered on the phone is written again into a new database, but never twice', async () => {
-  const [{ findAddress }, { ownAddress }, { writeRows }] = await Promise.all([
+  const [{ findAddress }, { withOwnAddress }, { writeRows }] = await Promise.all([
     import('./createRma/lookups'),
     import('./createRma/ownAddress'),
     import('./core/writeRows'),
@@ -207,9 +207,9 @@ test('an address that was entered on the phone is written again into a new datab
   const address = await findAddress('-5', place);
   const count = 'SELECT (SELECT count(*) FROM address) AS addresses, (SELECT count(*) FROM place_address) AS links';
   const before = await phone.read(count);
-  await writeRows(ownAddress(address));
+  await writeRows(withOwnAddress(address, []));
   expect(await phone.read(count)).toEqual(before);
   await writeRows(['address', 'place_address'].map((table) => ({ sql: `DELETE FROM ${table} WHERE address_id = -5` })));
-  await writeRows(ownAddress(address));
+  await writeRows(withOwnAddress(address, []));
   expect(await findAddress('-5', place)).toEqual(address);
 });

@@ -1,4 +1,5 @@
 import type { Database, Row, SqlValue } from '../../../device/sqlite';
+import { isKept } from './keptRows';
 import { GIVEN_OUT_BY, isNegated } from './returns';
 import { AMONG, type RowsByTable, type Tables } from './rows';
 
@@ -49,7 +50,9 @@ async function numbersByPhone(replacement: Database, column: string, table: stri
   });
 }
 
+/** The phone's own tables stay as they are: they hold the numbers that it gave out. */
 function renumbered(table: string, row: Row, renumberings: ReadonlyMap<string, Renumbering>): Row {
+  if (isKept(table)) return row;
   const changed: Record<string, SqlValue> = {};
   for (const [column, renumbering] of renumberings) {
     const { [column]: number } = row;

@@ -164,8 +164,11 @@ test('numbers that the new file uses for something else change wherever they sta
   await write('request', { request_id: '-2', address_id: -5, user_def22: newUuid() });
   await write('tolva_rma_pickup', { request_id: '-1', sequence: 900, name: 'Own', user_def22: pickUp });
   await write('request_event', { request_id: '-1', sequence: -900, user_def22: pickUp });
+  // An open form still has the number by which the phone knew the address.
+  await DataAccess.sql.modifyDataInLocalStorage('CREATE TABLE kept_numbers AS SELECT -5 AS address_id');
   await download();
 
+  expect(await read('SELECT address_id FROM kept_numbers')).toEqual([{ address_id: -5 }]);
   expect(await read("SELECT first_name AS name FROM contact WHERE first_name IN ('Own', 'Theirs') ORDER BY 1")).toEqual(
     [{ name: 'Own' }, { name: 'Theirs' }],
   );

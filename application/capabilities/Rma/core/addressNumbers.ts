@@ -28,6 +28,12 @@ export const rememberAddress = (addressId: number, correlationId: string): reado
 const NUMBER_NOW = `SELECT address_id FROM address
   WHERE user_def22 = (SELECT correlation_id FROM kept_addresses WHERE address_id = ?)`;
 
+/** If the server knows the address by now, the orders that have the phone's number for it get the server's. */
+export const followAddress = (addressId: number): Statement => ({
+  sql: `UPDATE request SET address_id = (${NUMBER_NOW}) WHERE address_id = ?`,
+  parameters: [addressId, addressId],
+});
+
 /** The present number of an address that was chosen by the phone's number. */
 export async function numberNow(addressId: string): Promise<string> {
   const [found] = (await writeRows([MAKE_ROOM, { sql: NUMBER_NOW, parameters: [addressId] }])).at(-1)?.rows ?? [];

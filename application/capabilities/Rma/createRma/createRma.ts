@@ -11,7 +11,7 @@ import { lineFormOf } from '../NewRma/formNames';
 import { newRmaSlice } from '../NewRma/slice';
 import { createRmaFrame } from './frame';
 import { findAddress, findContact } from './lookups';
-import { ownAddress } from './ownAddress';
+import { withOwnAddress } from './ownAddress';
 import { contactRow, lineRow, requestRow } from './rows';
 import { keepOrder, orderedRow } from './sentOrder';
 
@@ -65,7 +65,7 @@ export const createRma =
       descriptor: orderedRow,
       record: request.user_def22,
       statements: [...rows, ...unfinished],
-      lasting: [...ownAddress(address), ...rows],
+      lasting: withOwnAddress(address, rows),
     });
     if (baseRequestId) await Dispatcher.forgetSettledRefusals();
   };

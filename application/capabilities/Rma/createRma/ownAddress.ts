@@ -1,17 +1,24 @@
 import type { Statement } from '../../../../device/sqlite';
 import { keepRowsOf } from '../../../data/databases';
+import { followAddress, rememberAddress } from '../core/addressNumbers';
 import { insertRow } from '../core/insertRow';
 import type { DeliveryAddress } from './lookups';
 
-/** Writes an address into a new database if it was entered on this phone. All others come from the server. */
-export function ownAddress(address: DeliveryAddress): readonly Statement[] {
+/**
+ * Writes an order into a new database, together with its address if that was entered on this phone. All others come from
+ * the server.
+ */
+export function withOwnAddress(address: DeliveryAddress, order: readonly Statement[]): readonly Statement[] {
   const { address_user_def22, place_address_user_def22, place_id, ...row } = address;
   const { address_id = 0, address_type, created_by, created_dttm } = row;
-  if (address_id >= 0 || !address_user_def22 || !place_address_user_def22 || !created_dttm) return [];
+  if (address_id >= 0 || !address_user_def22 || !place_address_user_def22 || !created_dttm) return order;
   const link = { place_id, address_id, address_type, created_by, created_dttm };
   return [
     insertRow('address', { ...row, user_def22: address_user_def22 }),
     insertRow('place_address', { ...link, user_def22: place_address_user_def22 }),
     ...keepRowsOf(created_dttm),
+    ...rememberAddress(address_id, address_user_def22),
+    ...order,
+    followAddress(address_id),
   ];
 }
