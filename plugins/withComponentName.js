@@ -1,22 +1,12 @@
 const { withAppDelegate, withMainActivity } = require('expo/config-plugins');
+const put = require('./put');
 
-const replace = (config, from, to) => {
-  if (!config.modResults.contents.includes(from)) throw new Error(`The generated project has no ${from}`);
-  config.modResults.contents = config.modResults.contents.replace(from, to);
-  return config;
-};
+const ANDROID_NAME = (name) => `getMainComponentName(): String = "${name}"`;
 
-const PROVIDER = 'ExpoReactNativeFactoryProvider {\n';
+const FACTORY = '  var reactNativeFactory: RCTReactNativeFactory?\n';
 
-/**
- * The generated projects start a component called "main"; this app registers another name. Stands before
- * `expo-build-properties` in the list: that one makes the provider, and what stands later there works first.
- */
+/** The generated projects start a component called "main"; this app registers another name. */
 module.exports = (config, name) => {
-  const android = withMainActivity(config, (activity) =>
-    replace(activity, 'getMainComponentName(): String = "main"', `getMainComponentName(): String = "${name}"`),
-  );
-  return withAppDelegate(android, (delegate) =>
-    replace(delegate, PROVIDER, `${PROVIDER}  let reactNativeFactoryModuleName = "${name}"\n\n`),
-  );
+  const android = withMainActivity(config, put.insteadOf(ANDROID_NAME('main'), ANDROID_NAME(name)));
+  return withAppDelegate(android, put.after(FACTORY, `  let reactNativeFactoryModuleName = "${name}"\n`));
 };

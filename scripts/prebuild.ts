@@ -95,10 +95,14 @@ function missingModule(folder: string): string[] {
   return stdout.includes(`"${OWN_MODULE}"`) ? [] : [`Expo does not find ${OWN_MODULE}`];
 }
 
-/** Generates the native projects of an environment, and tells what is not as it must be. */
-function faultsOf(folder: string, environment: string, expected: typeof EXPECTED): string[] {
+/** On Windows there is no project for iPhones. */
+const isMade = (file: string) => process.platform !== 'win32' || !file.startsWith('ios');
+
+/** Generates the native projects of an environment, and tells what went wrong. */
+function generate(folder: string, environment: string, ...options: string[]): string[] {
   const temporary = mkdtempSync(join(folder, 'tmp-'));
-  const { status, stdout, stderr } = spawnSync(process.execPath, [TOOLS.expo, 'prebuild', '--no-install'], {
+  const command = [TOOLS.expo, 'prebuild', '--no-install', ...options];
+  const { status, stdout, stderr } = spawnSync(process.execPath, command, {
     cwd: folder,
     env: {
       ...process.env,
@@ -112,13 +116,26 @@ function faultsOf(folder: string, environment: string, expected: typeof EXPECTED
     },
     encoding: 'utf8',
   });
-  if (status !== 0) return [stdout, stderr];
-  return (
-    Object.entries(expected)
-      // On Windows there is no project for iPhones.
-      .filter(([file]) => process.platform !== 'win32' || !file.startsWith('ios'))
-      .flatMap(([file, texts]) => lacks(folder, file, texts))
-  );
+  return status === 0 ? [] : [stdout, stderr];
+}
+
+/** Generates the native projects of an environment, and tells what is not as it must be. */
+function faultsOf(folder: string, environment: string, expected: typeof EXPECTED): string[] {
+  const faults = generate(folder, environment);
+  if (faults.length) return faults;
+  return Object.entries(expected)
+    .filter(([file]) => isMade(file))
+    .flatMap(([file, texts]) => lacks(folder, file, texts));
+}
+
+/** Who keeps the native projects has the configuration put in once more. What then stands there twice stops the build. */
+function faultsOfAnotherRun(folder: string, environment: string): string[] {
+  const files = Object.keys(EXPECTED).filter(isMade);
+  const read = () => files.map((file) => readFileSync(join(folder, file), 'utf8'));
+  const before = read();
+  const faults = generate(folder, environment, '--no-clean');
+  const after = read();
+  return [...faults, ...files.filter((_, i) => before[i] !== after[i]).map((file) => `Another run changes ${file}`)];
 }
 
 mkdirSync(WORKSHOP, { recursive: true });
@@ -128,9 +145,11 @@ try {
   for (const name of readdirSync('.')) {
     if (!NOT_NEEDED.includes(name)) cpSync(name, join(folder, name), { recursive: true });
   }
+  const generated = faultsOf(folder, 'debug', EXPECTED);
   const faults = [
     ...missingModule(folder),
-    ...faultsOf(folder, 'debug', EXPECTED),
+    ...generated,
+    ...(generated.length ? [] : faultsOfAnotherRun(folder, 'debug')),
     ...faultsOf(folder, 'stage', EXPECTED_OF_OTHERS),
   ];
   console.log(faults.join('\n'));

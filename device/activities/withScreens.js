@@ -1,6 +1,7 @@
 const { cpSync } = require('node:fs');
 const { join } = require('node:path');
 const { AndroidConfig, withAndroidManifest, withDangerousMod, withMainActivity } = require('expo/config-plugins');
+const put = require('../../plugins/put');
 
 const PACKAGE = 'com.tolvane.vesk.screens';
 
@@ -39,18 +40,18 @@ const entry = {
  */
 const borne = ['navigation', 'fontScale', 'fontWeightAdjustment', 'locale', 'layoutDirection'];
 
-const MAIN_ACTIVITY = 'class MainActivity : ReactActivity() {';
+const MAIN_ACTIVITY = 'class MainActivity : ReactActivity() {\n';
 
 /**
  * Android may have ended the app, but kept its screen. It then opens the screen with the old link, and tells the new one
  * before the app can hear it. Keep Entry's link and that of a sign-in, so that the app finds them by `getInitialURL`. For
  * Entry's this also holds after a restart.
  */
-const keepLink = `
-  override fun onNewIntent(intent: android.content.Intent) {
+const keepLink = `  override fun onNewIntent(intent: android.content.Intent) {
     if (intent.data?.host in listOf("companion", "oauth")) setIntent(intent)
     super.onNewIntent(intent)
   }
+
 `;
 
 /** Puts the screens in `java/` into the generated project. */
@@ -58,23 +59,19 @@ module.exports = (config) => {
   const declared = withAndroidManifest(config, (project) => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults);
     const { $: main } = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);
-    main['android:configChanges'] = [main['android:configChanges'], ...borne].join('|');
+    main['android:configChanges'] = [...new Set([...main['android:configChanges'].split('|'), ...borne])].join('|');
     // The screens are laid out from left to right, whatever the language of the phone.
     application.$['android:supportsRtl'] = 'false';
-    application.activity.push(
+    application.activity = [
+      ...application.activity.filter(({ $ }) => !$['android:name'].startsWith(PACKAGE)),
       screen('Entry', entry, forOtherApps),
       screen('Channel', inside),
       screen('Start', inside),
       screen('Save', { ...inside, ...waiting }),
-    );
+    ];
     return project;
   });
-  const heard = withMainActivity(declared, (project) => {
-    const { contents } = project.modResults;
-    if (!contents.includes(MAIN_ACTIVITY)) throw new Error(`The generated project has no "${MAIN_ACTIVITY}"`);
-    project.modResults.contents = contents.replace(MAIN_ACTIVITY, MAIN_ACTIVITY + keepLink);
-    return project;
-  });
+  const heard = withMainActivity(declared, put.after(MAIN_ACTIVITY, keepLink));
   return withDangerousMod(heard, [
     'android',
     (project) => {

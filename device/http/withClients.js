@@ -1,4 +1,5 @@
 const { withAppDelegate, withMainActivity, withMainApplication } = require('expo/config-plugins');
+const put = require('../../plugins/put');
 
 const IOS_START = '    let delegate = ReactNativeDelegate()\n';
 
@@ -34,14 +35,6 @@ const NEW_CONNECTIONS = `  override fun onRestart() {
 
 `;
 
-const put = (old, text) => (source) => {
-  const { modResults } = source;
-  if (modResults.contents.includes(text)) return source;
-  if (!modResults.contents.includes(old)) throw new Error(`The generated project has no "${old.trim()}"`);
-  modResults.contents = modResults.contents.replace(old, text);
-  return source;
-};
-
 /**
  * The phones' own clients keep each answer readable on the storage that no server forbids to keep, also for the phone's
  * next user. It may hold names, and the session's cookies.
@@ -51,8 +44,8 @@ const put = (old, text) => (source) => {
  * phone sleeps: a user who comes back gets new ones, and meanwhile the client asks whether the server is still there.
  */
 module.exports = (config) => {
-  const iphones = withAppDelegate(config, put(IOS_START, IOS_STORES_NOTHING + IOS_START));
-  const client = withMainApplication(iphones, put(ANDROID_START, ANDROID_CLIENT + ANDROID_START));
-  const connections = withMainApplication(client, put(ANDROID_APP, ANDROID_APP + CONNECTIONS));
-  return withMainActivity(connections, put(ANDROID_SCREEN, ANDROID_SCREEN + NEW_CONNECTIONS));
+  const iphones = withAppDelegate(config, put.before(IOS_START, IOS_STORES_NOTHING));
+  const client = withMainApplication(iphones, put.before(ANDROID_START, ANDROID_CLIENT));
+  const connections = withMainApplication(client, put.after(ANDROID_APP, CONNECTIONS));
+  return withMainActivity(connections, put.after(ANDROID_SCREEN, NEW_CONNECTIONS));
 };

@@ -1,4 +1,10 @@
+const { isDeepStrictEqual } = require('node:util');
 const { withAndroidManifest } = require('expo/config-plugins');
+
+const withIcon = {
+  action: [{ $: { 'android:name': 'android.intent.action.MAIN' } }],
+  category: [{ $: { 'android:name': 'android.intent.category.LAUNCHER' } }],
+};
 
 /** Android tells the app only of those apps that it says it asks for: here all with an icon. */
 module.exports = (config) =>
@@ -7,9 +13,6 @@ module.exports = (config) =>
     manifest.queries ??= [{}];
     const [queries] = manifest.queries;
     queries.intent ??= [];
-    queries.intent.push({
-      action: [{ $: { 'android:name': 'android.intent.action.MAIN' } }],
-      category: [{ $: { 'android:name': 'android.intent.category.LAUNCHER' } }],
-    });
+    if (!queries.intent.some((intent) => isDeepStrictEqual(intent, withIcon))) queries.intent.push(withIcon);
     return project;
   });
