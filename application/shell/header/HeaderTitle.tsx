@@ -5,7 +5,7 @@ import { HeaderStyles } from './styles';
 
 export const HeaderTitle = ({ titleText }: { readonly titleText: string }) => (
   <ScreenTitle title={titleText} style={HeaderStyles.titleRow}>
-    <VantorIcon name="tolmark" size={26} style={HeaderStyles.headerElements} />
+    <VantorIcon name="tolmark" size={24} style={HeaderStyles.headerElements} />
     <Text {...onControls} numberOfLines={1} style={HeaderStyles.titleText}>
       {titleText}
     </Text>
