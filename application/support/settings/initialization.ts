@@ -11,13 +11,20 @@ import { counted, log } from './actions';
 
 const TEXTS = 'SettingsView.Sections.Reinitialize';
 
-/** Users with unsent changes also read that these are not lost. */
-async function questionOf(dialog: string): Promise<string> {
+/**
+ * Users with unsent changes also read that these are not lost. Whoever is asked by the server did not come to erase
+ * anything, and reads what will be lost.
+ */
+async function questionOf(dialog: string, initRequired: boolean): Promise<string> {
   const waiting = await countOperationsInQueue().catch((error) => {
     log.warn(error);
     return 0;
   });
-  return [`${dialog}Message`, ...(waiting ? [`${TEXTS}.UnsentChangesAreKept`] : [])].map((key) => t(key)).join('\n\n');
+  return [
+    t(`${dialog}Message`),
+    ...(initRequired ? [t(`${TEXTS}.BegunFormsAreLost`)] : []),
+    ...(waiting ? [t(`${TEXTS}.UnsentChangesAreKept`)] : []),
+  ].join('\n\n');
 }
 
 const begin = (): AppThunk<Promise<unknown>> =>
@@ -34,7 +41,7 @@ export const initialization =
     const ask = async () =>
       askUser({
         title: `${dialog}Title`,
-        content: await questionOf(dialog),
+        content: await questionOf(dialog, initRequired),
         onNo: () => log.debug('Reinitialization cancelled.'),
         onYes: () => {
           log.debug('Reinitialization confirmed');

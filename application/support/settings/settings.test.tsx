@@ -65,10 +65,10 @@ test('a setting that cannot be stored keeps its value', async () => {
   expect(shown).not.toBeChecked();
 });
 
-test('when the server wants the phone set up anew, the user reads that unsent changes are kept', async () => {
+test('when the server wants the phone set up anew, the user reads what is lost, and that unsent changes are not', async () => {
   await DataAccess.mongo.insert({ op_status: Dispatcher.SYNC_STATUS.PENDING, op_user: 'ENGINEER' });
   const first = openScreen('SettingsView', { initRequired: true });
-  await screen.findByText(/Full reinitialization.*Changes that were not sent yet are kept/s);
+  await screen.findByText(/Full reinitialization.*begun.*will be lost.*Changes that were not sent yet are kept/s);
   first.close();
 
   await store.dispatch(commonDataStateActions.updateOfflineMode(true));
