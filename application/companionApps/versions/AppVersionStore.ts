@@ -43,8 +43,10 @@ export const AppVersionStore = {
 
   storeAppVersion,
 
-  beginInstallation: ({ id, packageName, version, versionBefore }: Installation): Promise<void> =>
-    items.setGlobalItem(beginningOf(id), { id, packageName, version, versionBefore } satisfies Installation),
+  beginInstallation: async ({ id, packageName, version, versionBefore }: Installation): Promise<void> => {
+    if (!version) return;
+    await items.setGlobalItem(beginningOf(id), { id, packageName, version, versionBefore } satisfies Installation);
+  },
 
   removeAppVersion: (id: string): Promise<void> => items.removeGlobalItem(keyOf(id)),
 };
