@@ -1,4 +1,5 @@
 import type { Database, Statement } from '../../../device/sqlite';
+import { writeEach } from './writeEach';
 
 /**
  * Tables and triggers whose names begin like this are the phone's own. They stand in a module database beside those of
@@ -21,5 +22,9 @@ export const keepRowsOf = (created_dttm: string): readonly Statement[] => [
 /** Creates the phone's own tables and triggers in a new file. */
 export async function makeKeptTables(old: Database, replacement: Database): Promise<void> {
   const { rows } = await old.run("SELECT name, sql FROM sqlite_master WHERE type IN ('table', 'trigger')");
-  await replacement.script(rows.filter(({ name }) => isKept(String(name))).map(({ sql }) => String(sql)));
+  const kept = rows.filter(({ name }) => isKept(String(name)));
+  await writeEach(
+    replacement,
+    kept.map(({ sql }) => [{ sql: String(sql) }]),
+  );
 }

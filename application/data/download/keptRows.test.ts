@@ -195,6 +195,11 @@ test('what only the phone knows is in every new file, once', async () => {
     ],
     [[], [], ...keepRowsOf(now).map(({ parameters = [] }) => parameters)],
   );
+  // Something that the phone keeps refers to a table that the server has given up since.
+  await DataAccess.sql.modifyDataInLocalStorageWithTransaction([
+    'CREATE TABLE given_up (id)',
+    'CREATE TRIGGER kept_id AFTER INSERT ON given_up BEGIN SELECT 1; END',
+  ]);
   const withdrawn = await order('-1');
   await Dispatcher.clearQueue(true);
   const refused = "req_status = 'PENDING' AND cust_error_status <> ''";

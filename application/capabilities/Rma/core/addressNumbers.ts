@@ -6,14 +6,18 @@ const MAKE_ROOM: Statement = {
   sql: 'CREATE TABLE IF NOT EXISTS kept_addresses (address_id INTEGER PRIMARY KEY, correlation_id TEXT)',
 };
 
-/** Once the server gives such an address another number, the orders that only the phone has still go there. */
+/**
+ * Once the server gives such an address another number, the orders that only the phone has still go there. For all other
+ * addresses nothing is searched: the server may send thousands.
+ */
 const FOLLOW_THE_SERVER = {
   kept_address_added: 'INSERT',
   kept_address_changed: 'UPDATE OF address_id',
 };
 
 const triggers = Object.entries(FOLLOW_THE_SERVER).map(([name, event]) => ({
-  sql: `CREATE TRIGGER IF NOT EXISTS ${name} AFTER ${event} ON address WHEN new.address_id > 0 BEGIN
+  sql: `CREATE TRIGGER IF NOT EXISTS ${name} AFTER ${event} ON address
+    WHEN new.address_id > 0 AND new.user_def22 IN (SELECT correlation_id FROM kept_addresses) BEGIN
       UPDATE request SET address_id = new.address_id
       WHERE address_id IN (SELECT address_id FROM kept_addresses WHERE correlation_id = new.user_def22);
     END`,
