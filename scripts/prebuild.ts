@@ -65,16 +65,25 @@ const EXPECTED: Readonly<Record<string, readonly string[]>> = {
   ],
 };
 
-/** Only the sandbox may be reached without a certificate. */
-const EXPECTED_OF_OTHERS = { [`${ANDROID}/AndroidManifest.xml`]: ['android:usesCleartextTraffic="false"'] };
+const EXPECTED_OF_OTHERS = {
+  [`${ANDROID}/AndroidManifest.xml`]: [
+    // Only the sandbox may be reached without a certificate.
+    'android:usesCleartextTraffic="false"',
+    'EXPO_UPDATE_URL" android:value="https://a"',
+  ],
+};
 
-/** What a build for users must be given. */
-const given = Object.fromEntries(
-  [...readFileSync('base/config/buildSettings.ts', 'utf8').matchAll(/EXPO_PUBLIC_\w+/g)].map(([name]) => [
-    name,
-    'https://a',
-  ]),
-);
+/** What a build for users is given. */
+const given = {
+  ...Object.fromEntries(
+    [...readFileSync('base/config/buildSettings.ts', 'utf8').matchAll(/EXPO_PUBLIC_\w+/g)].map(([name]) => [
+      name,
+      'https://a',
+    ]),
+  ),
+  EXPO_PUBLIC_UPDATES_URL: 'https://a',
+  UPDATES_CERTIFICATE: resolve('device/codeUpdates/sandbox-certificate.pem'),
+};
 
 const withoutBlanks = (text: string) => text.replace(/\s/g, '');
 

@@ -1,3 +1,6 @@
+const { join, relative, resolve } = require('node:path');
+
+const PROJECT = join(__dirname, '../..');
 const SANDBOX_CERTIFICATE = './device/codeUpdates/sandbox-certificate.pem';
 
 function updatesOf(environment) {
@@ -8,7 +11,8 @@ function updatesOf(environment) {
   if (!url && environment !== 'debug') return { enabled: false };
   return {
     url: url || 'http://localhost:8080/updates/manifest',
-    codeSigningCertificate: certificate || SANDBOX_CERTIFICATE,
+    // Expo takes every path for one within the project.
+    codeSigningCertificate: relative(PROJECT, resolve(PROJECT, certificate || SANDBOX_CERTIFICATE)),
     codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
     // The app asks by itself; after a module switch it names another deployment here.
     checkAutomatically: 'ON_ERROR_RECOVERY',
