@@ -37,7 +37,8 @@ const answer = (body: string, status = 200, authenticated = 'true') =>
     }),
   );
 
-beforeEach(() => keyValue.set(KEY, JSON.stringify(stored)));
+// An older version has stored the nulls that came from the service.
+beforeEach(() => keyValue.set(KEY, JSON.stringify(stored.map((one) => ({ ...one, customConfig: null })))));
 afterEach(() => vi.unstubAllGlobals());
 
 test.each<[string, Parameters<typeof answer>, object, readonly ExternalMobileAppConfig[]]>([

@@ -9,6 +9,9 @@ const EXTERNAL_MOBILE_APPLICATIONS_CONFIG_KEY = 'EXTERNAL_MOBILE_APPLICATIONS_CO
 
 type Catalogue = readonly ExternalMobileAppConfig[];
 
+/** The service may write null for what an app does not have. That counts as missing. */
+const withoutNulls = (apps: Catalogue): Catalogue => JSON.parse(JSON.stringify(apps), (_, value) => value ?? undefined);
+
 /** The stored catalogue, which comes from the last sign-in that could fetch one. */
 export async function getExternalMobileApps(): Promise<Catalogue> {
   const { forceUseStaticExternalApps, staticExternalApplicationsConfigs } = config;
@@ -16,16 +19,12 @@ export async function getExternalMobileApps(): Promise<Catalogue> {
     logger.info('Loading static config for external apps');
     return staticExternalApplicationsConfigs as unknown as Catalogue;
   }
-  return (await DataAccess.async.getGlobalItem<Catalogue>(EXTERNAL_MOBILE_APPLICATIONS_CONFIG_KEY)) || [];
+  return withoutNulls((await DataAccess.async.getGlobalItem(EXTERNAL_MOBILE_APPLICATIONS_CONFIG_KEY)) || []);
 }
-
-/** The service may write null for what an app does not have. That counts as missing. */
-const withoutNulls = (apps: Catalogue): Catalogue => JSON.parse(JSON.stringify(apps), (_, value) => value ?? undefined);
 
 /** Without a list the stored catalogue stays; an empty list replaces it. */
 export async function storeExternalMobileApps(apps?: Catalogue): Promise<void> {
-  if (!Array.isArray(apps)) return;
-  await DataAccess.async.setGlobalItem(EXTERNAL_MOBILE_APPLICATIONS_CONFIG_KEY, withoutNulls(apps));
+  if (Array.isArray(apps)) await DataAccess.async.setGlobalItem(EXTERNAL_MOBILE_APPLICATIONS_CONFIG_KEY, apps);
 }
 
 export const getAppConfigById = async (id: string): Promise<ExternalMobileAppConfig | undefined> =>
