@@ -13,6 +13,9 @@ interface StepIndicatorProps {
   readonly done?: readonly boolean[];
 }
 
+/** Several words can go below each other. A single one needs the whole place to stay in one piece. */
+const isPhrase = (label: string) => label.includes(' ');
+
 /** Numbered circles in a row. A line joins them. */
 export function StepIndicator({ name, labels, position, done = [] }: StepIndicatorProps) {
   const styles = getWizardStyles(useTheme());
@@ -25,10 +28,16 @@ export function StepIndicator({ name, labels, position, done = [] }: StepIndicat
             {done[index] ? (
               <VantorIcon name="check1" size={16} style={styles.number} />
             ) : (
-              <Text style={styles.number}>{index + 1}</Text>
+              <Text {...onControls} style={styles.number}>
+                {index + 1}
+              </Text>
             )}
           </View>
-          <Text {...onControls} numberOfLines={2} style={[styles.label, index === position && styles.current]}>
+          <Text
+            numberOfLines={2}
+            maxFontSizeMultiplier={isPhrase(label) ? onControls.maxFontSizeMultiplier : 1}
+            style={[styles.label, isPhrase(label) && styles.phrase, index === position && styles.current]}
+          >
             {label}
           </Text>
         </View>

@@ -37,13 +37,7 @@ export const getWizardStyles = themedStyles((colors) => ({
   reached: { borderColor: colors.text },
   reachedLine: { backgroundColor: colors.text },
   number: { color: colors.text, fontFamily: Fonts.OndreaBold, fontSize: 16 },
-  label: {
-    marginTop: 4,
-    paddingHorizontal: 4,
-    color: colors.text,
-    fontFamily: Fonts.Ondrea,
-    fontSize: 13,
-    textAlign: 'center',
-  },
+  label: { marginTop: 4, color: colors.text, fontFamily: Fonts.Ondrea, fontSize: 13, textAlign: 'center' },
+  phrase: { paddingHorizontal: 4 },
   current: { fontFamily: Fonts.OndreaBold },
 }));
