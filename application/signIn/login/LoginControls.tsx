@@ -22,7 +22,7 @@ function Link({ theme, text, isGrey = false, onPress }: LinkProps) {
   const styles = getLoginAzureStyles(theme);
   return (
     <TouchableOpacityDebounce300 style={styles.linkArea} onPress={onPress}>
-      <Text style={[styles.link, isGrey && styles.linkOffline]}>{text}</Text>
+      <Text style={[styles.link, styles.linkInMiddle, isGrey && styles.linkOffline]}>{text}</Text>
     </TouchableOpacityDebounce300>
   );
 }

@@ -33,6 +33,7 @@ export const getLoginAzureStyles = themedStyles((colors, theme) => ({
     textDecorationStyle: 'dotted',
     color: colors.modalWindowFontColor,
   },
+  linkInMiddle: { textAlign: 'center' },
   linkOffline: { color: Primary.TolvaneGray3 },
 }));
 
