@@ -22,8 +22,10 @@ const outliving = (App: ComponentType) =>
   };
 
 export const registerRoot: RegisterRoot = (name, component) => {
-  // These come at every start and are harmless, but would hide a warning that matters.
+  // These come again and again and are harmless, but would hide a warning that matters.
   LogBox.ignoreLogs([
+    // Screens hand each other functions. Nobody keeps the open screens over a restart, which would lose them.
+    'Non-serializable values were found in the navigation state',
     'isMounted(...) is deprecated',
     /^Module (EXUpdates|ExpoDevice|ExponentFileSystem|ImageLoader|ExpoSQLite|ExpoFileSystem) requires main queue setup/,
     'Class RCTCxxModule was not exported',

@@ -76,7 +76,7 @@ export async function nativeModules(device: Device, { clock, screen, windows, em
   };
 
   const everywhere: Modules = {
-    PlatformConstants: { getConstants: () => ({ reactNativeVersion: { major: 0, minor: 85, patch: 3 } }) },
+    PlatformConstants: { getConstants: () => ({ reactNativeVersion: { major: 0, minor: 86, patch: 3 } }) },
     DeviceInfo: {
       getConstants: () => ({
         Dimensions: isAndroid
