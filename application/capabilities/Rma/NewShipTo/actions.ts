@@ -7,7 +7,6 @@ import { DataAccess } from '../../../data/access';
 import { keepRowsOf } from '../../../data/databases';
 import { countedBy } from '../../../frame/actions/counted';
 import { toFsmDateFormat } from '../../../frame/dates/DateTimeFormatter';
-import { rememberAddress } from '../core/addressNumbers';
 import { readCountries } from '../core/countries';
 import { enteredAs } from '../core/enteredAs';
 import { insertRow } from '../core/insertRow';
@@ -71,7 +70,6 @@ const addAddress =
     const { personId } = await getFsmUserAsync();
     const savedAt = Date.now();
     const address_id = -savedAt;
-    const correlationId = newUuid();
     const now = toFsmDateFormat(savedAt);
     const stamps = stampsOf({ personId, now });
     await writeRows([
@@ -80,7 +78,7 @@ const addAddress =
         ...enteredAs(inputs, COLUMNS),
         state_prov: inputs.state.value || null,
         ...stamps,
-        user_def22: correlationId,
+        user_def22: newUuid(),
       }),
       insertRow('place_address', {
         place_id: placeId,
@@ -90,7 +88,6 @@ const addAddress =
         user_def22: newUuid(),
       }),
       ...keepRowsOf(now),
-      ...rememberAddress(address_id, correlationId),
     ]);
     return address_id;
   };

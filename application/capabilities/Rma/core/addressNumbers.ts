@@ -1,7 +1,7 @@
 import type { Statement } from '../../../../device/sqlite';
 import { writeRows } from './writeRows';
 
-/** The phone's number for each address that was entered on it. */
+/** The phone's number for each address that was entered on it and ordered for. */
 const MAKE_ROOM: Statement = {
   sql: 'CREATE TABLE IF NOT EXISTS kept_addresses (address_id INTEGER PRIMARY KEY, correlation_id TEXT)',
 };

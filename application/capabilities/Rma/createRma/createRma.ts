@@ -51,13 +51,13 @@ export const createRma =
       contact,
       address,
     });
-    const rows = [
+    const rows = withOwnAddress(address, [
       insertRow('request', request),
       ...lines.map(({ row }) => insertRow('request_line', row)),
       insertRow('request_contact', contact),
       ...(baseRequestId ? [markAsDeleted(baseRequestId)] : []),
       ...keepOrder(frame),
-    ];
+    ]);
     // What was ordered must not be offered again. All else that is kept stays.
     const unfinished = forgetForms(keptAs, ...rmaLines.map((line) => lineFormOf(order, line)));
     await submitChange({
@@ -65,7 +65,7 @@ export const createRma =
       descriptor: orderedRow,
       record: request.user_def22,
       statements: [...rows, ...unfinished],
-      lasting: withOwnAddress(address, rows),
+      lasting: rows,
     });
     if (baseRequestId) await Dispatcher.forgetSettledRefusals();
   };

@@ -5,8 +5,8 @@ import { insertRow } from '../core/insertRow';
 import type { DeliveryAddress } from './lookups';
 
 /**
- * Writes an order into a new database, together with its address if that was entered on this phone. All others come from
- * the server.
+ * Writes an order, together with its address if that was entered on this phone: a new database may lack it. All others
+ * come from the server.
  */
 export function withOwnAddress(address: DeliveryAddress, order: readonly Statement[]): readonly Statement[] {
   const { address_user_def22, place_address_user_def22, place_id, ...row } = address;
