@@ -13,6 +13,7 @@ CREATE TABLE IF NOT EXISTS server_phone (device_id TEXT PRIMARY KEY);
 CREATE TABLE IF NOT EXISTS server_operation (
   transaction_id TEXT PRIMARY KEY, name TEXT, received TEXT, refusal TEXT, frame TEXT
 );
+CREATE TABLE IF NOT EXISTS server_accepted (statements TEXT);
 CREATE TABLE IF NOT EXISTS server_package (id TEXT, device_id TEXT, statements TEXT, failure TEXT);
 `;
 
@@ -86,13 +87,14 @@ export class MasterCopy {
   }
 
   /**
-   * Carries out an operation, but only once if it arrives again. A refused one changes nothing. With a planned refusal
-   * it refuses the operation in any case, and accepts it the next time.
+   * Accepts or refuses an operation, and answers the same if it arrives again. An accepted one is carried out later: a
+   * new database that a phone gets before that lacks it. With a planned refusal it refuses the operation in any case,
+   * and accepts it the next time.
    */
   receive(frame: Frame, plannedRefusal?: string): Promise<Outcome> {
     const id = frame.mTransactionId ?? frame.MTransactionId ?? randomUUID();
     const operation = operationOf(frame);
-    return this.inTurn(() =>
+    return this.onceCarriedOut(() =>
       this.file.transaction(async () => {
         const [known] = await this.file.all<{ refusal: string | null }>(
           'SELECT refusal FROM server_operation WHERE transaction_id = ?',
@@ -103,7 +105,9 @@ export class MasterCopy {
 
         const verdict = await operation.decide(frame, this.file, this.personId);
         const refusal = 'refusal' in verdict ? verdict.refusal : undefined;
-        const isNews = 'changes' in verdict && (await this.publish(verdict.changes));
+        const changes = 'changes' in verdict ? verdict.changes : [];
+        const isNews = changes.length > 0;
+        if (isNews) await this.file.all('INSERT INTO server_accepted VALUES (?)', [JSON.stringify(changes)]);
         await this.file.all('INSERT INTO server_operation VALUES (?, ?, ?, ?, ?)', [
           id,
           operation.name,
@@ -118,7 +122,7 @@ export class MasterCopy {
 
   /** Writes returns and contracts anew, as a user wishes. Only orders keep their refusals. */
   synchronise(): Promise<void> {
-    return this.inTurn(() =>
+    return this.onceCarriedOut(() =>
       this.file.transaction(async () => {
         await this.file.script(FORGET_REFUSALS);
         await this.publish(await allAnew(this.file));
@@ -128,7 +132,7 @@ export class MasterCopy {
 
   /** Makes a change that begins in the back end. */
   change(statements: readonly string[]): Promise<void> {
-    return this.inTurn(async () => {
+    return this.onceCarriedOut(async () => {
       await this.file.transaction(() => this.publish(statements));
     });
   }
@@ -140,7 +144,7 @@ export class MasterCopy {
 
   /** The packages that a phone has neither confirmed nor given up, oldest first. */
   waitingFor(deviceId: string): Promise<SyncPackage[]> {
-    return this.inTurn(async () => {
+    return this.onceCarriedOut(async () => {
       const packages = await this.file.all<StoredPackage>(
         'SELECT id, statements FROM server_package WHERE device_id = ? AND failure IS NULL ORDER BY rowid',
         [deviceId],
@@ -199,24 +203,37 @@ export class MasterCopy {
   }
 
   read(sql: string, given?: readonly Value[]) {
-    return this.inTurn(() => this.file.all(sql, given));
+    return this.onceCarriedOut(() => this.file.all(sql, given));
   }
 
   close(): Promise<void> {
     return this.inTurn(() => this.file.close());
   }
 
-  private async publish(statements: readonly string[]): Promise<boolean> {
-    if (statements.length === 0) return false;
+  private async publish(statements: readonly string[]): Promise<void> {
+    if (statements.length === 0) return;
     await this.file.script(statements.join(';\n'));
     await this.pack(statements);
-    return true;
   }
 
   private async pack(statements: readonly string[]) {
     const phones = await this.file.all<{ device_id: string }>('SELECT device_id FROM server_phone');
     const packages = phones.map(({ device_id }) => [randomUUID(), device_id, JSON.stringify(statements), null]);
     await this.file.each('INSERT INTO server_package VALUES (?, ?, ?, ?)', packages);
+  }
+
+  /** Carries out what was accepted, and then does the work. */
+  private onceCarriedOut<T>(work: () => Promise<T>): Promise<T> {
+    return this.inTurn(async () => {
+      const accepted = await this.file.all<{ statements: string }>('SELECT statements FROM server_accepted');
+      if (accepted.length > 0) {
+        await this.file.transaction(async () => {
+          for (const { statements } of accepted) await this.publish(JSON.parse(statements));
+          await this.file.script('DELETE FROM server_accepted');
+        });
+      }
+      return work();
+    });
   }
 
   private inTurn<T>(work: () => Promise<T>): Promise<T> {

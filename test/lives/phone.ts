@@ -119,11 +119,12 @@ export async function startPhone(sandbox: Sandbox, signum: string, module: strin
       store.dispatch(session.resetAfterLogout());
       await databases.closeDatabases();
     },
-    /** Deletes the databases of both users from the phone, as "Reinitialize" and the next set-up do. */
+    /** Deletes both users' databases and all that the server has carried out, as "Reinitialize" and a new set-up do. */
     async clearFor(next: string): Promise<void> {
       for (const owner of new Set([user, next])) {
         for (const moduleId of MODULES) await databaseApi.deleteDbIfExist(owner, moduleId);
       }
+      await Dispatcher.eraseProcessed();
     },
     /** The app cannot read its old databases any more. */
     async choosePin(next: string): Promise<void> {
@@ -173,7 +174,7 @@ export async function startPhone(sandbox: Sandbox, signum: string, module: strin
           ...keepOrder(frame),
         ],
       });
-      if (refused) await Dispatcher.forgetSettledRefusals();
+      if (refused) await Dispatcher.forgetSettled();
     },
 
     /** Asks to change or cancel an RMA. */

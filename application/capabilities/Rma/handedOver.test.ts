@@ -54,12 +54,19 @@ const orderAgain = async () => {
   await phone.send();
 };
 const clear = () => phone.clearQueue();
+const accept = () => phone.send();
+const clearProcessed = async () => {
+  const { Dispatcher } = await import('../../data/dispatcher');
+  expect(await Dispatcher.clearQueue()).toBe(1);
+};
 const deleteDatabases = () => phone.clearFor('ENGINEER');
 const WAITING = { status: 'PENDING', isNumbered: 0, error: null, lines: 1 };
 const REFUSED = { ...WAITING, error: REFUSAL };
 
 test.each([
   ['waits to be sent', [order], [WAITING]],
+  ['was accepted, but is not carried out yet', [order, accept], [WAITING]],
+  ['was accepted and then cleared from the queue', [order, accept, clearProcessed], [WAITING]],
   ['was refused', [order, refuse], [REFUSED]],
   ['was refused and then ordered again', [order, refuse, orderAgain], []],
   ['was refused and then cleared from the queue', [order, refuse, clear], [REFUSED]],
@@ -73,6 +80,17 @@ test.each([
   for (const step of steps) await step();
   await handOverAndBack();
   expect(await phone.read(ORDERED, ID)).toEqual(expected);
+});
+
+test('an order that the server has accepted but does not list within a week is in no further database', async () => {
+  await order();
+  await accept();
+  const { Dispatcher } = await import('../../data/dispatcher');
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 8 * 24 * 3_600_000 });
+  await Dispatcher.forgetSettled();
+  vi.useRealTimers();
+  await handOverAndBack();
+  expect(await phone.read(ORDERED, ID)).toEqual([]);
 });
 
 test('an order that was refused and cleared leaves nothing in the queue once no row shows it', async () => {

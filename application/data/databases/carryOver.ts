@@ -2,7 +2,7 @@ import type { Database, Row, SqlValue, Statement } from '../../../device/sqlite'
 import { log } from './dbFileLocations';
 import { isKept, KEPT_ROWS, makeKeptTables } from './keptRows';
 import { phoneMarks } from './phoneMarks';
-import { WITHOUT_NUMBER } from './returns';
+import { TIME_TO_LIST, WITHOUT_NUMBER } from './returns';
 import { withNumbersOf } from './rowNumbers';
 import { AMONG, listed, type RowsByTable, type Tables } from './rows';
 import type { Successor } from './successor';
@@ -29,12 +29,10 @@ async function commonTables(old: Database, replacement: Database): Promise<Table
   return new Map(common.filter(([, columns]) => columns.length > 0));
 }
 
-const WEEK = 7 * 24 * 60 * 60 * 1000;
-
 /** The orders without a number that the new file lacks. */
 async function ordersWithoutNumber(old: Database, replacement: Database, tables: Tables): Promise<readonly SqlValue[]> {
   if (!WITHOUT_NUMBER.columns.every((column) => tables.get('request')?.includes(column))) return [];
-  const { rows } = await old.run(WITHOUT_NUMBER.sql, [new Date(Date.now() - WEEK).toISOString()]);
+  const { rows } = await old.run(WITHOUT_NUMBER.sql, [new Date(Date.now() - TIME_TO_LIST).toISOString()]);
   const known = await idsKnownTo(replacement, 'request', rows);
   return rows.flatMap(({ request_id = null, user_def22 = null }) => (known.has(user_def22) ? [] : request_id));
 }

@@ -35,6 +35,9 @@ export const MARKS: readonly Mark[] = [
 export const keysOf = (table: string): readonly string[] =>
   table === 'request' ? ['user_def22', 'request_id'] : ['user_def22'];
 
+/** How long the server may take to list an order that it has accepted. */
+export const TIME_TO_LIST = 7 * 24 * 60 * 60 * 1000;
+
 /**
  * Orders that have no number yet, and were refused or made since the time that the SQL is given. What was refused, or
  * withdrawn before it was sent, can still be corrected or deleted. The rest the server has taken, but it lists it later.

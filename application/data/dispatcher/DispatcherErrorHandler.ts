@@ -13,7 +13,7 @@ import { writeEach } from '../databases/writeEach';
 import { tellOfServerChange } from '../serverChanges';
 import { getDescriptor, getIdValue } from './ErrorHandlerDescriptor';
 import { noteRefusalTold } from './ObjectStorage';
-import { isOrder, type QueuedOperation } from './operations';
+import { isOrder, OP_STATUS, type QueuedOperation } from './operations';
 
 const logger = new Logger('DispatcherErrorHandler');
 
@@ -57,13 +57,13 @@ function refusalOf(operation: QueuedOperation): Statement[] {
   return ids.map((id) => ({ sql, parameters: [STATUS, operation.op_refusal ?? '', id] }));
 }
 
-/** Finds the rows that are still marked as refused. */
-export function findRefused(operation: QueuedOperation): Statement[] {
+/** Finds the rows that are still marked as refused, or that still wait for the server to carry out an order. */
+export function findStandingRows(operation: QueuedOperation): Statement[] {
   const shown = shownIn(operation);
   if (!shown) return [];
   const { tableName, syncErrorStatusColumn, where, ids } = shown;
-  const sql = `SELECT 1 FROM ${tableName} WHERE ${syncErrorStatusColumn} = ? AND ${where}`;
-  return ids.map((id) => ({ sql, parameters: [STATUS, id] }));
+  const isMarked = operation.op_status === OP_STATUS.ERROR ? `${syncErrorStatusColumn} = '${STATUS}'` : 'TRUE';
+  return ids.map((id) => ({ sql: `SELECT 1 FROM ${tableName} WHERE ${where} AND ${isMarked}`, parameters: [id] }));
 }
 
 /**

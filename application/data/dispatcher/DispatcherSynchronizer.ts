@@ -217,7 +217,7 @@ export class DispatcherSynchronizer {
       failures.forget(_id);
       unstored.set(_id, outcome);
     }
-    if (status !== operation.op_status) await updateOperationStatus(_id, status, refusal);
+    if (status !== operation.op_status) await updateOperationStatus(operation, status, refusal);
     unstored.delete(_id);
     if (status === OP_STATUS.ERROR) await DispatcherErrorHandler({ ...operation, op_refusal: refusal }, user);
     return status;

@@ -13,8 +13,8 @@ import {
   isUnsent,
   withdrawOperations,
 } from './ObjectStorage';
-import { isOrder, type QueuedOperation } from './operations';
-import { forgetSettledRefusals } from './unsettled';
+import { isOrder, OP_STATUS, type QueuedOperation } from './operations';
+import { forgetSettled } from './unsettled';
 
 /** When a module is taken from the user, its rows go with its database. */
 async function isTaken(moduleId: string | undefined): Promise<boolean> {
@@ -29,13 +29,20 @@ async function findOrders(operations: readonly QueuedOperation[]): Promise<Queue
   return orders.filter((_, index) => isKept[index]);
 }
 
+/** Takes off the list what the server has accepted. Orders that it has yet to carry out are removed later. */
+async function clearProcessed(): Promise<number> {
+  const cleared = await clearOperations();
+  const accepted = (await findOwnOperations()).filter(({ op_status }) => op_status === OP_STATUS.PROCESSED);
+  return cleared + (await hideOperations(accepted));
+}
+
 /**
  * Removes the processed operations, or everything that the signed-in user has in the queue. What was not sent yet is
  * then withdrawn, and never goes out. The queue keeps everything until the rows can be written, and orders, unseen, as
  * long as a row shows them.
  */
 export function clearQueue(all = false): Promise<number> {
-  if (!all) return clearOperations();
+  if (!all) return clearProcessed();
   // An operation that is being sent must not read as withdrawn: the user would order the same again.
   return betweenBatches(async () => {
     // What the user is ordering right now stays.
@@ -47,7 +54,7 @@ export function clearQueue(all = false): Promise<number> {
     const orders = await findOrders(operations);
     await hideOperations(orders);
     const cleared = await clearOperations(operations.filter((operation) => !orders.includes(operation)));
-    await forgetSettledRefusals();
+    await forgetSettled();
     return cleared + orders.length;
   });
 }

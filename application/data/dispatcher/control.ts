@@ -3,7 +3,7 @@ import { Logger } from '../../../base/log/Logger';
 import { SettingsService } from '../../../base/settings';
 import { isSyncAllowed, isSynchronizationEnabled, NetInfoWrapper } from '../../frame/connectivity';
 import { isActive, startSynchronization, stopSynchronization, synchronizeOnDemand } from './synchronization';
-import { forgetSettledRefusals } from './unsettled';
+import { forgetSettled } from './unsettled';
 
 const logger = new Logger('DispatcherSynchronizer');
 
@@ -39,7 +39,7 @@ export async function dispatcherSyncStart(flag?: unknown): Promise<boolean> {
   // It listens even if the present network may not carry the queue: a better one may come.
   NetInfoWrapper.addEventListener(onChange);
   // A user may have deleted a refused order just before the app ended. A new database must not bring it back.
-  void forgetSettledRefusals();
+  void forgetSettled();
   const before = stops;
   const isStarted = await applyConditions();
   const isBarred = !isStarted && before === stops;

@@ -15,7 +15,7 @@ import {
 import { OP_STATUS } from './operations';
 import { queueDraft, queueObject } from './queueObject';
 import { inProgress, isActive } from './synchronization';
-import { forgetSettledRefusals } from './unsettled';
+import { forgetSettled } from './unsettled';
 
 export { ErrorHandlerDescriptor } from './ErrorHandlerDescriptor';
 export { type DispatcherFrame, OP_STATUS, type OperationStatus, type QueuedOperation } from './operations';
@@ -38,7 +38,7 @@ export const Dispatcher = {
   countUnsent: countUnsentOperations,
   isBeingWritten,
   noteWritten,
-  forgetSettledRefusals,
+  forgetSettled,
   removeHidden,
   ErrorHandlerDescriptor,
   SYNC_STATUS: OP_STATUS,

@@ -27,7 +27,7 @@ export interface QueueFields {
   readonly error_handler_descriptor?: ErrorHandlerDescriptor;
   /**
    * Statements that write the change into a new database, whatever became of the old one. They go once the server has
-   * carried out the change, or no row shows its refusal any more.
+   * the change. Those of an order stay until it has its number, or until no row shows its refusal any more.
    */
   readonly op_statements?: readonly Statement[];
   /** What the operation is about. An earlier one on the same records always goes out first. */

@@ -187,7 +187,7 @@ describe('a refusal', () => {
       const refused = { id: '-2', op_status: 'error', op_user: USER, op_module, op_statements: [] };
       await DataAccess.mongo.insert({ ...refused, error_handler_descriptor });
     }
-    await Dispatcher.forgetSettledRefusals();
+    await Dispatcher.forgetSettled();
     expect(await DataAccess.mongo.find({ op_statements: { $exists: true } })).toMatchObject([{ op_module: DAMAGED }]);
   });
 

@@ -2,9 +2,10 @@ import { Logger } from '../../../base/log/Logger';
 import { signedInUser } from '../../frame/session/signedInUser';
 import type { Unsettled } from '../databases';
 import { correlationIdsIn } from '../databases/correlationIds';
+import { TIME_TO_LIST } from '../databases/returns';
 import { hasModuleDatabase, withModuleDatabase } from '../databases/withModuleDatabase';
-import { endOf, findRefused } from './DispatcherErrorHandler';
-import { findStandingRefusals, findUnsettledOperations, isBeingWritten, noteRefusalSettled } from './ObjectStorage';
+import { endOf, findStandingRows } from './DispatcherErrorHandler';
+import { findStanding, findUnsettledOperations, isBeingWritten, noteSettled } from './ObjectStorage';
 import { isOrder, OP_STATUS, type QueuedOperation } from './operations';
 
 const logger = new Logger('Dispatcher');
@@ -26,25 +27,30 @@ export async function findUnsettled(user: string, moduleId: string): Promise<Uns
 
 const isShown = (operation: QueuedOperation): Promise<boolean> =>
   withModuleDatabase(signedInUser(), operation.op_module, async (database) => {
-    for (const { sql, parameters } of findRefused(operation)) {
+    for (const { sql, parameters } of findStandingRows(operation)) {
       if ((await database.run(sql, parameters)).rows.length > 0) return true;
     }
     return false;
   });
 
-async function forgetIfSettled(refused: QueuedOperation): Promise<void> {
-  if (!(await hasModuleDatabase(signedInUser(), refused.op_module))) return;
-  if (!(await isShown(refused))) await noteRefusalSettled(refused);
+/** An order that the server has accepted but never lists would otherwise come back for ever. */
+const isGivenUp = ({ op_status, op_timestamp }: QueuedOperation): boolean =>
+  op_status === OP_STATUS.PROCESSED && op_timestamp < Date.now() - TIME_TO_LIST;
+
+async function forgetIfSettled(operation: QueuedOperation): Promise<void> {
+  if (!(await hasModuleDatabase(signedInUser(), operation.op_module))) return;
+  if (isGivenUp(operation) || !(await isShown(operation))) await noteSettled(operation);
 }
 
 const warn = (error: unknown) => logger.warn(error);
 
 /**
- * Forgets the refusals that no row shows any more, because the user has deleted the order or made it anew, or the
- * server has changed the row. Otherwise a new database would bring them back. Never rejects.
+ * Forgets the accepted orders that have got their number, and the refusals that no row shows any more, because the user
+ * has deleted the order or made it anew, or the server has changed the row. Otherwise a new database would bring them
+ * back. Never rejects.
  */
-export async function forgetSettledRefusals(): Promise<void> {
-  const standing = await findStandingRefusals().catch(warn);
-  // One module's database may be damaged. The refusals of the others are forgotten all the same.
-  for (const refused of standing ?? []) await forgetIfSettled(refused).catch(warn);
+export async function forgetSettled(): Promise<void> {
+  const standing = await findStanding().catch(warn);
+  // One module's database may be damaged. What is settled in the others is forgotten all the same.
+  for (const operation of standing ?? []) await forgetIfSettled(operation).catch(warn);
 }

@@ -6,7 +6,7 @@ import { isSyncAllowed } from '../../frame/connectivity';
 import { notificationServices } from '../../frame/notifications';
 import { speaksFor } from '../../frame/session/signedInUser';
 import { databaseName, isSuccessorExpected } from '../databases';
-import { forgetSettledRefusals } from '../dispatcher/unsettled';
+import { forgetSettled } from '../dispatcher/unsettled';
 import { afterDownloads, isDownloadInProgress } from '../download/downloadDb';
 import { tellOfServerChange } from '../serverChanges';
 import { type AtomicQuery, confirmPackages, fetchPackages, markPackagesFailed } from './atomicQueryService';
@@ -110,7 +110,7 @@ async function runPackages(packages: readonly AtomicQuery[], trigger: Trigger): 
   const { success, failure, isInterrupted, replaced } = await executeSyncPackages(packages, signum, pinHash);
   if (success.length > 0) {
     tellOfServerChange();
-    await forgetSettledRefusals();
+    await forgetSettled();
   }
   await confirmPackages(success);
   await markPackagesFailed(failure);

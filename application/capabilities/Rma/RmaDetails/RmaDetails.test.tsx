@@ -138,7 +138,7 @@ test('a refused order can be ordered again, reported and deleted', async () => {
     error_handler_descriptor: { ...orderedRow, isWaiting: "req_status = 'PENDING'" },
   });
   const isKept = async () => (await DataAccess.mongo.count({ op_statements: { $exists: true } })) > 0;
-  await Dispatcher.forgetSettledRefusals();
+  await Dispatcher.forgetSettled();
   expect(await isKept()).toBe(true);
   await getStore()?.dispatch(navigateToFeedback(navigation));
   const { content } = handedTo('FeedbackView', navigation);

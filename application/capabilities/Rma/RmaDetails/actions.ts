@@ -64,7 +64,7 @@ export const deleteRequest = (requestId: string, navigation: Navigation): AppThu
     const isDeleted = { sql: DELETE_REQUEST_QUERY, parameters: [String(requestId)] };
     try {
       await writeRows([isDeleted, ...forgetForms(correctionsOf(requestId))]);
-      await Dispatcher.forgetSettledRefusals();
+      await Dispatcher.forgetSettled();
       if (navigation.isFocused()) navigation.goBack();
     } catch (error) {
       logger.error(error);

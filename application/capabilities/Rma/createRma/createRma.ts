@@ -67,5 +67,5 @@ export const createRma =
       statements: [...rows, ...unfinished],
       lasting: rows,
     });
-    if (baseRequestId) await Dispatcher.forgetSettledRefusals();
+    if (baseRequestId) await Dispatcher.forgetSettled();
   };
