@@ -226,6 +226,7 @@ export class Phone {
     this.app?.clock.set(() => this.cutOff(!this.device.isInFront), NETWORK_STAYS);
   };
   comeBack = (): void => {
+    this.device.hasDeadLines = this.system === 'ios';
     this.cutOff(false);
     this.moveApp(true);
   };

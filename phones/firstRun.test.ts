@@ -14,6 +14,8 @@ for (const [system, onPhone] of Object.entries({ Android: onAndroid, iOS: onIpho
     phone.skip(30_000);
     await pass(5000);
     phone.comeBack();
+    // The phone finds its network again.
+    await pass(1000);
     phone.skip(30_000);
     await phone.isOn('Modules');
     expect(phone.device.awakeFor.size).toBe(0);

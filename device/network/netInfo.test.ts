@@ -87,3 +87,19 @@ test('a question that was asked over the lost network says nothing of the new on
   await vi.advanceTimersByTimeAsync(20_000);
   expect(heard).not.toContain(false);
 });
+
+test('a look that fails right after the return of the user is made again before anybody hears of it', async () => {
+  asked.mockResolvedValue(new Response('', { status: 200 }));
+  const heard = vi.fn();
+  (await freshNetwork()).watch(heard);
+  await vi.advanceTimersByTimeAsync(0);
+  document.dispatchEvent(new Event('visibilitychange'));
+  await vi.advanceTimersByTimeAsync(0);
+  asked.mockRejectedValueOnce(new Error('The network connection was lost'));
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(heard).not.toHaveBeenCalledWith(expect.objectContaining({ isInternetReachable: false }));
+
+  asked.mockRejectedValue(new Error('The network connection was lost'));
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(heard).toHaveBeenLastCalledWith(expect.objectContaining({ isInternetReachable: false }));
+});

@@ -28,14 +28,22 @@ const connection = (state: NetInfoState): Connection => ({
 
 const isKnown = ({ isInternetReachable }: Connection) => typeof isInternetReachable === 'boolean';
 
-/** While an offline app looks again, it is as offline as before. */
+/** While the app looks again, it is as offline or online as before. */
 let looksAgain = false;
+
+/** Until the first look after the user's return. On an iPhone it may fail on a connection from before (netinfo 326). */
+let isJustBack = false;
 
 const watch: NetworkWatcher['watch'] = (listener) => {
   let told = '';
   return NetInfo.addEventListener((state) => {
     const next = connection(state);
     if (isKnown(next)) looksAgain = false;
+    if (isJustBack && next.isConnected && isKnown(next)) {
+      isJustBack = false;
+      looksAgain = !next.isInternetReachable;
+      if (looksAgain) void NetInfo.refresh();
+    }
     const text = JSON.stringify(next);
     if (looksAgain || text === told) return;
     told = text;
@@ -49,7 +57,8 @@ async function current(): Promise<Connection> {
   let stop = () => {};
   const known = new Promise<Connection>((resolve) => {
     const timer = setTimeout(resolve, PATIENCE, first);
-    const stopWatching = watch((next) => {
+    const stopWatching = NetInfo.addEventListener((state) => {
+      const next = connection(state);
       if (isKnown(next)) resolve(next);
     });
     stop = () => {
@@ -65,6 +74,7 @@ async function current(): Promise<Connection> {
  * the next look may be days away.
  */
 async function lookOnReturn(): Promise<void> {
+  isJustBack = true;
   looksAgain = (await NetInfo.fetch()).isInternetReachable === false;
   if (looksAgain) await NetInfo.refresh();
 }

@@ -56,6 +56,8 @@ export class Device {
   isOnline = true;
   /** An app that is not in front soon has no network, though the phone has one. */
   isCutOff = false;
+  /** After the return of its user, the first request of an iPhone may fail on a dead connection (react-native 50510). */
+  hasDeadLines = false;
   /** The network that the phone has while it is online. Some phones do not tell the generation of a mobile one. */
   network: { readonly type: 'wifi' | 'cellular' | 'ethernet' | 'vpn'; readonly cellularGeneration?: string | null } = {
     type: 'wifi',

@@ -108,6 +108,10 @@ export function networkLibraries(device: Device, clock: Clock, emit: (name: stri
 
     async start(url: string, { headers = [], ...more }: RequestInitOfPhone, body: Uint8Array | null) {
       if (!device.hasNetwork) throw new Error('fetch failed: Unable to resolve host');
+      if (device.hasDeadLines) {
+        device.hasDeadLines = false;
+        throw new Error('fetch failed: The network connection was lost.');
+      }
       const init = { ...more, signal: this.ended.signal, body: body && Buffer.from(body) };
       const entries = [...headers].map(([name, value]): [string, string] => [name, value]);
       this.response.answer = await send(url, { ...init, headers: entries }).catch((error) => {
