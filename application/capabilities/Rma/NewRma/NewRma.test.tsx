@@ -111,8 +111,9 @@ test('a refused order can be replaced by the same one, even after a cleared queu
     const { dispatch } = getStore() ?? {};
     const set = (inputName: HeaderName, inputValue: string) =>
       dispatch?.(newRmaSlice.actions.FORM_UPDATE_INPUT_VALUE({ inputName, inputValue }));
-    set('problemDescription', 'Smokes');
-    set('notaFiscal', 'NF 7');
+    // Keyboards add a blank behind a suggested word.
+    set('problemDescription', 'Smokes ');
+    set('notaFiscal', 'NF 7 ');
   });
   const list = openScreen('RmaSearch');
   await screen.findByText(String(refused?.request_id));

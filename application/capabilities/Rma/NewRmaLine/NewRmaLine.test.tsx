@@ -101,6 +101,7 @@ test('a line keeps what the user has chosen, and its form shows that again', asy
 
   const tomorrow = dayjs().add(1, 'day');
   await chooseDay(tomorrow);
+  type('Reference 1', 'Cabinet 7 ');
   press('Add Line');
   expect(form.navigation.goBack).toHaveBeenCalledOnce();
   form.close();
@@ -112,6 +113,7 @@ test('a line keeps what the user has chosen, and its form shows that again', asy
     TurnAroundTime: '48',
     DeliveryWindow: '7',
     OvernightExpedite: true,
+    Reference1: 'Cabinet 7',
     DesiredDeliveryDate: tomorrow.format('YYYY-MM-DDT00:00'),
   });
   const item = { ...line, ShowSiteId: true, SiteId: 'ordered under an earlier contract' };

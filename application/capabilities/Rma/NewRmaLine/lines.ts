@@ -1,3 +1,4 @@
+import { enteredAs } from '../core/enteredAs';
 import { getFullDescriptionForReturnReason } from '../core/rmaLineHelpers';
 import { TEXT_FIELD_CODE_VALUE } from '../FaultSurvey/answers';
 import { type LineInputName, type LineInputs, type LineValues, noInputs, withValues } from './inputs';
@@ -52,13 +53,21 @@ const FIELDS = {
 type Held = { readonly [Field in keyof typeof FIELDS]: LineValues[(typeof FIELDS)[Field]] };
 const fields = Object.entries(FIELDS) as [keyof Held, LineInputName][];
 
+/** Keyboards and copied texts add blanks. With these, nobody would find the unit, or what the customer calls it. */
+const TYPED = {
+  serialId: 'SerialId',
+  reference1: 'Reference1',
+  reference2: 'Reference2',
+  customerTicket: 'CustomerTicket',
+  siteId: 'SiteId',
+} as const;
+
 export function buildRmaLine(inputs: LineInputs): RmaLine {
-  const held = Object.fromEntries(fields.map(([field, name]) => [field, inputs[name].value])) as Held;
+  const all = Object.fromEntries(fields.map(([field, name]) => [field, inputs[name].value])) as Held;
+  const held = { ...all, ...enteredAs(inputs, TYPED) };
   return {
     ...held,
     RequestId: '',
-    // Keyboards and copied texts add blanks. With these, nobody would find the unit.
-    SerialId: held.SerialId.trim(),
     Id: held.Id || Date.now(),
     ServiceTypeDesc: getFullDescriptionForReturnReason(held.NextBusinessDay ? 'NBD' : held.ServiceType),
     TurnAroundTime: held.NextBusinessDay ? '' : held.TurnAroundTimeForEdit,

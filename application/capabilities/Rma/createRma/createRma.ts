@@ -46,7 +46,7 @@ export const createRma =
       region: user.region,
       moduleInstanceId: await getActiveModuleInstanceId(),
       request,
-      notaFiscal: inputs.notaFiscal.value,
+      notaFiscal: inputs.notaFiscal.value.trim(),
       lines,
       contact,
       address,

@@ -1,4 +1,5 @@
 import { newUuid } from '../../../../device/random';
+import { enteredAs } from '../core/enteredAs';
 import { toFsmBooleanFormat } from '../core/RmaManager';
 import { REQUEST_STATUS } from '../core/rmaConstants';
 import { stampsOf } from '../core/stamps';
@@ -15,6 +16,8 @@ export interface Origin {
   readonly now: string;
 }
 
+const HEADER = { po: 'po', customerRef: 'cross_reference', problemDescription: 'cust_prob_descr' } as const;
+
 export const requestRow = ({ inputs }: Pick<NewRmaState, 'inputs'>, shipTo: DeliveryAddress, origin: Origin) => ({
   request_id: origin.requestId,
   req_status: REQUEST_STATUS.Pending,
@@ -22,9 +25,7 @@ export const requestRow = ({ inputs }: Pick<NewRmaState, 'inputs'>, shipTo: Deli
   place_id: inputs.placeId.value,
   address_id: String(shipTo.address_id ?? ''),
   po_required: toFsmBooleanFormat(inputs.poRequired.value),
-  po: inputs.po.value,
-  cross_reference: inputs.customerRef.value,
-  cust_prob_descr: inputs.problemDescription.value,
+  ...enteredAs(inputs, HEADER),
   ...stampsOf(origin),
   user_def22: newUuid(),
   internal_type: 'R',
