@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { onIphone } from './flow';
+import { onAndroid, onIphone } from './flow';
 
 onIphone(
   'whoever needs the largest texts, on a small iPhone, can choose a module, read dates and fill in forms',
@@ -18,3 +18,26 @@ onIphone(
     expect(phone.brokenTexts()).toEqual([]);
   },
 );
+
+onAndroid('larger texts leave dates, names and numbers whole, and titles clear of notices', async ({ phone }) => {
+  phone.device.shape = { width: 360, height: 640, insets: { top: 24, right: 0, bottom: 0, left: 0 }, textSize: 1.3 };
+  await phone.belongsTo('A field engineer', '739146');
+  await phone.chooseModule('Returns Europe');
+  await phone.sees(/^Synchronization completed/);
+  expect(phone.isBelow(/^Synchronization completed/, 'Home')).toBe(true);
+
+  await phone.press('Insights');
+  await phone.press('Insights via Return Rate');
+  await phone.press('Search');
+  await phone.sees('Data Table');
+  expect(phone.brokenTexts()).toEqual([]);
+  await phone.goBackTo('Insights');
+  await phone.goBackTo('Home');
+
+  await phone.press('Radio Site Analytics');
+  await phone.press('Find Node');
+  await phone.press(/^Name:.*CATHEDRAL/);
+  await phone.press(/^Cell Status/);
+  await phone.sees('FJM0007_B7_1');
+  expect(phone.brokenTexts()).toEqual([]);
+});

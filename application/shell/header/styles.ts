@@ -4,7 +4,7 @@ import { BrandColors, Colors, Fonts } from '../../../components/theme';
 const { Primary, Secondary } = BrandColors;
 
 /** Free above and below a title, also where texts are large. A brief notice fits in there. */
-const TITLE_EDGE = 15;
+const TITLE_EDGE = 16;
 
 /** The header looks the same in both themes. */
 export const HeaderStyles = StyleSheet.create({
@@ -42,7 +42,7 @@ export const HeaderStyles = StyleSheet.create({
     fontFamily: Fonts.OndreaBold,
     fontSize: 22,
     // The header is as high as on the other screens.
-    lineHeight: 26,
+    lineHeight: 24,
     color: Colors.dark.text,
     backgroundColor: Colors.dark.secondaryBackground,
   },

@@ -36,7 +36,7 @@ const getTableStyles = themedStyles((colors) => ({
 }));
 
 /** Larger text on the phone enlarges the table only this much: with more, words would break in two. */
-const LARGEST = { title: 1.05, cell: 1.1 };
+const LARGEST = { title: 1, cell: 1.1 };
 
 interface RowActionProps {
   readonly icon: string;
