@@ -87,6 +87,8 @@ export async function disagreements(phone: Phone, story: Story, controls: Contro
     found.push(...here.filter((row) => !there.includes(row)).map((row) => `only the phone has ${row}`));
     found.push(...there.filter((row) => !here.includes(row)).map((row) => `only the server has ${row}`));
   }
-  const failed = await controls.failedPackages(user, module);
+  // One that comes while the phone is set up anew finds no database. The next one has its changes.
+  const isExcused = (message: string) => story.setUps.length > 0 && message.startsWith('There is no database');
+  const failed = (await controls.failedPackages(user, module)).filter(({ message }) => !isExcused(message));
   return [...found, ...failed.map(({ message }) => `a package failed: ${message}`)];
 }
