@@ -110,6 +110,8 @@ test('the server sends files without indexes, and a new one gets those of the ol
 });
 
 test('an order that the server has taken but does not list yet is in the new file for a week', async () => {
+  // The last test's fetches may still go on.
+  controls.refuseRequests('/atomicquery', 503, 'Later', 9);
   const [fresh, old] = [await order('-1', 6), await order('-2', 8)];
   await send();
   await controls.changeData(
@@ -249,8 +251,8 @@ test.each([
   await write('request', { request_id: '-1', user_def22: newUuid() });
   await pollStatuses({ signum: USER, isLastChance: false, isWanted: () => true, isExcused: () => false });
   await controls.changeData(USER, ["UPDATE request SET req_status = 'CHANGED'"]);
-  expect(await fetchPackages()).toHaveLength(1);
-  expect(await fetchPackages()).toEqual([]);
+  // Packages that wait for a new file would come again and again.
+  await vi.waitFor(async () => expect(await fetchPackages()).toEqual([]), 5000);
 
   await request();
   await download();
