@@ -65,6 +65,8 @@ test('after a repair the engineer compares two checks side by side', async ({ ph
   await phone.press('Compare Jobs');
   await phone.press('OK');
   await phone.press('Favorite List');
+  // Whoever has closed the message about blocked customers does not get it again.
+  expect(await phone.text(/^We're sorry/).count()).toBe(0);
   await phone.sees('0 out of 0 items found');
   await phone.press('Favorite List');
   expect(phone.sandbox.controls.calls('/enodeb/sources')).toHaveLength(1);

@@ -197,6 +197,18 @@ test.each([
   expect(await answers).toMatchObject([{ status }, { status }]);
 });
 
+test('an answer that comes while the sign-in screen is about to open asks nobody again', async () => {
+  sandbox.controls.endGatewaySession('ENGINEER');
+  sandbox.controls.delayAnswers('/api/ping', 150);
+  const answers = Promise.all([inbox(), inbox()]);
+  await userEvent.click(await screen.findByText('Yes'));
+  await new Promise((resolve) => setTimeout(resolve, 250));
+  expect(screen.queryByText(QUESTION)).toBeNull();
+  at('Login');
+  at('Main');
+  await answers;
+});
+
 test('a call that changes something is not sent again by itself after a sign-in', async () => {
   sandbox.controls.endGatewaySession('ENGINEER');
   const order = inbox({ requestParams: { method: 'POST', body: '{}' } });

@@ -16,6 +16,9 @@ const ONE_AFTER_ANOTHER = 500;
 /** Calls that begin before this time belong to a wish that the user has declined to sign in for. */
 let declinedUntil = 0;
 
+/** The sign-in that the user has then agreed to is also for all calls that had begun before. */
+let acceptedAt = 0;
+
 const declined = () => {
   declinedUntil = performance.now() + ONE_AFTER_ANOTHER;
 };
@@ -54,6 +57,7 @@ const ask = (openLogin: () => void) =>
       logger.debug('Login cancelled.');
     };
     const accepted = () => {
+      acceptedAt = performance.now();
       answered(loginClosed());
       openLogin();
     };
@@ -89,7 +93,7 @@ export async function requestLogin(
   }
   // If the user has signed out meanwhile, they are at the sign-in already.
   const isSigningIn = getStore()?.getState().commonDataState.routeState.routeName === 'Login';
-  if (isAsking || isSigningIn) return;
+  if (isAsking || isSigningIn || begun < acceptedAt) return;
   if (begun < declinedUntil) {
     declined();
     return;

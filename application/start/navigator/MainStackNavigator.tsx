@@ -1,5 +1,5 @@
 import { createStackNavigator, type StackNavigationOptions, type StackNavigationProp } from '@react-navigation/stack';
-import { type FC, type ReactElement, useMemo, useSyncExternalStore } from 'react';
+import { type FC, type ReactElement, useMemo, useState, useSyncExternalStore } from 'react';
 import {
   getRoutes,
   navigationOptionsFor,
@@ -65,8 +65,10 @@ function stackOptions(configuration: RouteConfiguration, screen: StackScreenProp
 function hosted({ screen: Shown }: RouteConfiguration): FC<StackScreenProps> {
   return function Hosted({ navigation, route }) {
     const own = useMemo(() => screenNavigation({ navigation, route }), [navigation, route]);
+    // Stays the same when the screen's parameters change. With a new one, its notices would come again.
+    const [isShown] = useState(() => own.isFocused);
     return (
-      <ShownContext value={own.isFocused}>
+      <ShownContext value={isShown}>
         <Shown navigation={own} />
       </ShownContext>
     );
