@@ -27,7 +27,7 @@ const troubles = (account: string) =>
       <dt>Network connection error</dt>
       <dd>Check that the phone can open a web page. Some guest networks want you to accept their terms first.</dd>
       <dt>Invalid SIGNUM or PIN</dt>
-      <dd>The PIN is wrong. Nobody can look it up: sign in online, then set the phone up again to choose a new one.</dd>
+      <dd>The PIN is wrong. Nobody can look it up. To choose a new one, sign in online and press <b>Reinitialize</b> in Settings.</dd>
       <dt>This application was initialized for a different user</dt>
       <dd>Sign in as that user, or press <b>Reinitialize</b>. That removes the other user's data from the phone.</dd>
       <dt>User Profile does not contain this device</dt>

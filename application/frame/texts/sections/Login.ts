@@ -48,7 +48,7 @@ export const Login = {
     'An error occurred when contacting user profile service. Try again later or log in into an offline mode.',
   ReinitializeTitle: 'Confirm reinitialization',
   ReinitializeMessage:
-    'This operation will erase the data on this phone, which may be those of another user. Changes that they have not sent yet are kept here until they sign in again. Are you sure you want to proceed with reinitialization?',
+    'This operation will erase the data on this phone, even if it belongs to another user. Changes that were not sent yet are kept, and are sent when the user who made them signs in here again. Are you sure you want to proceed with reinitialization?',
   ResetPassword: {
     Title: 'Reset password',
     Message: 'Choose your account type',

@@ -60,7 +60,7 @@ export const SettingsView = {
       ForcedReinitializeDialogTitle: 'Reinitialization required',
       ForcedReinitializeDialogMessage:
         'Full reinitialization is required for the app to continue function properly.\n\nDo you want to proceed now?',
-      BegunFormsAreLost: 'An RMA that you have begun and not ordered yet will be lost.',
+      BegunFormsAreLost: 'Any RMA that you have begun but not ordered will be lost.',
       UnsentChangesAreKept: 'Changes that were not sent yet are kept and go out after the next sign-in.',
       ReinitializeNoInternetDialogTitle: 'No Internet connection',
       ReinitializeNoInternetDialogMessage:
