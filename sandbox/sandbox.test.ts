@@ -82,6 +82,10 @@ test('errors from behind the gateway have its header, too', async () => {
   expect(answers.map(({ status }) => status)).toEqual([400, 404, 401]);
   expect(answers[0]?.statusText).toBe('Place is blocked');
   expect(answers.map(({ headers }) => headers.get('vantor-authenticated'))).toEqual(['true', 'true', 'true']);
+
+  // Services that ask for no token can be as busy.
+  sandbox.controls.refuseRequests('/ping', 429, 'Too Many Requests');
+  expect((await ask('/dispatcher-api/api/ping')).status).toBe(429);
 });
 
 test('a refresh token renews an expired token, but only once', async () => {

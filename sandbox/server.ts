@@ -64,9 +64,9 @@ function platform(world: World) {
   for (const service of services) service({ cookieOnly, platform: authorised }, world);
 
   return new Hono<Env>()
-    .use(refuseLongQueries, guard(world))
+    .use(refuseLongQueries, guard(world), atTheService(world))
     .route('/', cookieOnly)
-    .use(bearerGuard(world), atTheService(world))
+    .use(bearerGuard(world))
     .route('/', authorised)
     .all('*', (call) => call.text('No service knows this address', 404));
 }

@@ -25,8 +25,7 @@ export interface Refusal {
   readonly text: string;
 }
 
-/** `refusal` is set when somebody wants this operation to be refused. */
-export type Env = { Bindings: HttpBindings; Variables: { user: Person; refusal?: Refusal } };
+export type Env = { Bindings: HttpBindings; Variables: { user: Person } };
 export type Call = Context<Env>;
 
 export interface Routes {

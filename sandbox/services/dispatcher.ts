@@ -1,4 +1,5 @@
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import { plannedRefusal } from '../accidents';
 import { look } from '../control';
 import { DEFAULT_MODULE, masterCopy, masterCopyOf } from '../data/masterCopies';
 import type { Frame } from '../data/operations';
@@ -8,11 +9,14 @@ import type { World } from '../world';
 import { isModule, MODULE } from './modules';
 import { announceChanges } from './syncPackages';
 
+const TOKEN_EXPIRED = 401;
+
 /** Receives what users did on their phones, one operation in each request. */
 export const dispatcher: Service = ({ platform }, world) => {
   platform.post('/dispatcher-api/api/dispatcher/', async (call) => {
     const frame: Frame = await call.req.json().catch(() => ({}));
-    const planned = call.get('refusal');
+    const planned = plannedRefusal(world, call);
+    if (planned?.status === TOKEN_EXPIRED) return refuse(call, TOKEN_EXPIRED, planned.text);
     const [, moduleId = ''] = String(frame.moduleInstanceId ?? frame.ModuleInstanceId).split('_');
     // An order for a module that was withdrawn meanwhile still counts. So refuse only modules that do not exist.
     if (!isModule(world, moduleId)) return refuse(call, 400, 'The operation belongs to no known module');
