@@ -10,6 +10,8 @@ export type ProgressCallback = (downloadedIds: readonly string[], isNoneWorking:
 const POLL_INTERVAL = 30_000;
 /** So many polls may see a failure before the next one gives up the requests that are still working. */
 const GRACE_POLLS = 10;
+/** After so many polls in a row without a good answer, about five minutes, the app stops waiting. */
+const PATIENCE = 10;
 
 interface Polling {
   readonly signum: string;
@@ -17,6 +19,8 @@ interface Polling {
   readonly onProgress?: ProgressCallback;
   readonly absence: Absence;
   gracePolls: number;
+  /** Since the last good answer. */
+  pollsInVain: number;
   timer: number;
 }
 
@@ -45,15 +49,18 @@ async function tick(own: Polling): Promise<void> {
     if (polling === own) clearFallbackTimer(summary);
   };
   log.debug('Checking database request status.');
-  const isExcused = own.absence.beginLook();
+  const isAway = own.absence.beginLook();
+  own.pollsInVain = isAway() ? 0 : own.pollsInVain + 1;
+  const isExcused = () => isAway() || own.pollsInVain < PATIENCE;
   try {
-    const { summary, downloaded } = await pollStatuses({
+    const { summary, downloaded, postponed } = await pollStatuses({
       signum: own.signum,
       onError: own.onError,
       isLastChance: own.gracePolls <= 0,
       isWanted: () => polling === own,
       isExcused,
     });
+    if (postponed === 0) own.pollsInVain = 0;
     if (summary.failed > 0) own.gracePolls -= 1;
     callIfFunc(own.onProgress, downloaded, summary.working === 0);
     clear(summary);
@@ -73,7 +80,7 @@ async function tick(own: Polling): Promise<void> {
 export function setUpFallbackTimer(signum: string, onError?: ErrorCallback, onProgress?: ProgressCallback): void {
   if (polling) return;
   const absence = watchAbsence();
-  const started: Polling = { signum, onError, onProgress, absence, gracePolls: GRACE_POLLS, timer: 0 };
+  const started: Polling = { signum, onError, onProgress, absence, gracePolls: GRACE_POLLS, pollsInVain: 0, timer: 0 };
   const look = () => {
     if (!isBusy) lastPoll = tick(started);
   };

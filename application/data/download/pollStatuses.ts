@@ -1,6 +1,6 @@
 import { callIfFunc } from '../../../base/utils/CallbackUtil';
 import { getDeviceId } from '../../../base/utils/deviceInfo';
-import { giveUpSuccessor, log } from '../databases';
+import { type DatabaseError, ErrorTypes, giveUpSuccessor, log } from '../databases';
 import { extractModuleIdFromModuleInstanceId } from '../modules';
 import { databaseRequests } from './databaseRequests';
 import { askForStatuses, type DatabaseStatus, type GenerationStatus, InitStatus } from './databaseService';
@@ -76,6 +76,8 @@ interface PollResult {
   readonly summary: PollSummary;
   /** The modules whose database has come. */
   readonly downloaded: readonly string[];
+  /** How many databases are ready, but did not come through. */
+  readonly postponed: number;
 }
 
 async function downloadReady(ready: readonly Entry[], { signum, onError, isWanted, isExcused }: Poll) {
@@ -88,7 +90,8 @@ async function downloadReady(ready: readonly Entry[], { signum, onError, isWante
       await downloadDb(signum, moduleId);
       downloaded.push(moduleId);
     } catch (error) {
-      if (isExcused() && databaseRequests.isRequested(moduleId)) {
+      const isFull = (error as DatabaseError).type === ErrorTypes.NO_SPACE;
+      if (!isFull && isExcused() && databaseRequests.isRequested(moduleId)) {
         log.warn(error);
         postponed += 1;
       } else {
@@ -125,5 +128,5 @@ export async function pollStatuses(poll: Poll): Promise<PollResult> {
     working: working.length + postponed,
     failed: failed.length,
   };
-  return { summary, downloaded };
+  return { summary, downloaded, postponed };
 }

@@ -185,7 +185,6 @@ test.each([
   ['the phone is refused', () => controls.refuseRequests('/userProfile', 500, 'Broken')],
   ['the default database is refused', () => controls.refuseRequests('/database/init', 500, 'Broken')],
   ['the default database fails', () => controls.planDatabase(DEFAULT, { error: 'No rules' })],
-  ['the server cannot say which databases are ready', () => controls.refuseRequests('/database/status', 500, 'Broken')],
   ['the modules cannot be registered', () => controls.refuseRequests('/moduleInstance', 500, 'Broken')],
 ])('when %s, the phone is cleared and the user can try again', async (_, happen) => {
   happen();
@@ -199,6 +198,26 @@ test.each([
   expect(await phone.usable()).toEqual([]);
   await phone.poll();
   await phone.opened();
+  expect(await phone.usable()).toEqual([DEFAULT, EUROPE, AMERICAS]);
+});
+
+test('a busy server costs nobody the databases they wait for, one that stays away ends the wait', async () => {
+  const phone = await start();
+  const wait = async (looks: number) => {
+    for (let look = 0; look < looks; look += 1) await phone.poll();
+  };
+  controls.refuseRequests('/database/status', 503, 'Busy', 10);
+  await phone.save();
+  await wait(10);
+  await vi.waitFor(() => expect(phone.view()).toMatchObject({ showBackToLogin: true }));
+  expect(phone.view().errors).toEqual([texts.CriticalErrorOccurred]);
+
+  controls.refuseRequests('/database/status', 503, 'Busy', 7);
+  controls.answerOnTheWay('/database/download', 503, 2);
+  await phone.save('4321');
+  await wait(10);
+  await phone.opened();
+  expect(phone.view().errors).toEqual([]);
   expect(await phone.usable()).toEqual([DEFAULT, EUROPE, AMERICAS]);
 });
 

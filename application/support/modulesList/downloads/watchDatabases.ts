@@ -17,32 +17,20 @@ export interface Watcher {
   readonly looked: (downloadedIds: readonly string[], isNoneWorking: boolean) => boolean;
 }
 
-/** After so many failed looks in a row, about five minutes, the app stops waiting for the databases. */
-const PATIENCE = 10;
-
 const watchers = new Set<Watcher>();
 let watchedUser = '';
-let failedLooks = 0;
 
 function looked(downloadedIds: readonly string[], isNoneWorking: boolean): void {
-  failedLooks = 0;
   for (const watcher of [...watchers]) {
     if (watcher.looked(downloadedIds, isNoneWorking)) watchers.delete(watcher);
   }
 }
 
-function lookFailed(error: unknown): void {
-  log.error(error);
-  failedLooks += 1;
-  // A failed look has ended the polling. The server still works, so look again.
-  clearFallbackTimer();
-  if (failedLooks < PATIENCE) poll();
-  else looked([], true);
-}
-
 function changed(error?: unknown, moduleId?: string): void {
   if (moduleId === undefined) {
-    lookFailed(error);
+    // The polling has ended.
+    log.error(error);
+    looked([], true);
     return;
   }
   for (const watcher of watchers) {
@@ -51,17 +39,14 @@ function changed(error?: unknown, moduleId?: string): void {
   }
 }
 
-const poll = () => setUpFallbackTimer(watchedUser, changed, looked);
-
 /** Fetches the requested databases as they become ready. Runs that overlap share one polling. */
 export async function watchDatabases(signum: string, watcher: Watcher): Promise<void> {
   // Wait for a look that is under way: it began before the server knew what this run requests.
   await untilPollEnds();
   if (signum !== watchedUser || !isDatabaseInitInProgress()) watchers.clear();
-  // Stop a polling that others have begun: it would not report to this run.
-  if (watchers.size === 0) clearFallbackTimer();
   watchedUser = signum;
-  failedLooks = 0;
   watchers.add(watcher);
-  poll();
+  // Stop a polling that others have begun: it may not report to this run, or may soon lose its patience.
+  clearFallbackTimer();
+  setUpFallbackTimer(signum, changed, looked);
 }
