@@ -101,6 +101,8 @@ export async function unlock(connection: Connection, key: string | undefined, cr
   if (create) await connection.execute('PRAGMA user_version = 0');
   const { rows } = await connection.run('PRAGMA page_count', []);
   if (!rows[0]?.page_count) throw new Error('The database is empty');
+  // Eight megabytes of pages stay decrypted. By itself the engine keeps two, and decrypts a long list again each time.
+  await connection.execute('PRAGMA cache_size = -8192');
 }
 
 /** The engine keeps the count of an earlier statement, so it is only read after one that changes rows. */

@@ -46,10 +46,15 @@ export async function startEngine(files: BlockFiles, binary: EngineBinary): Prom
     }
   };
 
+  // The library would look for the end of a text byte by byte, and a long list comes as one text of a megabyte.
+  const decoder = new TextDecoder();
+  const textAt = (pointer: number) =>
+    decoder.decode(module.HEAPU8.subarray(pointer, module.HEAPU8.indexOf(0, pointer)));
+
   // Nearly all values are texts, and the library's own way to read one takes many times as long.
   const valueAt = (statement: number, column: number): SqlValue => {
     const type = module._sqlite3_column_type(statement, column);
-    if (type === SQLITE_TEXT) return module.UTF8ToString(module._sqlite3_column_text(statement, column));
+    if (type === SQLITE_TEXT) return textAt(module._sqlite3_column_text(statement, column));
     if (type === SQLITE_NULL) return null;
     const value = sqlite.column(statement, column) as SqlValue;
     // The engine's memory changes with its next step, so bytes are copied.
@@ -64,7 +69,9 @@ export async function startEngine(files: BlockFiles, binary: EngineBinary): Prom
       let result = module._sqlite3_step(statement);
       for (; result === SQLITE_ROW; result = module._sqlite3_step(statement)) {
         const row: Record<string, SqlValue> = {};
-        for (const [index, column] of columns.entries()) row[column] = valueAt(statement, index);
+        columns.forEach((column, index) => {
+          row[column] = valueAt(statement, index);
+        });
         rows.push(row);
       }
       if (result !== SQLITE_DONE) throw errorOf(database);

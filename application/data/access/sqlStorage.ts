@@ -48,7 +48,10 @@ export const sqlStorage = {
     const rows: unknown[][] = JSON.parse(String((await executeSqlQuery(list, parameters)).rows[0]?.list));
     return rows.map((row) => {
       const record: Record<string, unknown> = {};
-      for (const [index, column] of columns.entries()) record[column] = row[index];
+      // A phone has no compiler: `entries()` takes it several times as long.
+      columns.forEach((column, index) => {
+        record[column] = row[index];
+      });
       return record as Shape;
     });
   },

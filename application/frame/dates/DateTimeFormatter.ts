@@ -12,7 +12,7 @@ const DATE = 'LL';
 const DATE_AND_TIME = 'LLL';
 
 /** Reads a date that will be written in the phone's language. */
-function dateOf(value: DateValue): Dayjs {
+function dateOf(value: DateValue | Dayjs): Dayjs {
   chooseLocale();
   return dayjs(value);
 }
@@ -23,17 +23,19 @@ const isValid = (date: Dayjs): boolean => !Number.isNaN(date.valueOf());
 // Long lists show thousands of dates but few different days, and it takes long to put a day into words.
 const days = new Map<number, string>();
 
-function dayInWords(date: Dayjs): string {
-  const day = (date.year() * 12 + date.month()) * 31 + date.date();
-  const words = days.get(day) ?? date.format(DATE);
-  if (isValid(date)) days.set(day, words);
+function dayInWords(date: Date | Dayjs, year: number, month: number, dayOfMonth: number): string {
+  const day = (year * 12 + month) * 31 + dayOfMonth;
+  const words = days.get(day) ?? dateOf(date).format(DATE);
+  days.set(day, words);
   return words;
 }
 
 /** The long date of the value, or the value itself when it is no date. */
 export function dateNoTime<Value extends DateValue>(value: Value): string | Value {
-  const date = dateOf(value);
-  return value && isValid(date) ? dayInWords(date) : value;
+  // The server's dates end in "Z". The platform reads those itself, in a fraction of the library's time.
+  const date = typeof value === 'string' && value.endsWith('Z') ? new Date(value) : dateOf(value).toDate();
+  if (!value || Number.isNaN(date.valueOf())) return value;
+  return dayInWords(date, date.getFullYear(), date.getMonth(), date.getDate());
 }
 
 /** The long date and time on the phone's clock, or the value itself when it is no date. */
@@ -70,7 +72,7 @@ export function formatTimezone<Value extends DateValue>(
 ): string | Value {
   if (!value) return value;
   const date = dateThere(dateOf(value), label);
-  return withTime ? date.format(DATE_AND_TIME) : dayInWords(date);
+  return withTime ? date.format(DATE_AND_TIME) : dayInWords(date, date.year(), date.month(), date.date());
 }
 
 export const isToday = (value: DateValue): boolean => Boolean(value) && dayjs(value).isSame(dayjs(), 'day');
