@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { vantorToast } from '../../../../../base/utils/vantorToast';
 import { signedInPhone } from '../../../../../test/phone';
 import { buttonNamed, install, openScreen } from '../../../../../test/screen';
 import { ServiceResponse } from '../../../../frame/requests/ServiceResponse';
@@ -79,11 +80,15 @@ test.each([
   expect(new Set(found.map((site) => site.textContent))).toEqual(new Set(['FJM_00001', 'FJM_00004']));
 });
 
-test('the user reads that the server is overloaded, and the next try loads the customers', async () => {
+test('a busy server costs nobody what they have entered, and at the opening the next try loads the customers', async () => {
+  const toast = vi.spyOn(vantorToast, 'showCustomToast');
+  controls.refuseRequests('/reporting/api/Customer', 503, 'busy');
   openScreen('NetworkManagementHwReplacementHistory');
+  fireEvent.click(await screen.findByRole('button', { name: 'Refresh' }));
+  fireEvent.change(await screen.findByLabelText('Product Name:'), { target: { value: 'baseband' } });
   controls.refuseRequests('/NffReportNetwork', 503, 'busy');
   await search();
-  expect(await screen.findByText(/temporary overloading/)).toBeVisible();
-  fireEvent.click(buttonNamed('Refresh'));
-  expect(await screen.findByText('FJELLVIK MOBIL')).toBeVisible();
+  await waitFor(() => expect(toast.mock.lastCall?.[0].text).toMatch(/temporary overloading/));
+  expect(screen.getByLabelText('Product Name:')).toHaveValue('baseband');
+  expect(screen.getByText('FJELLVIK MOBIL')).toBeVisible();
 });

@@ -1,6 +1,5 @@
 import { Logger } from '../../../../../base/log/Logger';
 import { type AppThunk, sliceOf } from '../../../../../base/store';
-import { t } from '../../../../../base/texts';
 import { unavailableText } from '../../../../frame/requests/unavailableText';
 import { reportQuestions } from '../core/questions';
 import { ReportsService } from '../core/ReportsService';
@@ -11,11 +10,11 @@ import { networkHistorySlice } from './slice';
 
 const types = networkHistorySlice.actions;
 const logger = new Logger('NetworkReplacementHistory');
-const { ask, drop } = reportQuestions({
+const { ask, askByForm, drop } = reportQuestions({
   logger,
   setLoading: types.loading,
   setErrors: types.error,
-  messageOf: (error) => (error?.status === 503 ? t('Commons.HttpStatus503') : unavailableText()),
+  messageOf: unavailableText,
 });
 
 export const ClearNffData = (): AppThunk => (dispatch) => {
@@ -63,7 +62,7 @@ export const submitSearch = (): AppThunk<Promise<void>> => async (dispatch, getS
     eventdate: calculateTimeFrame(timeFrameOption.value),
     expression,
   };
-  const answer = await dispatch(ask(() => ReportsService.fetchNetworkHistoryAsync(request)));
+  const answer = await dispatch(askByForm(() => ReportsService.fetchNetworkHistoryAsync(request)));
   if (!answer) return;
   const { years = [], data: items = [] } = answer.payload ?? {};
   const { months, strayKeys } = columnsOf(years, items);

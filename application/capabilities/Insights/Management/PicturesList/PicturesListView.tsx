@@ -17,7 +17,7 @@ const monthOf = (date: string) => date && `${date.slice(5, 7)}/${date.slice(0, 4
 /** The returned units of one product. Some of them have pictures. */
 export default function PicturesListView({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
-  const { picturesList, errors, loading } = useSlice(returnVolumeSlice);
+  const { picturesList, picturesErrors: errors, loading } = useSlice(returnVolumeSlice);
   const { customer, productNo } = paramsOf<'HWReturnInsightsPicturesList'>(navigation);
   const load = useCallback(() => dispatch(getPicturesList(customer, productNo)), [dispatch, customer, productNo]);
   useEffect(() => {

@@ -10,7 +10,7 @@ import { productsOf } from './products';
 import { returnRateSlice } from './slice';
 
 const types = returnRateSlice.actions;
-const { ask, search, drop } = reportQuestions({
+const { ask, askByForm, drop } = reportQuestions({
   logger: new Logger('InsightsViaReturnRate'),
   setLoading: types.nffLoadingReturnRate,
   setErrors: types.nffErrorReturnRate,
@@ -27,8 +27,7 @@ const filtersOf = ({ countries, productGroups }: ReturnRateCustomerMetadata = {}
   productGroups: sorted(productGroups),
 });
 
-const fetchFilters = (customer: string) =>
-  ask(() => ReportsService.fetchNffReportReturnRateCustomerDictAsync(customer));
+const fetchFilters = (customer: string) => () => ReportsService.fetchNffReportReturnRateCustomerDictAsync(customer);
 
 /** Loads the user's customers, and the filters of the first one. */
 export const PopulateCustomer = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -37,14 +36,14 @@ export const PopulateCustomer = (): AppThunk<Promise<void>> => async (dispatch, 
   if (!answer) return;
   const { customers = [] } = answer.payload ?? {};
   const customer = customers[0] ?? '';
-  const filters = await dispatch(fetchFilters(customer));
+  const filters = await dispatch(ask(fetchFilters(customer)));
   if (filters) dispatch(types.nffCustomersReturnRate({ customer, customers, ...filtersOf(filters.payload) }));
 };
 
 export const SetCustomer =
   (customer: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const filters = await dispatch(fetchFilters(customer));
+    const filters = await dispatch(askByForm(fetchFilters(customer)));
     if (filters) dispatch(types.nffSetCustomerReturnRate({ customer, ...filtersOf(filters.payload) }));
   };
 
@@ -65,7 +64,9 @@ function queryOf(inputs: ReturnType<typeof inputsOf>): HwReturnRateInsightsQuery
 export const submitSearch = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const inputs = inputsOf(getState());
   trackSearchForCustomer(inputs.customer.value);
-  const answer = await dispatch(search(() => ReportsService.fetchNffReportHwReturnRateInsightsAsync(queryOf(inputs))));
+  const answer = await dispatch(
+    askByForm(() => ReportsService.fetchNffReportHwReturnRateInsightsAsync(queryOf(inputs))),
+  );
   if (answer) dispatch(types.nffFetchTableReturnRate(productsOf(answer.payload?.items ?? [])));
 };
 

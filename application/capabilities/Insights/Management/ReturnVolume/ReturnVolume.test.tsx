@@ -15,6 +15,7 @@ const { controls } = sandbox;
 afterAll(() => sandbox.stop());
 
 const TIMED_OUT = 'Your request timed out. Please retry later';
+const BUSY = /temporary overloading/;
 const SEARCH = '/NffReportHwReturnInsights3';
 
 const press = (name: string | RegExp) => fireEvent.click(buttonNamed(name));
@@ -106,15 +107,34 @@ test('whoever chooses all of some hundred cities gets the returns from everywher
 
 test.each([
   ['is refused', "You don't have permission to access this resource", () => controls.refuseRequests(SEARCH, 403, 'No')],
+  ['comes too often', BUSY, () => controls.refuseRequests(SEARCH, 429, 'No')],
+  ['meets a busy service', BUSY, () => controls.refuseRequests(SEARCH, 503, 'No')],
+  ['meets an outage on the way', BUSY, () => controls.answerOnTheWay(SEARCH, 502)],
   ['takes the service too long', TIMED_OUT, () => controls.refuseRequests(SEARCH, 504, 'No')],
   ['takes longer than the gateway waits', TIMED_OUT, () => controls.answerOnTheWay(SEARCH, 504)],
-])('a search that %s says so and leaves the table', async (_, text, happen) => {
+  ['finds no network', 'Network connection error.', () => controls.dropRequests(SEARCH, 2)],
+])('a search that %s says so and leaves the report as it is', async (_, text, happen) => {
   const toast = vi.spyOn(vantorToast, 'showCustomToast');
   await opened();
   await find('fan tray r1 ');
   happen();
   await find('modem');
-  expect(toast).toHaveBeenCalledWith({ text, duration: 3000 });
+  expect(toast).toHaveBeenCalledExactlyOnceWith({ text: expect.stringMatching(text), duration: expect.any(Number) });
+  expect(screen.getByText('Fan tray R1')).toBeVisible();
+  expect(screen.getByLabelText('Product Name:')).toHaveValue('modem');
+});
+
+test('whoever cannot change the customer, or see the pictures of a product, still has the report', async () => {
+  await opened();
+  await find('fan tray r1 ');
+  controls.refuseRequests('/NffReportCustomerDict', 503, 'No');
+  await choose(/^Customer Name:/, 'VERAR IZUZOR');
+  expect(buttonNamed(/^Customer Name:/)).toHaveTextContent('FJELLVIK MOBIL');
+
+  controls.refuseRequests('/ComplaintsForProduct', 503, 'No pictures today');
+  const pictures = openScreen('HWReturnInsightsPicturesList', { customer: 'FJELLVIK MOBIL', productNo: 'KCL' });
+  expect(await screen.findByText('No pictures today')).toBeVisible();
+  pictures.close();
   expect(screen.getByText('Fan tray R1')).toBeVisible();
 });
 

@@ -19,10 +19,16 @@ import { returnVolumeSlice } from './slice';
 
 const types = returnVolumeSlice.actions;
 const logger = new Logger('InsightsViaReturnVolume');
-const { ask, search, drop } = reportQuestions({
+const { ask, askByForm, drop } = reportQuestions({
   logger,
   setLoading: types.nffLoading,
   setErrors: types.nffError,
+});
+/** The list of pictures lies over the report. If it fails, the report is still there behind it. */
+const pictures = reportQuestions({
+  logger,
+  setLoading: types.nffLoading,
+  setErrors: types.picturesListError,
 });
 
 /** Empties the report for the next search, or for the next time it is opened. */
@@ -44,7 +50,7 @@ export const PopulateCustomer = (): AppThunk<Promise<void>> => async (dispatch, 
 export const SetCustomer =
   (customer: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const answer = await dispatch(ask(() => ReportsService.fetchNffReportCustomerDictAsync(customer)));
+    const answer = await dispatch(askByForm(() => ReportsService.fetchNffReportCustomerDictAsync(customer)));
     if (answer) dispatch(types.nffSetCustomer({ customer, ...filtersOf(answer.payload) }));
   };
 
@@ -66,7 +72,7 @@ function queryOf(inputs: ReturnType<typeof inputsOf>): HwReturnInsightsQuery {
 
 const PopulateNffTable = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const inputs = inputsOf(getState());
-  const answer = await dispatch(search(() => ReportsService.fetchNffReportHwReturnInsightsAsync(queryOf(inputs))));
+  const answer = await dispatch(askByForm(() => ReportsService.fetchNffReportHwReturnInsightsAsync(queryOf(inputs))));
   if (answer) dispatch(types.nffFetchTable(answer.payload ?? []));
 };
 
@@ -115,11 +121,11 @@ export const getPicturesList =
   async (dispatch) => {
     const question = () =>
       ReportsService.fetchPicturesListAsync(encodeURIComponent(customer), encodeURIComponent(productNo));
-    const answer = await dispatch(ask(question));
+    const answer = await dispatch(pictures.ask(question));
     if (answer) dispatch(types.picturesListFetch(answer.payload?.items ?? []));
   };
 
 export const clearPicturesList = (): AppThunk => (dispatch) => {
-  dispatch(drop());
+  dispatch(pictures.drop());
   dispatch(types.picturesListClear());
 };

@@ -30,6 +30,7 @@ interface SearchPanelInputs {
 
 interface ReturnVolumeState extends ReportState<SearchPanelInputs, ReturnVolumeProduct>, NffFigures {
   readonly picturesList: readonly ProductComplaint[];
+  readonly picturesErrors: readonly string[];
 }
 
 const NO_PRODUCT = { productName: { value: '' }, productNumber: { value: '' } };
@@ -48,6 +49,7 @@ const initialState: ReturnVolumeState = {
     },
   },
   picturesList: [],
+  picturesErrors: [],
   loading: false,
 };
 
@@ -103,6 +105,10 @@ export const returnVolumeSlice = createSlice({
       ...state,
       picturesList: payload,
     }),
-    picturesListClear: (state) => ({ ...state, picturesList: [] }),
+    picturesListError: (state, { payload: picturesErrors }: PayloadAction<readonly string[]>) => ({
+      ...state,
+      picturesErrors,
+    }),
+    picturesListClear: (state) => ({ ...state, picturesList: [], picturesErrors: [] }),
   },
 });

@@ -12,7 +12,7 @@ import { historyRows } from './rows';
 import { siteHistorySlice } from './slice';
 
 const types = siteHistorySlice.actions;
-const { ask, search, drop } = reportQuestions({
+const { ask, askByForm, drop } = reportQuestions({
   logger: new Logger('InsightsViaSiteNames'),
   setLoading: types.loading,
   setErrors: types.error,
@@ -37,7 +37,7 @@ export const PopulateCustomer = (): AppThunk<Promise<void>> => async (dispatch, 
 export const setCustomer =
   (customer: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const answer = await dispatch(ask(() => ReportsService.fetchNffReportCustomerDictAsync(customer)));
+    const answer = await dispatch(askByForm(() => ReportsService.fetchNffReportCustomerDictAsync(customer)));
     if (answer) dispatch(types.setCustomer({ customer, ...filtersOf(answer.payload) }));
   };
 
@@ -58,7 +58,7 @@ export const submitSearch = (): AppThunk<Promise<void>> => async (dispatch, getS
     countries: prepareCountriesData(narrowing(locations)),
     eventDate: calculateTimeFrame(timeFrameOption.value),
   };
-  const answer = await dispatch(search(() => ReportsService.fetchNffReportSiteIdReplacementHistoryAsync(query)));
+  const answer = await dispatch(askByForm(() => ReportsService.fetchNffReportSiteIdReplacementHistoryAsync(query)));
   if (answer) dispatch(types.fetch(historyRows(answer.payload)));
 };
 

@@ -2,7 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import type { Logger } from '../../../../../base/log/Logger';
 import type { AppThunk } from '../../../../../base/store';
 import { t } from '../../../../../base/texts';
-import { vantorToast } from '../../../../../base/utils/vantorToast';
+import { type Toast, vantorToast } from '../../../../../base/utils/vantorToast';
 import type { ServiceError, ServiceResponse } from '../../../../frame/requests/ServiceResponse';
 
 interface Report {
@@ -13,15 +13,31 @@ interface Report {
   readonly messageOf?: (error?: ServiceError) => string;
 }
 
-/** If a search is refused for these reasons, the screen stays as it is. */
-const PASSING: Readonly<Record<number, string>> = {
-  403: 'ManagementCockpit.HwReturnInsights.NoPermissionError',
-  504: 'ManagementCockpit.HwReturnInsights.TimedOutError',
-};
-
 function toldBy({ status, message }: Partial<ServiceError> = {}): string {
   if (!status) return t('Commons.ApplicationError');
   return message || t('ManagementCockpit.Commons.DataWarehouseAnavailableMessage');
+}
+
+/**
+ * What a form says if its question fails for a reason that may pass. The form then stays as the user has filled it in, so
+ * that they can try again.
+ */
+function passing(error?: ServiceError): Toast | undefined {
+  switch (error?.status) {
+    // Without a network or a session, the answer says which of them is missing.
+    case 401:
+      return { text: toldBy(error), duration: 3000 };
+    case 403:
+      return { text: t('ManagementCockpit.HwReturnInsights.NoPermissionError'), duration: 3000 };
+    case 429:
+    case 502:
+    case 503:
+      return { text: t('Commons.HttpStatus503'), duration: 6000 };
+    case 504:
+      return { text: t('ManagementCockpit.HwReturnInsights.TimedOutError'), duration: 3000 };
+    default:
+      return undefined;
+  }
 }
 
 /**
@@ -35,7 +51,7 @@ export function reportQuestions({ logger, setLoading, setErrors, messageOf = tol
   const ask =
     <Payload>(
       question: () => Promise<ServiceResponse<Payload>>,
-      passing: typeof PASSING = {},
+      isFromForm = false,
     ): AppThunk<Promise<{ readonly payload?: Payload } | undefined>> =>
     async (dispatch) => {
       newest += 1;
@@ -48,17 +64,18 @@ export function reportQuestions({ logger, setLoading, setErrors, messageOf = tol
         dispatch(setErrors([]));
         return answer;
       }
-      const { statusCode, error } = answer;
+      const { error } = answer;
       logger.error(`HTTP Status ${error?.status}, Message: ${error?.message}`);
-      const toast = passing[statusCode];
-      if (toast) vantorToast.showCustomToast({ text: t(toast), duration: 3000 });
+      const toast = isFromForm && passing(error);
+      if (toast) vantorToast.showCustomToast(toast);
       else dispatch(setErrors([messageOf(error)]));
       return undefined;
     };
 
   return {
     ask,
-    search: <Payload>(question: () => Promise<ServiceResponse<Payload>>) => ask(question, PASSING),
+    /** For a question that the user asks by a form. */
+    askByForm: <Payload>(question: () => Promise<ServiceResponse<Payload>>) => ask(question, true),
     /** Ignores all answers that are still to come. */
     drop: (): AppThunk => (dispatch) => {
       newest += 1;
