@@ -80,7 +80,7 @@ test('errors from behind the gateway have its header, too', async () => {
   const answers = [await ask(INBOX), await ask('/nothing'), await ask(INBOX, {}, 'made up')];
 
   expect(answers.map(({ status }) => status)).toEqual([400, 404, 401]);
-  expect(answers[0]?.statusText).toBe('Place is blocked');
+  expect(await answers[0]?.json()).toBe('Place is blocked');
   expect(answers.map(({ headers }) => headers.get('vantor-authenticated'))).toEqual(['true', 'true', 'true']);
 
   // Services that ask for no token can be as busy.

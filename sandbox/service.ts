@@ -41,10 +41,11 @@ export type OpenService = (world: World, address: string) => Hono<Env>;
 /** Takes over a connection that becomes a web socket. */
 export type UpgradeHandler = (request: IncomingMessage, connection: Duplex, head: Buffer) => unknown;
 
-/** Refuses a request with a text for the user. The text is in the status line, and in the body alone or in a record. */
+/**
+ * Refuses a request with a text for the user. The text is in the body, alone or in a record. Beside the status stand its
+ * usual words, such as "Bad Request", as most servers write them.
+ */
 export function refuse(call: Call, status: ContentfulStatusCode, text: string) {
-  // A status line can only hold Latin letters. Anything else would break the answer.
-  call.env.outgoing.statusMessage = text.replace(/[^\x20-\x7e\xa0-\xff]/g, ' ');
   const isRecord = call.req.path.includes('/siteanalytics/api/v');
   return call.json(isRecord ? { Code: status, Message: text } : text, status);
 }

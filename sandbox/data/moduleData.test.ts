@@ -139,7 +139,7 @@ test('a refused order changes nothing and says why', async () => {
 
   const answer = await order({ placeId: 'ELSEWHERE' });
 
-  expect([answer.status, answer.statusText]).toEqual([400, 'You cannot order for the place ELSEWHERE']);
+  expect([answer.status, await answer.json()]).toEqual([400, 'You cannot order for the place ELSEWHERE']);
   expect(await packages()).toEqual([]);
 });
 

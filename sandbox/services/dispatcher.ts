@@ -9,14 +9,17 @@ import type { World } from '../world';
 import { isModule, MODULE } from './modules';
 import { announceChanges } from './syncPackages';
 
-const TOKEN_EXPIRED = 401;
+/** An expired token, and a busy server: these say nothing of the operation itself. */
+const NO_VERDICT = [401, 429, 502, 503, 504];
 
 /** Receives what users did on their phones, one operation in each request. */
 export const dispatcher: Service = ({ platform }, world) => {
   platform.post('/dispatcher-api/api/dispatcher/', async (call) => {
     const frame: Frame = await call.req.json().catch(() => ({}));
     const planned = plannedRefusal(world, call);
-    if (planned?.status === TOKEN_EXPIRED) return refuse(call, TOKEN_EXPIRED, planned.text);
+    if (planned && NO_VERDICT.includes(planned.status)) {
+      return refuse(call, planned.status as ContentfulStatusCode, planned.text);
+    }
     const [, moduleId = ''] = String(frame.moduleInstanceId ?? frame.ModuleInstanceId).split('_');
     // An order for a module that was withdrawn meanwhile still counts. So refuse only modules that do not exist.
     if (!isModule(world, moduleId)) return refuse(call, 400, 'The operation belongs to no known module');

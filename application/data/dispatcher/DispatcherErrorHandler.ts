@@ -5,6 +5,8 @@ import type { Database, Statement } from '../../../device/sqlite';
 import { NotificationType } from '../../frame/notifications';
 import { vantorNotification } from '../../frame/notifications/vantorNotification';
 import type { Answer } from '../../frame/requests/answer';
+import { isUsualText } from '../../frame/requests/httpTexts';
+import { refusalIn } from '../../frame/requests/ProduceServiceResponse';
 import { signedInUser } from '../../frame/session/signedInUser';
 import { isStorageFailure } from '../databases/DatabaseError';
 import { AMONG } from '../databases/rows';
@@ -19,20 +21,17 @@ const logger = new Logger('DispatcherErrorHandler');
 
 const STATUS = 'DispatcherError';
 
-function textOf(body: unknown): string {
-  if (typeof body !== 'object' || body === null) return String(body ?? '');
-  const { Message, message } = body as { readonly Message?: unknown; readonly message?: unknown };
-  return String(Message || message || JSON.stringify(body));
-}
-
 /** Finds the platform's reason for refusing an operation. */
-export async function messageOf(response: Answer): Promise<string> {
-  if (response.statusText) return response.statusText;
+export async function messageOf(answer: Answer): Promise<string> {
+  const { status, statusText } = answer;
+  if (statusText && !isUsualText(statusText)) return statusText;
   try {
-    return textOf(await response.clone().json()) || `Unknown error, response status is ${response.status}`;
+    const body = await answer.text();
+    const record = body.startsWith('{') ? body : '';
+    return refusalIn(body) || statusText || record || `Unknown error, response status is ${status}`;
   } catch (error) {
     logger.warn(error);
-    return `Unable to process API error message, response status is ${response.status}`;
+    return statusText || `Unable to process API error message, response status is ${status}`;
   }
 }
 

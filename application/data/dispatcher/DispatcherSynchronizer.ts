@@ -240,7 +240,10 @@ export class DispatcherSynchronizer {
         return { status, refusal: await messageOf(answer) };
       }
       if (status === OP_STATUS.RETRY) {
-        batches.warn("Unable to push Sync Queue, Response doesn't come from Dispatcher (User not authorized?)");
+        const reason = isAuthenticated
+          ? "response doesn't indicate success"
+          : "Response doesn't come from Dispatcher (User not authorized?)";
+        batches.warn(`Unable to push Sync Queue, ${reason}`);
         batches.warn(describe(answer));
       }
       return { status };

@@ -53,6 +53,7 @@ test.each([
   { accident: 'the phone is offline', strike: () => goOffline(true), end: () => goOffline(false) },
   { accident: 'the line breaks', strike: () => controls.dropRequests('/dispatcher/', 2) },
   { accident: 'the answer is lost', strike: () => controls.dropAnswers('/dispatcher/', 2) },
+  { accident: 'the server is busy', strike: () => controls.refuseRequests('/dispatcher/', 503, 'Busy') },
   {
     accident: 'the network goes and takes the answer along',
     strike: () => {

@@ -10,9 +10,15 @@ export interface AnswerFacts {
 }
 
 const TOKEN_EXPIRED = 401;
+/** A busy server says "not now" by 429 and 503. By 502 and 504, something before it says that its answer was lost. */
+const NO_VERDICT = [429, 502, 503, 504];
 
-/** Decides what becomes of an operation. It must not be refused, and so be lost, because a token has expired. */
+/**
+ * Decides what becomes of an operation. It must not be refused, and so be lost, because a token has expired or a server
+ * is busy. An operation that has arrived may so go out again: the server knows it by its ids.
+ */
 export function outcomeOf({ ok, status, isAuthenticated, isTokenNew }: AnswerFacts) {
-  if (!isAuthenticated || (status === TOKEN_EXPIRED && !isTokenNew)) return OP_STATUS.RETRY;
+  const isUndecided = NO_VERDICT.includes(status) || (status === TOKEN_EXPIRED && !isTokenNew);
+  if (!isAuthenticated || isUndecided) return OP_STATUS.RETRY;
   return ok ? OP_STATUS.PROCESSED : OP_STATUS.ERROR;
 }

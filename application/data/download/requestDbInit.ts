@@ -1,5 +1,5 @@
 import { getDeviceId } from '../../../base/utils/deviceInfo';
-import type { Answer } from '../../frame/requests/Request';
+import { refusalIn } from '../../frame/requests/ProduceServiceResponse';
 import {
   createError,
   DatabaseError,
@@ -15,15 +15,6 @@ import { databaseRequests } from './databaseRequests';
 import { askForGeneration, dropRequest, type GenerationStatus } from './databaseService';
 
 export type AcceptedRequest = { readonly applicationId: string } & GenerationStatus;
-
-async function reasonOf(answer: Answer): Promise<string> {
-  try {
-    const { Message, message } = await answer.json();
-    return Message || message || answer.statusText;
-  } catch {
-    return answer.statusText;
-  }
-}
 
 async function cancelEarlierRequest(moduleId: string): Promise<void> {
   try {
@@ -50,7 +41,8 @@ async function request(signum: string, moduleId: string, pinHash: string): Promi
   if (answer.status >= 400) {
     databaseRequests.removeRequest(moduleId);
     await giveUpSuccessor(signum, moduleId);
-    const refusal = `Database init request failed, status: ${answer.status}, message: ${await reasonOf(answer)}`;
+    const reason = refusalIn(await answer.text().catch(() => '')) || answer.statusText;
+    const refusal = `Database init request failed, status: ${answer.status}, message: ${reason}`;
     throw createError(new Error(refusal), moduleId, ErrorTypes.INIT_FAILED);
   }
   const { status } = await answer.json();

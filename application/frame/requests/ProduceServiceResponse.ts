@@ -12,15 +12,16 @@ interface ErrorBody {
   readonly message?: unknown;
 }
 
-/** A service that refuses sends a record with a message, a text in quotes, plain text, or nothing. */
-function refusalIn(body: string): string | undefined {
+/** A service that refuses sends a record with a message, a text in quotes, plain text, a page, or nothing. */
+export function refusalIn(body: string): string | undefined {
   try {
     const told: ErrorBody | string | null = JSON.parse(body);
     const words = typeof told === 'string' ? told : told?.Message || told?.message;
     return typeof words === 'string' ? words : undefined;
   } catch {
     logger.warn('Not a JSON response!');
-    return body;
+    // A page says nothing that users could read.
+    return body.trimStart().startsWith('<') ? undefined : body;
   }
 }
 

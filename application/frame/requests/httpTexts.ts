@@ -10,6 +10,12 @@ export const HttpErrorCodeMessages: Readonly<Record<number, string>> = {
   503: '503 Service Unavailable.',
 };
 
+const USUAL_TEXT =
+  /^(bad request|unauthorized|forbidden|not found|conflict|gone|unprocessable \w+|internal server error)$/i;
+
+/** Whether the text beside the status of a refusal only repeats it, as most servers do. The reason is in the body then. */
+export const isUsualText = (statusText: string): boolean => USUAL_TEXT.test(statusText);
+
 /** Writes the body of a form, or the query of an address. */
 export const buildQueryString = (record: Readonly<Record<string, string>>): string =>
   Object.entries(record)

@@ -28,6 +28,7 @@ test.each([
   ['an error whose message is no text', answer(500, '{"message":{"code":7}}'), { ok: false, error: [500, undefined] }],
   ['an error that is nothing', answer(500, 'null'), { ok: false, error: [500, undefined] }],
   ['an error in plain text', answer(404, 'Gone'), { ok: false, error: [404, 'Gone'] }],
+  ['an error with a page', answer(500, '<h1>Sorry</h1>'), { ok: false, error: [500, undefined] }],
   ['an error without a body', answer(502, ''), { ok: false, error: [502, '502 Bad Gateway.'] }],
   ['an unreadable error', unreadable(503), { ok: false, error: [503, '503 Service Unavailable.'] }],
   ['an unreadable error without a text', unreadable(418), { ok: false, error: [418, undefined] }],

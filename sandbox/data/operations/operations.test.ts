@@ -150,7 +150,7 @@ test.each(
 test('a synchronisation writes all returns anew, without refusals, and leaves alone what only the phone has made', async () => {
   const rma = await find(NEW);
   sandbox.controls.refuseRequests('/dispatcher/', 400, 'Not today');
-  expect((await phone.send(CHANGE.frame(rma))).statusText).toBe('Not today');
+  expect(await (await phone.send(CHANGE.frame(rma))).json()).toBe('Not today');
   expect(await phone.synchronise()).toBe(0);
 
   await phone.database.script(`UPDATE request SET cust_error_message = 'Not today' WHERE request_id = '${rma.id}';
@@ -198,7 +198,7 @@ test.each([
   { what: CORRECTION, of: NEW, content: { serialIdFaultyPart: '' }, reason: /a usable part needs its serial number$/ },
 ])('$what.kind is refused for a good reason: $reason', async ({ what, of, content, reason }) => {
   const answer = await phone.send(what.frame(await find(of), content));
-  expect([answer.status, answer.statusText]).toEqual([400, expect.stringMatching(reason)]);
+  expect([answer.status, await answer.json()]).toEqual([400, expect.stringMatching(reason)]);
 });
 
 test('only one synchronisation runs at a time, and none when the database is too old', async () => {
