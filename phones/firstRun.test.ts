@@ -1,4 +1,5 @@
 import { setTimeout as pass } from 'node:timers/promises';
+import { expect } from 'vitest';
 import { onAndroid, onIphone } from './flow';
 
 const PIN = '739146';
@@ -19,6 +20,21 @@ for (const [system, onPhone] of Object.entries({ Android: onAndroid, iOS: onIpho
     phone.skip(30_000);
     await phone.isOn('Modules');
     expect(phone.device.awakeFor.size).toBe(0);
+  });
+
+  onPhone(`${system}: the first set-up brings everything, though each server is busy once`, async ({ phone }) => {
+    await phone.start();
+    await phone.signIn('A field engineer');
+    for (const path of ['/userModules', '/updates/manifest', '/database/status', '/database/download']) {
+      phone.sandbox.controls.answerOnTheWay(path, 503);
+    }
+    await phone.setUp(PIN);
+    const isDone = () => {
+      phone.skip(5000);
+      return phone.texts().includes('Returns Europe');
+    };
+    await expect.poll(isDone, { interval: 300, timeout: 30_000 }).toBe(true);
+    await phone.isOn('Modules');
   });
 }
 

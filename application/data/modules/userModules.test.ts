@@ -6,8 +6,6 @@ import { fetchUserModules } from '.';
 const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
 const { controls } = sandbox;
 
-const names = async (asked: ReturnType<typeof fetchUserModules>) => (await asked)?.map(({ name }) => name);
-
 beforeEach(async () => {
   await controls.startAnew();
   await signedInPhone(sandbox, 'SUPPORT');
@@ -25,12 +23,11 @@ test("the user's modules follow the default one, each with the deployments of th
 });
 
 test('a module manager that fails is no reason to think that the user has no modules', async () => {
-  controls.refuseRequests('/userModules', 500, 'Out of order', 2);
+  controls.refuseRequests('/userModules', 500, 'Out of order');
   await expect(fetchUserModules()).rejects.toMatchObject({
     ok: false,
     message: expect.stringContaining('Out of order'),
   });
-  expect(await names(fetchUserModules('app', true))).toEqual(['Default module']);
 });
 
 test('offline there is no answer, and nobody is asked', async () => {

@@ -7,8 +7,7 @@ import { type Asker, Request } from '../../frame/requests/Request';
 import { type AvailableApplication, applicationConstants } from './applicationConstants';
 import { phonePlatform } from './phonePlatform';
 
-const serviceLogger = new Logger('ModuleService');
-const logger = new Logger('ModuleSynchronizer');
+const logger = new Logger('ModuleService');
 
 const DEFAULT_MODULE_AUTHOR = process.env.EXPO_PUBLIC_DEFAULT_MODULE_AUTHOR || 'SYSTEM';
 const DEFAULT_MODULE_TIME = '2017-11-09T14:00:00.884Z';
@@ -47,22 +46,16 @@ export interface ModuleServiceAnswer {
 export async function ModuleService(askedBy?: Asker): Promise<ModuleServiceAnswer> {
   const answer = await Request({ url: `${config.MODULE_MANAGER_API_URL}/userModules`, askedBy });
   if (answer.ok) return { ok: true, error: undefined, modules: await answer.json() };
-  serviceLogger.debug(`Module assignment API responded with ${answer.status}`);
+  logger.debug(`Module assignment API responded with ${answer.status}`);
   const text = await answer.text();
   throw Object.assign(new Error(text), { ok: false, error: text, modules: undefined });
 }
 
-async function grantedModules(askedBy: Asker | undefined, tolerateErrors: boolean) {
-  try {
-    const { modules } = await ModuleService(askedBy);
-    // Anything but a list must not pass for "no modules": their databases would be removed.
-    if (!Array.isArray(modules)) throw new Error('The module manager answered no list of modules');
-    return modules as readonly AvailableApplication[];
-  } catch (error) {
-    if (!tolerateErrors) throw error;
-    logger.warn(error);
-    return [];
-  }
+async function grantedModules(askedBy?: Asker) {
+  const { modules } = await ModuleService(askedBy);
+  // Anything but a list must not pass for "no modules": their databases would be removed.
+  if (!Array.isArray(modules)) throw new Error('The module manager answered no list of modules');
+  return modules as readonly AvailableApplication[];
 }
 
 function withOwnDeployments(module: AvailableApplication): AvailableApplication {
@@ -71,11 +64,8 @@ function withOwnDeployments(module: AvailableApplication): AvailableApplication 
 }
 
 /** The default module and those that the user may use; nothing at all when the app is offline. */
-export const fetchUserModules = (
-  askedBy?: Asker,
-  tolerateErrors = false,
-): Promise<AvailableApplication[] | undefined> =>
+export const fetchUserModules = (askedBy?: Asker): Promise<AvailableApplication[] | undefined> =>
   doWhenOnline(async () => {
-    const granted = await grantedModules(askedBy, tolerateErrors);
+    const granted = await grantedModules(askedBy);
     return [getDefaultApplication(), ...granted].map(withOwnDeployments);
   });

@@ -68,6 +68,7 @@ async function start(signum = USER) {
       store.dispatch(actions.updateInputValue('pin1', pin));
       return store.dispatch(actions.initApplication(navigation));
     },
+    continue: () => store.dispatch(actions.navigateAfterInit(navigation)),
     /** Makes the app look for the databases now. */
     poll: async () => {
       tick();
@@ -180,6 +181,19 @@ test.each([
     expect(registeredModules()).toEqual([AMERICAS]);
   },
 );
+
+test('when the server does not name the modules, the default one is set up, and the user reads how to get the others', async () => {
+  controls.refuseRequests('/userModules', 503, 'Busy', 2);
+  const phone = await start();
+  await phone.save();
+  await phone.poll();
+  await vi.waitFor(() => expect(phone.view()).toMatchObject({ showContinueButton: true, isSpinnerVisible: false }));
+  expect(phone.view().errors).toEqual([`${texts.SomeErrorOccurred} ${texts.NonCriticalErrorOccurred}`]);
+  expect(await phone.usable()).toEqual([DEFAULT]);
+  phone.continue();
+  const modules = { routeName: 'ModulesListScreen', params: { automaticRefresh: 'true' } };
+  expect(phone.navigation.reset.mock.calls).toEqual([[1, [{ routeName: 'Main' }, modules]]]);
+});
 
 test.each([
   ['the phone is refused', () => controls.refuseRequests('/userProfile', 500, 'Broken')],

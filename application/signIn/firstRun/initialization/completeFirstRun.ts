@@ -1,4 +1,4 @@
-import type { Navigation } from '../../../../base/navigation';
+import type { Navigation, Routes } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { answerWaitingApp } from '../../../companionApps/launcher';
 import { setActiveDb } from '../../../data/databases';
@@ -13,10 +13,13 @@ import { firstRunSlice, firstAppRunTypes as types } from '../slice';
 
 type Modules = readonly AvailableApplication[];
 
-/** A user with several modules chooses one first. */
-function openApp(navigation: Navigation, modules: Modules): void {
-  if (modules.length > 1) navigationReset(1, navigation, { routeName: 'Main' }, { routeName: 'ModulesListScreen' });
-  else navigateAfterLogin(navigation);
+/** A user with several modules chooses one first. With `params` that screen opens in any case. */
+function openApp(navigation: Navigation, modules: Modules, params?: Routes['ModulesListScreen']): void {
+  if (modules.length > 1 || params) {
+    navigationReset(1, navigation, { routeName: 'Main' }, { routeName: 'ModulesListScreen', params });
+  } else {
+    navigateAfterLogin(navigation);
+  }
   void answerWaitingApp();
 }
 
@@ -47,8 +50,11 @@ export const completeFirstRun =
 
 export const navigateAfterInit =
   (navigation: Navigation): AppThunk =>
-  (_dispatch, getState) =>
-    openApp(navigation, sliceOf(getState(), firstRunSlice).apps);
+  (_dispatch, getState) => {
+    const { apps } = sliceOf(getState(), firstRunSlice);
+    // If nothing but the default module is there, the list of the others did not come.
+    openApp(navigation, apps, apps.length > 1 ? undefined : { automaticRefresh: 'true' });
+  };
 
 export const navigateToFeedback =
   (navigation: Navigation): AppThunk =>

@@ -1,7 +1,7 @@
 import type { Navigation } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { t } from '../../../../base/texts';
-import { DEFAULT_APPLICATION_ID, fetchUserModules } from '../../../data/modules';
+import { DEFAULT_APPLICATION_ID, fetchUserModules, getDefaultApplication } from '../../../data/modules';
 import { commonDataStateActions } from '../../../frame/session';
 import { saveOfflinePin } from '../../azure';
 import { Initialization } from '../../loading/Initialization';
@@ -12,7 +12,7 @@ import { firstRunDatabaseApi, isRefused, type ReportProgress } from './databases
 import { fail, stopAndRollBack } from './failures';
 import { finishWhenReady } from './finish';
 import { initDevice } from './initDevice';
-import { refusalMessage } from './messages';
+import { moduleMessage, refusalMessage } from './messages';
 import { beginRun, endRun, isCurrent, type Run, RunEnded, untilPhoneIsFree, whileCurrent } from './run';
 import { untilDone } from './untilDone';
 import { watchDatabases } from './watchDatabases';
@@ -23,9 +23,14 @@ const fetchModules =
   (run: Run): AppThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch(spinnerDescription(t('FirstAppRun.RetrievingModules')));
-    const fetchAll = () => fetchUserModules('app', true);
-    const modules = await untilDone(run, fetchAll, (all) => !all?.length);
-    if (modules?.length) {
+    const fetchAll = () => fetchUserModules('app');
+    const modules = await untilDone(run, fetchAll, { hasFailed: (all) => !all, onlyAsks: true }).catch((error) => {
+      if (error instanceof RunEnded) throw error;
+      log.error(error);
+      dispatch(showError(moduleMessage(error, [])));
+      return [getDefaultApplication()];
+    });
+    if (modules) {
       run.modules = modules;
       return;
     }
@@ -51,7 +56,7 @@ const requestDatabases =
   async (dispatch) => {
     const { signum, pinHash, modules } = run;
     const requestAll = () => firstRunDatabaseApi.requestAllDbs(signum, pinHash, modules, report, () => isCurrent(run));
-    const refused = (await untilDone(run, requestAll, (all) => all.some(isRefused))).filter(isRefused);
+    const refused = (await untilDone(run, requestAll, { hasFailed: (all) => all.some(isRefused) })).filter(isRefused);
     const [first] = refused;
     if (!first) return;
     if (await whileCurrent(run, isConnectionLost())) throw first.exception;
@@ -70,7 +75,7 @@ async function downloadCode(run: Run, report: ReportProgress, reportError: Repor
       errors = [...errors, text];
     });
   };
-  await untilDone(run, download).finally(() => errors.forEach(reportError));
+  await untilDone(run, download, { onlyAsks: true }).finally(() => errors.forEach(reportError));
 }
 
 const setUp =

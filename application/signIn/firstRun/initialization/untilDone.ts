@@ -3,8 +3,8 @@ import { watchAbsence } from '../../../data/download/absence';
 import { log } from '../formActions';
 import { isCurrent, type Run, whileCurrent } from './run';
 
-/** After the user's return, a phone needs a moment to give the app its network back. */
-const NETWORK_RETURNS_IN = 3000;
+/** After the user's return, a phone needs a moment to give the app its network back. So does a busy server to recover. */
+const PAUSE = 5000;
 
 const untilInFront = () =>
   new Promise<void>((resolve) => {
@@ -16,17 +16,27 @@ const untilInFront = () =>
     });
   });
 
+interface StepOptions<Result> {
+  readonly hasFailed?: (result: Result) => boolean;
+  /** A step that changes nothing at the server is tried once more after any failure. */
+  readonly onlyAsks?: boolean;
+}
+
 /** Does a step of the set-up, and does it again if it failed because its user was looking at another app. */
 export async function untilDone<Result>(
   run: Run,
   step: () => Promise<Result>,
-  hasFailed: (result: Result) => boolean = () => false,
+  { hasFailed = () => false, onlyAsks = false }: StepOptions<Result> = {},
 ): Promise<Result> {
   const absence = watchAbsence();
+  let triesLeft = onlyAsks ? 2 : 1;
   try {
     for (;;) {
-      const isExcused = absence.beginLook();
-      const isFinal = () => !isExcused() || !isCurrent(run);
+      const isAway = absence.beginLook();
+      const isFinal = () => {
+        if (!isAway()) triesLeft -= 1;
+        return triesLeft === 0 || !isCurrent(run);
+      };
       try {
         const result = await whileCurrent(run, step());
         if (!hasFailed(result) || isFinal()) return result;
@@ -35,7 +45,7 @@ export async function untilDone<Result>(
         log.warn(error);
       }
       await untilInFront();
-      await new Promise((resolve) => setTimeout(resolve, NETWORK_RETURNS_IN));
+      await new Promise((resolve) => setTimeout(resolve, PAUSE));
     }
   } finally {
     absence.end();
