@@ -64,6 +64,31 @@ onAndroid('while the identity provider is out of order, the PIN opens the phone'
   await phone.isOn('Home');
 });
 
+for (const [system, onPhone] of Object.entries({ Android: onAndroid, iOS: onIphone })) {
+  onPhone(`${system}: while the servers are being mended or busy, the PIN opens the phone`, async ({ phone }) => {
+    const { controls } = phone.sandbox;
+    const failsWith = async (error: string | RegExp) => {
+      await phone.signIn('A field engineer');
+      await phone.sees(error);
+      await phone.sees('Sign In with PIN');
+    };
+    await phone.belongsTo('A field engineer', PIN);
+    await phone.isOn('Modules');
+    phone.kill();
+    // A page that says so stands in place of the gateway. At first the phone still has the cookie of its last session.
+    controls.answerOnTheWay('/platform/', 200, 1000);
+    await phone.start();
+    await failsWith(/^Unable to authenticate with Identity Server/);
+    await failsWith('Token exchange error.');
+    controls.endAccidents();
+    controls.refuseRequests('/connect/token', 429, 'Too Many Requests');
+    await failsWith(/^Unable to authenticate with Identity Server/);
+    await phone.typePin(PIN);
+    await phone.press('Sign In with PIN');
+    await phone.isOn('Home');
+  });
+}
+
 onAndroid('a phone that ends the app behind the browser asks for no second sign-in there', async ({ phone }) => {
   phone.device.hasLittleMemory = true;
   await phone.start();

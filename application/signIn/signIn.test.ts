@@ -241,6 +241,7 @@ test('when the gateway does not answer, the user gets the form', async () => {
 test.each([
   ['refuses the token', 'TokenExchangeError', false, () => Object.assign(choice, { forged: 'nonsense' })],
   ['cannot be reached', 'NetworkError', true, () => sandbox.controls.dropRequests('/openid/cookies')],
+  ['is being mended', 'TokenExchangeError', true, () => sandbox.controls.answerOnTheWay('/openid/cookies', 200)],
 ] as const)(
   'when the gateway %s, the user reads %s; is the PIN offered: %s',
   async (_, key, isPinOffered, accident) => {

@@ -1,6 +1,6 @@
 import { Logger } from '../../../base/log/Logger';
 import { t } from '../../../base/texts';
-import type { Answer } from './answer';
+import { type Answer, isOutOfOrder } from './answer';
 import { isAuthenticatedResponse } from './authenticated';
 import { HttpErrorCodeMessages } from './httpTexts';
 import { ServiceError, ServiceResponse } from './ServiceResponse';
@@ -37,7 +37,7 @@ function missed({ headers, session, status }: Answer): ServiceError {
   if (session === 'over') return new ServiceError(401, t('Commons.ConfirmRequestLoginTitle'));
   if (!headers) return new ServiceError(401, t('Login.NetworkError'));
   // After an outage on the way, the user may still be signed in.
-  const reason = status >= 500 ? status : 401;
+  const reason = isOutOfOrder(status) ? status : 401;
   return new ServiceError(reason, HttpErrorCodeMessages[reason]);
 }
 

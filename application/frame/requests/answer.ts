@@ -9,6 +9,9 @@ export interface Answer extends Pick<Response, 'url' | 'status' | 'statusText' |
   clone(): Answer;
 }
 
+/** Whether a service is out of order, or too busy for now. It has then refused nobody. */
+export const isOutOfOrder = (status: number): boolean => status === 429 || status >= 500;
+
 export function unavailableResponse(url: string, status = 404, text = 'Connection unavailable'): Answer {
   return {
     url,

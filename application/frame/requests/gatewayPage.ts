@@ -2,6 +2,7 @@ import { config } from '../../../base/config';
 import { parseJson } from '../../../device/http';
 import type { Answer } from './answer';
 import { isAuthenticatedResponse } from './authenticated';
+import { isPage } from './markup';
 
 /** Each platform writes some signs of an address in its own way, such as "%27" for an apostrophe. */
 function withoutEscapes(address: string): string {
@@ -16,8 +17,8 @@ function withoutEscapes(address: string): string {
 export function isGatewayPage(answer: Answer, url: string): boolean {
   const { NETSCALER_URL, VANTOR_URL } = config.netScaler;
   if (withoutEscapes(answer.url) !== withoutEscapes(url)) return !answer.url || answer.url.startsWith(NETSCALER_URL);
-  const isPage = answer.status === 200 && answer.headers?.get('Content-Type')?.startsWith('text/html');
-  return Boolean(isPage) && url.startsWith(VANTOR_URL) && !isAuthenticatedResponse(answer);
+  const isHtml = answer.status === 200 && answer.headers?.get('Content-Type')?.startsWith('text/html');
+  return Boolean(isHtml) && url.startsWith(VANTOR_URL) && !isAuthenticatedResponse(answer);
 }
 
 /** What the caller gets in place of the page. */
@@ -49,7 +50,7 @@ export function watchForHtml(answer: Answer, onHtml: () => void): Answer {
       try {
         return parseJson(body);
       } catch (error) {
-        if (body.trimStart().startsWith('<')) onHtml();
+        if (isPage(body)) onHtml();
         throw error;
       }
     },

@@ -1,6 +1,9 @@
 /** A tree. Each element is the list of its occurrences, and one that holds nothing but text is that text. */
 export type XmlNode = string | { readonly [element: string]: readonly XmlNode[] };
 
+/** Whether a text is a page, where something else was asked for. */
+export const isPage = (text: string): boolean => text.trimStart().startsWith('<');
+
 export async function parseXml(text: string): Promise<XmlNode> {
   const { XMLParser } = await import('fast-xml-parser');
   return new XMLParser({ isArray: () => true, parseTagValue: false }).parse(text, true);

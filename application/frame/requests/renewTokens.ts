@@ -5,6 +5,7 @@ import type { LoggedUser } from '../../../base/session';
 import { httpFetch } from '../../../device/http';
 import { deadlineOfSignIn } from './deadlines';
 import { buildQueryString } from './httpTexts';
+import { isPage } from './markup';
 
 interface TokenAnswer {
   readonly access_token?: string;
@@ -18,8 +19,6 @@ interface Renewal {
   /** The identity service itself has ended the session. */
   readonly isRefused?: boolean;
 }
-
-const isPage = (body: string) => body.trimStart().startsWith('<');
 
 async function askForTokens(refreshToken: string): Promise<Renewal> {
   const { URL, CLIENT_ID, CLIENT_SECRET } = config.identityService;

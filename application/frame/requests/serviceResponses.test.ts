@@ -19,6 +19,7 @@ test.each([
   ['a success without the mark', answer(200, '{}', ''), { ok: false, error: [401, '401 Unauthorized.'] }],
   ['a success with another mark', answer(200, '{}', 'True'), { ok: false, error: [401, '401 Unauthorized.'] }],
   ['an outage before the platform', answer(502, '<html>', ''), { ok: false, error: [502, '502 Bad Gateway.'] }],
+  ['too many requests before it', answer(429, '<html>', ''), { ok: false, error: [429, undefined] }],
   ['an answer made up offline', unavailableResponse('url'), { ok: false, error: [401, 'Network connection error.'] }],
   ['a call without a session', withoutSession, { ok: false, error: [401, 'Log in required'] }],
   ['an error with a Message', answer(500, '{"Message":"Late","message":"x"}'), { ok: false, error: [500, 'Late'] }],

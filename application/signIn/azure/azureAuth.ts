@@ -4,8 +4,10 @@ import { type CookieTable, cookies } from '../../../device/cookies';
 import { httpFetch } from '../../../device/http';
 import { secureStore } from '../../../device/secureStore';
 import { type AuthorizationState, authorize } from '../../../device/signIn';
+import { isOutOfOrder } from '../../frame/requests/answer';
 import { isAuthenticated } from '../../frame/requests/authenticated';
 import { nearDeadline } from '../../frame/requests/deadlines';
+import { isPage } from '../../frame/requests/markup';
 import { questionAtSignIn } from '../signOut/signOutMark';
 import {
   getStoredCredentialsForLogin,
@@ -80,7 +82,10 @@ export async function exchangeIdTokenToCookies({
       deadline: nearDeadline(),
     });
     const text = await answer.text();
-    return answer.ok ? await receivedCookies(COOKIES_EXCHANGE_ENDPOINT) : failure(text, answer.status >= 500);
+    if (!answer.ok) return failure(text, isPage(text) || isOutOfOrder(answer.status));
+    const received = await receivedCookies(COOKIES_EXCHANGE_ENDPOINT);
+    const hasSession = received !== null && Object.hasOwn(received, SESSION_COOKIE);
+    return isPage(text) && !hasSession ? failure('A page came in place of the session', true) : received;
   } catch (error) {
     return failure(JSON.stringify((error as Error).message), true);
   }
