@@ -87,6 +87,28 @@ for (const [system, onPhone] of Object.entries({ Android: onAndroid, iOS: onIpho
     await phone.press('Sign In with PIN');
     await phone.isOn('Home');
   });
+
+  onPhone(`${system}: a page or a refusal in place of one ping ends no session`, async ({ phone }) => {
+    const { controls } = phone.sandbox;
+    const pingAgain = async () => {
+      const before = controls.calls(SESSION).length;
+      phone.skip(60_000);
+      await expect.poll(() => controls.calls(SESSION).length).toBe(before + 1);
+    };
+    const lastOfPings = () => phone.device.log.findLast((line) => line.startsWith('[NSSessionWatchdog]'));
+    await phone.belongsTo('A field engineer', PIN);
+    await phone.isOn('Modules');
+    controls.refuseRequests(SESSION, 429, 'Too Many Requests');
+    await pingAgain();
+    controls.answerOnTheWay(SESSION, 200);
+    phone.skip(60_000);
+    await expect.poll(() => phone.device.log).toContain('[NSSessionWatchdog] Session expired.');
+    // The next answer of the platform shows that it has not, and the user need not sign in.
+    await phone.press('Refresh');
+    await expect.poll(lastOfPings).toBe('[NSSessionWatchdog] Interval Ping to NetScaler start');
+    await expect.poll(phone.texts).not.toContain('Log in required');
+    await pingAgain();
+  });
 }
 
 onAndroid('a phone that ends the app behind the browser asks for no second sign-in there', async ({ phone }) => {

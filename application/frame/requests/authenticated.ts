@@ -22,6 +22,9 @@ const isFromElsewhere = ({ url }: Response) => {
   return url !== '' && ![VANTOR_URL, NETSCALER_URL].map(hostOf).includes(hostOf(url));
 };
 
+/** A gateway that knows nobody answers with its sign-in, or with one of these. All other errors say nothing of that. */
+const KNOWS_NOBODY = [401, 403];
+
 /**
  * Asks whether the gateway session is alive, and so prolongs it. Rejects if that stays unknown, because no answer came
  * or the answer came from somebody else.
@@ -29,7 +32,7 @@ const isFromElsewhere = ({ url }: Response) => {
 export async function isAuthenticated(): Promise<boolean> {
   const answer = await httpFetch(config.netScaler.MAINTAIN_SESSION_PING_ENDPOINT, { deadline: nearDeadline() });
   if (isAuthenticatedResponse(answer)) return true;
-  if (answer.status >= 500 || isFromElsewhere(answer)) {
+  if ((answer.status >= 400 && !KNOWS_NOBODY.includes(answer.status)) || isFromElsewhere(answer)) {
     throw new Error(`The gateway did not answer: ${answer.status} from ${hostOf(answer.url)}`);
   }
   return false;

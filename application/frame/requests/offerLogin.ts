@@ -9,13 +9,17 @@ export const withdrawLoginOffer = () => vantorNotification.removeNotification({ 
 
 let isOver = false;
 let isOffered = false;
+let goOn: (() => void) | undefined;
 
-/** The notice that leads to the sign-in. Show it if nothing else tells that the user works without the servers. */
-export function showLoginOffer(title = t('Commons.ConfirmRequestLoginTitle')): void {
+/**
+ * The notice that leads to the sign-in. Show it if nothing else tells that the user works without the servers. Answers
+ * how to take it back.
+ */
+export function showLoginOffer(title = t('Commons.ConfirmRequestLoginTitle')): () => void {
   isOffered = true;
   // An earlier notice of this event says the same.
   withdrawLoginOffer();
-  vantorNotification.showNotification({
+  return vantorNotification.showNotification({
     eventId: LOGIN_OFFER,
     data: { isConnected: true },
     title,
@@ -23,15 +27,23 @@ export function showLoginOffer(title = t('Commons.ConfirmRequestLoginTitle')): v
   });
 }
 
+function isAtWorkOnline(): boolean {
+  const session = getStore()?.getState().commonDataState;
+  return session !== undefined && !session.isOfflineMode && session.routeState.routeName !== 'Login';
+}
+
 /**
  * Tells of the end of the session where no user waits for an answer, by a notice that leads to the sign-in. It comes
- * once for each session. Whoever puts it away is asked again when they want something of the servers.
+ * once for each session. Whoever puts it away is asked again when they want something of the servers. Answers how to
+ * take it back, if it has come.
  */
-export function offerLogin(): void {
-  const session = getStore()?.getState().commonDataState;
-  if (isOffered || !session || session.isOfflineMode || session.routeState.routeName === 'Login') return;
-  showLoginOffer();
-}
+export const offerLogin = (): (() => void) | undefined =>
+  isOffered || !isAtWorkOnline() ? undefined : showLoginOffer();
+
+/** Runs if the platform answers the user at their work all the same. Without a callback, nothing does any more. */
+export const ifSessionGoesOn = (callback?: () => void): void => {
+  goOn = callback;
+};
 
 export const sessionIsOver = (): void => {
   isOver = true;
@@ -39,6 +51,7 @@ export const sessionIsOver = (): void => {
 export const sessionIsBack = (): void => {
   isOver = false;
   isOffered = false;
+  if (isAtWorkOnline()) goOn?.();
 };
 /** Whether the session had ended when the app last heard of it. */
 export const isSessionOver = (): boolean => isOver;

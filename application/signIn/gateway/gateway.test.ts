@@ -208,23 +208,25 @@ test('the session is kept alive until the gateway says that it has expired, and 
     authenticated,
     () => Promise.reject(new TypeError('Network request failed')),
     () => new Response('<html>', { status: 502 }),
+    () => new Response('Too many requests', { status: 429 }),
+    () => new Response('<html>', { status: 404 }),
     () => pageOf('https://hotel.example/welcome'),
     () => pageOf(`${gateway}/login`),
   ];
   script({ '/ping': () => answers.shift()?.() ?? '<html>' });
   startMaintainingSession(60_000);
   startMaintainingSession(1000);
-  await vi.advanceTimersByTimeAsync(4000);
+  await vi.advanceTimersByTimeAsync(6000);
   expect(offerLogin).not.toHaveBeenCalled();
-  await vi.advanceTimersByTimeAsync(56_000);
+  await vi.advanceTimersByTimeAsync(54_000);
   expect(offerLogin).toHaveBeenCalledOnce();
-  expect(asked()).toEqual(Array(5).fill(ping.replace(platform, 'P')));
+  expect(asked()).toEqual(Array(7).fill(ping.replace(platform, 'P')));
 
   startMaintainingSession(1000);
   const stopped = vi.fn();
   stopMaintainingSession(stopped);
   await vi.advanceTimersByTimeAsync(60_000);
   expect(stopped).toHaveBeenCalledOnce();
-  expect(requests).toHaveLength(5);
+  expect(requests).toHaveLength(7);
   vi.useRealTimers();
 });

@@ -3,7 +3,7 @@ import { recurringLog } from '../../../base/log/recurringLog';
 import { callIfFunc } from '../../../base/utils/CallbackUtil';
 import { backgroundTimers } from '../../../device/timers';
 import { isAuthenticated } from '../../frame/requests/authenticated';
-import { offerLogin } from '../../frame/requests/offerLogin';
+import { ifSessionGoesOn, offerLogin } from '../../frame/requests/offerLogin';
 
 const logger = new Logger('NSSessionWatchdog');
 const pings = recurringLog(logger, 'NSSessionWatchdog');
@@ -21,13 +21,19 @@ async function ping(own: number): Promise<void> {
     logger.info('Session expired.');
     stopMaintainingSession();
     // Ask now, while there is a network: the user may be on the way to a place without one.
-    offerLogin();
+    const takeBack = offerLogin();
+    // Whoever mends the servers may have put a page in place of the answer. The session is then alive.
+    ifSessionGoesOn(() => {
+      takeBack?.();
+      startMaintainingSession();
+    });
   } catch (error) {
     pings.error(`Keep alive ping failed with error: ${Logger.formatErrorLog(error)}.`);
   }
 }
 
 export function stopMaintainingSession(callback?: () => void): void {
+  ifSessionGoesOn(undefined);
   if (timer !== undefined) {
     backgroundTimers.clear(timer);
     timer = undefined;

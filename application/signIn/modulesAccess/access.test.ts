@@ -91,7 +91,7 @@ test('when the server does not answer, nothing changes', async () => {
 });
 
 test('the user reads that their modules have changed, unless the app has to restart for it', async () => {
-  const show = vi.spyOn(notificationServices.vantorNotification, 'showNotification').mockReturnValue();
+  const show = vi.spyOn(notificationServices.vantorNotification, 'showNotification');
   const signIn = () => store.dispatch(syncModulesAccessAfterLogin(USER));
   controls.withdrawModule(USER, EUROPE);
   expect(await signIn()).toBe(false);

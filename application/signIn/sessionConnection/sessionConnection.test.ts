@@ -1,13 +1,15 @@
+import { config } from '../../../base/config';
 import { sliceOf } from '../../../base/store';
 import { t } from '../../../base/texts';
-import { signedInPhone } from '../../../test/phone';
+import { openSession, signedInPhone } from '../../../test/phone';
 import { fakeNavigation } from '../../../test/session';
 import { Dispatcher } from '../../data/dispatcher';
 import { checkConnectionStatus } from '../../frame/connectivity';
 import { type PushNotification, performOnPressActions, registerUIAction } from '../../frame/notifications';
-import { offerLogin } from '../../frame/requests/offerLogin';
+import { offerLogin, showLoginOffer } from '../../frame/requests/offerLogin';
+import { Request } from '../../frame/requests/Request';
 import { commonDataStateActions as session } from '../../frame/session';
-import { isMaintainingSession } from '../gateway/watchdog';
+import { isMaintainingSession, startMaintainingSession } from '../gateway/watchdog';
 import { setIsFirstAppRun } from '../login/formActions';
 import { loginSlice } from '../login/slice';
 import { setOnConnectionChangeHandler } from '.';
@@ -17,8 +19,8 @@ const { controls } = sandbox;
 
 let notices: PushNotification[] = [];
 registerUIAction('showPushNotification', (notice) => ({ type: 'shown', at: notices.push(notice) }));
-registerUIAction('removePushNotification', ({ eventId }) => {
-  notices = notices.filter((notice) => notice.eventId !== eventId);
+registerUIAction('removePushNotification', ({ id, eventId }) => {
+  notices = notices.filter((notice) => notice.eventId !== eventId && notice.id !== id);
   return { type: 'removed' };
 });
 
@@ -134,7 +136,7 @@ test('when the session has expired the user is offered to sign in, unless it is 
   press();
   await vi.waitFor(() => expect(navigation.navigate.mock.calls).toEqual([toLogin]));
 
-  await signedInPhone(sandbox, 'ENGINEER', { [loginSlice.name]: loginSlice.reducer });
+  await openSession(sandbox, store);
   press();
   await vi.waitFor(() => expect(state().isLoggedOnline).toBe(true));
   expect(navigation.navigate).toHaveBeenCalledOnce();
@@ -151,4 +153,31 @@ test('a notice that the user closed comes back only after the network was lost o
   network(false);
   network(true);
   expect(notices).toHaveLength(1);
+});
+
+describe('when a page in place of a ping makes the session look over', () => {
+  const callPlatform = () => Request({ url: `${config.netScaler.VANTOR_URL}/userModules`, askedBy: 'app' });
+
+  beforeEach(async () => {
+    await openSession(sandbox, store);
+    // Then nothing but this test calls the platform.
+    store.dispatch(session.updatePin(''));
+    network(true);
+    await vi.waitFor(() => expect(services()).toEqual([true, true, true]));
+    controls.answerOnTheWay('/ping', 200);
+    startMaintainingSession(10);
+    await vi.waitFor(() => expect(notices).toMatchObject([{ title: t('Commons.ConfirmRequestLoginTitle') }]));
+    expect(isMaintainingSession()).toBe(false);
+  });
+
+  test.each<[string, () => void, boolean, number]>([
+    ['the user at work is told no more, and the pings go on', () => {}, true, 0],
+    ['a notice that came for another reason stays', showLoginOffer, true, 1],
+    ['nothing begins again on the sign-in screen', () => at('Login'), false, 1],
+    ['nothing begins again after the network was lost', () => network(false), false, 0],
+  ])('the next answer of the platform shows that it is not: %s', async (_, happen, isKept, count) => {
+    happen();
+    await callPlatform();
+    expect([isMaintainingSession(), notices.length]).toEqual([isKept, count]);
+  });
 });
