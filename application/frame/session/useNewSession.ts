@@ -1,15 +1,20 @@
 import { useEffect, useRef } from 'react';
 import { useAppSelector } from '../../../base/hooks';
 
-/** Calls `load` when a user who worked without a session has signed in and is back: now it can succeed. */
+/**
+ * Calls `load` when a user who was without network or session has both again: now it can succeed. After a loss of the
+ * network the gateway has been asked by then, so nobody has to sign in for it.
+ */
 export function useNewSession(load?: () => unknown): void {
-  const token = useAppSelector(({ commonDataState: { loggedUser, routeState } }) =>
-    routeState.routeName === 'Login' ? '' : loggedUser.identityToken,
-  );
-  const last = useRef(token);
+  const session = useAppSelector(({ commonDataState: { loggedUser, routeState, isLoggedOnline } }) => {
+    // Whoever is at the sign-in may come back without a new session.
+    if (routeState.routeName === 'Login') return undefined;
+    return isLoggedOnline ? loggedUser.identityToken : '';
+  });
+  const last = useRef(session);
   useEffect(() => {
-    if (!token || token === last.current) return;
-    last.current = token;
-    load?.();
-  }, [token, load]);
+    if (session === undefined || session === last.current) return;
+    last.current = session;
+    if (session) load?.();
+  }, [session, load]);
 }

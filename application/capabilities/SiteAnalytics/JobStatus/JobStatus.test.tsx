@@ -5,6 +5,7 @@ import type { AppStore } from '../../../../base/store';
 import { vantorToast } from '../../../../base/utils/vantorToast';
 import { openSession, signedInPhone } from '../../../../test/phone';
 import { buttonNamed, install, openScreen } from '../../../../test/screen';
+import { commonDataStateActions } from '../../../frame/session';
 import { SiteAnalyticsCapability } from '..';
 import { SiteAnalyticsService } from '../core/SiteAnalyticsService';
 
@@ -98,6 +99,22 @@ test('whoever declines to sign in reads why there is no list, and finds it after
   setNavigation(navigation);
   fireEvent.click(await screen.findByText('No'));
   expect(await screen.findByText('Log in required')).toBeVisible();
-  await act(() => openSession(sandbox, getStore() as AppStore));
+  await act(async () => {
+    const store = getStore() as AppStore;
+    await openSession(sandbox, store);
+    store.dispatch(commonDataStateActions.setUserLoggedOnline(true));
+  });
+  expect(await screen.findByText('50 out of 50 items found')).toBeVisible();
+});
+
+test('a list that was missing without network comes with it, once the session is known to go on', async () => {
+  const store = await signedInPhone(sandbox, 'ENGINEER', install(SiteAnalyticsCapability));
+  await store.dispatch(commonDataStateActions.updateOfflineMode(true));
+  openScreen('JobStatus');
+  expect(await screen.findByText('Network connection error.')).toBeVisible();
+  const before = controls.calls('/siteanalytics/').length;
+  await act(() => store.dispatch(commonDataStateActions.updateOfflineMode(false)));
+  expect(controls.calls('/siteanalytics/')).toHaveLength(before);
+  act(() => void store.dispatch(commonDataStateActions.setUserLoggedOnline(true)));
   expect(await screen.findByText('50 out of 50 items found')).toBeVisible();
 });
