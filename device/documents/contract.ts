@@ -3,9 +3,9 @@ export type Document = Readonly<Record<string, unknown>>;
 export type Stored<Shape> = Shape & { readonly _id: string };
 
 /**
- * Conditions on fields, which must all hold: a value that the field equals, `{ $in: values }` or `{ $exists: boolean
- * }`. A dotted name leads into records. No field equals `undefined`, but among the values of `$in` it stands for a
- * missing field.
+ * Conditions on fields, which must all hold: a value that the field equals, `{ $in: values }`, `{ $exists: boolean }`,
+ * or `{ $ne: value }` for a field that is there with another value. A dotted name leads into records. No field equals
+ * `undefined`, but among the values of `$in` it stands for a missing field.
  */
 export type Query = Readonly<Record<string, unknown>>;
 

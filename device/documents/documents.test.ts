@@ -26,6 +26,7 @@ test('finds by what a query says', async () => {
     [await found({ 'odd "name\'': true }), 'a'],
     [await found({ place: { $exists: false } }), 'c'],
     [await found({ place: { $exists: true }, name: 'b' }), 'b'],
+    [await found({ 'place.id': { $ne: 'x' } }), 'b'],
     [await found({ name: { $in: ['c', 'a', 'z'] } }), 'ac'],
     [await found({ name: { $in: [] } }, { limit: 1 }), ''],
     [await found({ 'place.id': { $in: ['x', undefined] } }), 'ac'],

@@ -41,6 +41,7 @@ function conditionOn(field: string, wanted: unknown): Condition {
     return wanted.$exists ? { sql: `${column} IS NOT NULL`, parameters: [] } : isMissing(column);
   }
   if (isOperator(wanted, '$in')) return isAmong(column, field, wanted.$in as readonly unknown[]);
+  if (isOperator(wanted, '$ne')) return { sql: `${column} <> ?`, parameters: [stored(field, wanted.$ne)] };
   return { sql: `${column} = ?`, parameters: [stored(field, wanted)] };
 }
 

@@ -2,6 +2,7 @@ import { config } from '../../../base/config';
 import { Logger } from '../../../base/log/Logger';
 import { SettingsService } from '../../../base/settings';
 import { isSyncAllowed, isSynchronizationEnabled, NetInfoWrapper } from '../../frame/connectivity';
+import { eraseWhatOthersLeft } from './ObjectStorage';
 import { isActive, startSynchronization, stopSynchronization, synchronizeOnDemand } from './synchronization';
 import { forgetSettled } from './unsettled';
 
@@ -40,6 +41,7 @@ export async function dispatcherSyncStart(flag?: unknown): Promise<boolean> {
   NetInfoWrapper.addEventListener(onChange);
   // A user may have deleted a refused order just before the app ended. A new database must not bring it back.
   void forgetSettled();
+  eraseWhatOthersLeft().catch((error) => logger.warn(error));
   const before = stops;
   const isStarted = await applyConditions();
   const isBarred = !isStarted && before === stops;

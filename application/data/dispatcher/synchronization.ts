@@ -42,8 +42,12 @@ export async function startSynchronization(
 }
 
 async function showWhatWaits(): Promise<void> {
+  const own = startsAndStops;
   try {
-    if ((await countOperationsInQueue()) > 0) offlineModeNotices.showOfflineModeWithDataToSend();
+    const isAnyWaiting = (await countOperationsInQueue()) > 0;
+    // Another start has hidden the notice meanwhile, or another stop shows it.
+    if (own !== startsAndStops) return;
+    if (isAnyWaiting) offlineModeNotices.showOfflineModeWithDataToSend();
     else offlineModeNotices.showOfflineMode();
   } catch (error) {
     logger.warn(error);

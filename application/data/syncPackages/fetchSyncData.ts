@@ -35,6 +35,8 @@ interface Waiting extends Trigger {
 }
 
 let isFetching = false;
+/** The header says that something comes in. Whoever ends the sequence also says that it has ended. */
+let isAnnounced = false;
 let repeatsLeft = REPEATS;
 /** They asked while a pass was at work. They get the next answer: this one may lack the change they had heard of. */
 const waiting: Waiting[] = [];
@@ -59,14 +61,14 @@ function retryLater(trigger: Trigger): void {
 }
 
 function endSequence(trigger: Trigger, hasFailed = false): void {
-  const { notify } = trigger;
   if (hasFailed) retryLater(trigger);
   else retries.stop();
   repeatsLeft = REPEATS;
   isFetching = false;
   finishProcessors();
   for (const { answer } of waiting.splice(0)) answer(!hasFailed);
-  if (!notify) return;
+  if (!isAnnounced) return;
+  isAnnounced = false;
   if (hasFailed) vantorHeaderNotification.showWarn(text('FailedIncoming'), SHORTLY);
   else vantorHeaderNotification.showSuccess(text('CompletedIncoming'), SHORTLY);
 }
@@ -144,7 +146,10 @@ async function pass(trigger: Trigger): Promise<FetchResult> {
 async function fetchOnce(trigger: Trigger): Promise<FetchResult> {
   isFetching = true;
   const answered = waiting.splice(0);
-  if (trigger.notify) vantorHeaderNotification.showSuccess(text('InProgressIncoming'));
+  if (trigger.notify) {
+    isAnnounced = true;
+    vantorHeaderNotification.showSuccess(text('InProgressIncoming'));
+  }
   const result = await pass(trigger);
   for (const { answer } of answered) answer(result);
   return result;

@@ -201,6 +201,18 @@ test('a fetch that is asked for during another one answers with the newest chang
   await sequenceEnded();
 });
 
+test('whoever has read that a fetch began reads that it has ended, though a silent one went on with it', async () => {
+  const { vantorHeaderNotification } = (await import('../../frame/notifications')).notificationServices;
+  const told = vi.spyOn(vantorHeaderNotification, 'showSuccess');
+  const fetching = fetchNow();
+  await DatabaseSyncDataSynchronizer.fetchSyncDataForDevice(getDeviceId(), USER, PIN, false);
+  await fetching;
+  expect(told.mock.calls).toEqual([
+    ['Synchronization in progress: incoming'],
+    ['Synchronization completed: incoming', 3000],
+  ]);
+});
+
 test('a push fetches for whoever is signed in online', async () => {
   const { notificationServices } = await import('../../frame/notifications');
   const register = vi.spyOn(notificationServices.pushClient, 'registerPushListener');
