@@ -1,6 +1,7 @@
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { seededPeople } from './people';
+import { port } from './port';
 import { startSandbox } from './server';
 import { STARTING_STATES, type StartingState } from './world';
 
@@ -21,7 +22,6 @@ async function main() {
   if (help) return console.log(USAGE);
   if (state !== undefined && !isState(state)) throw new Error(`There is no state "${state}".\n${USAGE}`);
 
-  const port = Number(process.env.PORT || 8080);
   // Each port has its own world, so that two sandboxes can run at the same time.
   const stateFolder = join(__dirname, '..', '.sandbox', String(port));
   const webApp = process.env.WEB_APP;
@@ -39,8 +39,6 @@ async function main() {
 }
 
 main().catch((error) => {
-  console.error(
-    error.code === 'EADDRINUSE' ? 'This port is taken. Choose another one: PORT=8081 npm start' : error.message,
-  );
+  console.error(error.message);
   process.exitCode = 1;
 });

@@ -1,4 +1,11 @@
+import { needPorts, port } from '../sandbox/port';
 import { buildForBrowser } from './build';
 
-buildForBrowser();
-import('../sandbox/main');
+async function start() {
+  // The build takes a while. Who has to choose another port should learn that before.
+  await needPorts(port);
+  buildForBrowser();
+  await import('../sandbox/main');
+}
+
+void start();
