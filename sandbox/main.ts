@@ -27,7 +27,9 @@ async function main() {
   const webApp = process.env.WEB_APP;
   const sandbox = await startSandbox({ port, stateFolder, webApp, world: state, log: console.log });
 
-  console.log(`\nThe app is at ${sandbox.address}\n\nSign in as one of:`);
+  console.log(
+    `\nThe app is at ${sandbox.address}\nIn a wide window: ${sandbox.address}/phone.html\n\nSign in as one of:`,
+  );
   for (const { role, email, signum } of seededPeople) console.log(`  ${role.padEnd(30)} ${email} (${signum})`);
   console.log(
     `\nEvents and accidents: ${sandbox.address}/sandbox\nCtrl+C stops the back end; it remembers everything.\n`,
