@@ -26,9 +26,13 @@ const needed = [
 ].map((name) => `EXPO_PUBLIC_${name}`);
 
 // A path leads a phone to the machine that built the app, and what goes by "http:" anybody on the way can read.
-const missing = [...needed, 'EXPO_PUBLIC_UPDATES_URL'].filter((name) =>
-  process.env[name] ? /^(\/|http:)/i.test(process.env[name]) : needed.includes(name),
-);
+const missing = [...needed, 'EXPO_PUBLIC_UPDATES_URL', 'EXPO_PUBLIC_SLACK_WEBHOOK_URL'].filter((name) => {
+  const value = process.env[name];
+  if (!value) return needed.includes(name);
+  // Builds for the browser are given this path (`scripts/build.ts`).
+  if (name === 'EXPO_PUBLIC_SLACK_WEBHOOK_URL' && value === '/chat') return false;
+  return /_(URL|AUTHORITY)$/.test(name) && !value.startsWith('https://');
+});
 if (environment !== 'debug' && missing.length) {
   throw new Error(`A build for "${environment}" must be given ${missing.join(', ')}; an address begins with https://`);
 }

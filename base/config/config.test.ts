@@ -33,7 +33,9 @@ test('a build for users fails as long as a real address is missing, or its numbe
 
   for (const [name, wrong, right] of [
     ['EXPO_PUBLIC_VANTOR_URL', '/platform', GIVEN],
+    ['EXPO_PUBLIC_AZURE_AUTHORITY', 'given.example', GIVEN],
     ['EXPO_PUBLIC_UPDATES_URL', 'http://given.example', GIVEN],
+    ['EXPO_PUBLIC_SLACK_WEBHOOK_URL', 'htps://given.example', '/chat'],
     ['BUILD_NUMBER', '1.5', '27'],
   ] as const) {
     vi.stubEnv(name, wrong);
