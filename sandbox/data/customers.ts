@@ -11,6 +11,8 @@ export interface Customer {
   readonly country: string;
   /** By the name that the field-service system gives it. */
   readonly timeZone: string;
+  /** By the name that Node knows. */
+  readonly zone: string;
   /** A second address for replacements. */
   readonly depot: string;
   readonly contacts: readonly (readonly [firstName: string, lastName: string])[];
@@ -40,6 +42,7 @@ export const CUSTOMERS: readonly Customer[] = [
     city: 'Stockholm',
     country: 'SE',
     timeZone: '(UTC+01:00) Amsterdam, Berlin, Bern, Rome, Stockholm, Vienna',
+    zone: 'Europe/Stockholm',
     depot: 'Lagervägen 3',
     contacts: [
       ['Elsa', 'Lindqvist'],
@@ -59,6 +62,7 @@ export const CUSTOMERS: readonly Customer[] = [
     city: 'Köln',
     country: 'DE',
     timeZone: '(UTC+01:00) Amsterdam, Berlin, Bern, Rome, Stockholm, Vienna',
+    zone: 'Europe/Berlin',
     depot: 'Industriestraße 88',
     contacts: [
       ['Jonas', 'Brandt'],
@@ -82,6 +86,7 @@ export const CUSTOMERS: readonly Customer[] = [
     city: 'Rotterdam',
     country: 'NL',
     timeZone: '(UTC+01:00) Amsterdam, Berlin, Bern, Rome, Stockholm, Vienna',
+    zone: 'Europe/Amsterdam',
     depot: 'Waalhaven 51',
     contacts: [['Sanne', 'de Wit']],
     needsSurvey: true,
@@ -100,6 +105,7 @@ export const CUSTOMERS: readonly Customer[] = [
     state: 'IL',
     country: 'US',
     timeZone: '(UTC-06:00) Central Time (US & Canada)',
+    zone: 'America/Chicago',
     depot: '77 Railyard Road',
     contacts: [
       ['Grace', 'Holloway'],
@@ -120,6 +126,7 @@ export const CUSTOMERS: readonly Customer[] = [
     state: 'MT',
     country: 'BR',
     timeZone: '(UTC-04:00) Cuiaba',
+    zone: 'America/Cuiaba',
     depot: 'Avenida do Porto 9',
     contacts: [['Beatriz', 'Moura']],
     splitRma: 'N',
@@ -133,6 +140,7 @@ export const CUSTOMERS: readonly Customer[] = [
     city: 'Tokyo',
     country: 'JP',
     timeZone: '(UTC+09:00) Osaka, Sapporo, Tokyo',
+    zone: 'Asia/Tokyo',
     depot: '2-4 Kaigan',
     contacts: [['Haruka', 'Mori']],
     allowsExpedite: true,

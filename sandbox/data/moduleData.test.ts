@@ -2,6 +2,7 @@ import { createHash } from 'node:crypto';
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { formatTimezone } from '../../application/frame/dates/DateTimeFormatter';
 import { type Sandbox, startSandbox } from '../server';
 import { asking } from '../testing/asking';
 import { ENGINEER_ID } from '../testing/engineerId';
@@ -132,6 +133,23 @@ test('an order reaches the master copy once, and the phone gets its number in a 
 
   await ask('DELETE', '/aqs-api/api/atomicquery', { packagesIds: [waiting[0].id] });
   expect(await packages()).toEqual([]);
+});
+
+test("a delivery is expected when its window begins, by the clock of the customer's place", async () => {
+  await setUpPhone();
+  const line = { correlationId: LINE, partId: 'KRU10110/02', quantity: '1', returnReason: 'ADV', deliveryWindow: '14' };
+  expect((await order({ placeId: 'JP60774', requestLines: [line] })).status).toBe(200);
+
+  const lines = await sandbox.controls.readData(
+    'ENGINEER',
+    `SELECT schedule_ship_dttm AS expected, request_line.user_def20 AS hour, time_zone, request_line.user_def22 AS id
+     FROM request_line JOIN request USING (request_id) JOIN place USING (place_id) WHERE hour IS NOT NULL`,
+  );
+  expect(lines).toContainEqual(expect.objectContaining({ id: LINE, hour: '14' }));
+  for (const { expected, hour, time_zone } of lines) {
+    const there = new Date(formatTimezone(String(expected), String(time_zone), true));
+    expect([there.getHours(), there.getMinutes()]).toEqual([Number(hour), 0]);
+  }
 });
 
 test('a refused order changes nothing and says why', async () => {

@@ -1,6 +1,7 @@
 import type { Person } from '../people';
 import { Chance } from './chance';
 import { CUSTOMERS, type Customer, HUBS } from './customers';
+import { expectedDelivery } from './expectedDelivery';
 import { PARTS, type Part } from './parts';
 import type { Rows } from './rows';
 import type { Row } from './sqlite';
@@ -130,12 +131,11 @@ export function rmaRows(rows: Rows, { person, today, count, chance }: Given): vo
       rows.add('request_line', {
         request_id,
         request_line: number,
-        ...lineTerms(part, customer, chance),
+        ...lineTerms(part, customer, after(1 - age + Math.ceil(part.terms.hours / 24), 12), chance),
         user_def22: correlationId(),
         ...progress(situation, number),
         ...(number >= BULK_LINE && { user_def9: null }),
         schedule_due_dttm: due,
-        schedule_ship_dttm: after(1 - age + Math.ceil(part.terms.hours / 24), 12),
         ...stamps,
       });
     }
@@ -183,7 +183,7 @@ export const emailOf = ([first, last]: Contact) => `${plain(first)}.${plain(last
 export const phoneOf = ([first, last]: Contact) =>
   `+1 555 01${String((first.length * 17 + last.length * 5) % 100).padStart(2, '0')}`;
 
-function lineTerms({ partId, modelId, terms }: Part, customer: Customer, chance: Chance): Row {
+function lineTerms({ partId, modelId, terms }: Part, customer: Customer, arrival: string, chance: Chance): Row {
   const window = terms.hasDeliveryWindow ? String(8 + chance.below(9)) : null;
   return {
     item_id_to_rcv: partId,
@@ -202,6 +202,7 @@ function lineTerms({ partId, modelId, terms }: Part, customer: Customer, chance:
     user_def23: customer.leastTicket ? `INC${chance.digits(customer.leastTicket)}` : null,
     user_def24: customer.asksSiteId ? `S-${chance.digits(3)}` : null,
     user_def_num1: 50 * (1 + chance.below(60)),
+    schedule_ship_dttm: expectedDelivery(arrival, window ?? '', customer.placeId),
   };
 }
 

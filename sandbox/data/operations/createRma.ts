@@ -1,4 +1,5 @@
 import { replace } from '../changes';
+import { expectedDelivery } from '../expectedDelivery';
 import { hubOf } from '../rmas';
 import type { Row, SqliteFile } from '../sqlite';
 import { settleAddress } from './deliveryAddress';
@@ -39,7 +40,7 @@ const nextNumber = async (master: SqliteFile): Promise<string> => {
   return String((last?.number ?? 0) + 1);
 };
 
-const lineRow = (line: Given, { country }: Place, created: number, turnAround: number): Row => ({
+const lineRow = (line: Given, { country, place_id }: Place, created: number, turnAround: number): Row => ({
   item_id_to_rcv: text(line.partId),
   item_id_to_shp: text(line.partId),
   place_id_to_shp: hubOf(country),
@@ -51,7 +52,11 @@ const lineRow = (line: Given, { country }: Place, created: number, turnAround: n
   return_reason: orNothing(line.returnReason),
   return_type: orNothing(line.returnType),
   schedule_due_dttm: new Date(created + HOURS_TO_RETURN * HOUR).toISOString(),
-  schedule_ship_dttm: orNothing(line.desiredDeliveryDate) ?? new Date(created + turnAround * HOUR).toISOString(),
+  schedule_ship_dttm: expectedDelivery(
+    Date.parse(text(line.desiredDeliveryDate)) || created + turnAround * HOUR,
+    text(line.deliveryWindow),
+    place_id,
+  ),
   user_def2: orNothing(line.reference1),
   user_def3: orNothing(line.reference2),
   user_def4: line.deliveryMethod === 'expedite' ? 'Y' : 'N',
