@@ -23,9 +23,9 @@ const routes: Record<string, RequestListener> = {
   // This takes longer than the time without data that is allowed.
   '/slow': async (_, answer) => {
     answer.writeHead(200);
-    for (let part = 0; part < 5; part += 1) {
+    for (let part = 0; part < 6; part += 1) {
       answer.write('part');
-      await new Promise((resolve) => setTimeout(resolve, 60));
+      await new Promise((resolve) => setTimeout(resolve, 200));
     }
     answer.end();
   },
@@ -57,8 +57,8 @@ test('writes the body and hands over what the answer says', async () => {
 test('takes an empty body, and a slow one', async () => {
   await downloadFile({ url: `${address}/empty`, path: PATH });
   expect(await files.size(PATH)).toBe(0);
-  await downloadFile({ url: `${address}/slow`, path: PATH, timeout: 150 });
-  expect(await files.readText(PATH)).toBe('part'.repeat(5));
+  await downloadFile({ url: `${address}/slow`, path: PATH, timeout: 1000 });
+  expect(await files.readText(PATH)).toBe('part'.repeat(6));
 });
 
 test('an error answer makes no file', async () => {
