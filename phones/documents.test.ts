@@ -1,8 +1,11 @@
 import { expect } from 'vitest';
 import { onAndroid } from './flow';
 
-onAndroid('somebody who cannot sign in saves the log among their own files, and reads it', async ({ phone }) => {
+onAndroid('somebody who cannot sign in reads the guide, and saves the log among their own files', async ({ phone }) => {
   await phone.start();
+  await phone.press('Having trouble signing in?');
+  await phone.press('Kelt Connect Authentication Quick User Guide');
+  await expect.poll(() => phone.device.opened.splice(0)).toEqual([expect.stringMatching(/^content:.*\.pdf$/)]);
   await phone.press('Having trouble signing in?');
   await phone.press('Logs');
   await expect.poll(() => phone.device.opened).toEqual([expect.stringMatching(/^content:.*\.txt$/)]);

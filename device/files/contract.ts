@@ -24,7 +24,7 @@ export interface FileSystem {
   remove(path: string): Promise<void>;
   /** Rejects, and leaves both files alone, when the old one is missing or something stands at the new path. */
   move(from: string, to: string): Promise<void>;
-  read(path: string): Promise<Uint8Array>;
+  read(path: string): Promise<Uint8Array<ArrayBuffer>>;
   readText(path: string): Promise<string>;
   /** Replaces what the file held. If it rejects, no part of the new content stays, which would pass for the whole. */
   write(path: string, content: string | Uint8Array): Promise<void>;

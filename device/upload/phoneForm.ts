@@ -1,7 +1,7 @@
-import { nativeFile } from '../files/nativeFile';
+import { files } from '../files';
 import type { FormWithFile, ReadLocalFile } from './contract';
 
-export const readLocalFile: ReadLocalFile = ({ uri }) => nativeFile(decodeURI(uri.replace('file://', ''))).bytes();
+export const readLocalFile: ReadLocalFile = ({ uri }) => files.read(decodeURI(uri.replace('file://', '')));
 
 export const formWithFile: FormWithFile = async (part, file) => {
   const { name, type } = file;

@@ -4,14 +4,12 @@ import { formWithFile } from '.';
 import { formWithFile as formOnAPhone } from './phoneForm';
 
 const content = new TextEncoder().encode('08:00 started\n');
-vi.mock('../files/nativeFile', () => ({
-  nativeFile: (path: string) => ({ bytes: async () => (path === '/logs/own log.txt' ? content : Promise.reject()) }),
-}));
+
+beforeEach(() => files.write('/logs/own log.txt', content));
 
 const log = { uri: 'file:///logs/own log.txt', name: 'log.txt', type: 'text/plain' };
 
 test('in a browser a form takes files of the app and pictures that were just chosen', async () => {
-  await files.write('/logs/own log.txt', content);
   vi.stubGlobal('fetch', async (uri: string) => new Response(uri));
   const forms = [await formWithFile('file', log), await formWithFile('file', { ...log, uri: 'blob:picture' })];
   const parts = forms.map((form) => form.get('file') as File);

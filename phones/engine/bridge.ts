@@ -82,7 +82,7 @@ export function createBridge({ call }: Realm, isRunning: () => boolean) {
     const members = Object.entries(Object.getOwnPropertyDescriptors(Native.prototype));
     for (const [name, { value, get }] of members) {
       if (name === 'constructor') continue;
-      const member = get ? { get: called(get) as () => unknown } : { value: called(value) };
+      const member = get ? { get: called(get) as () => unknown } : { value: called(value), writable: true };
       Object.defineProperty(Shared.prototype, name, { ...member, configurable: true });
     }
     return Shared;

@@ -24,6 +24,8 @@ export class Device {
   /** The app reads this when it starts, so turn the phone before. */
   shape: Shape;
   readonly files = new BlockFiles();
+  /** The files and addresses for which Android has refused a call (`released.ts`). */
+  readonly refused = new Set<string>();
   /** In bytes. */
   freeSpace = 32e9;
   readonly secrets = new Map<string, string>();

@@ -82,7 +82,7 @@ export function fileLibrary(device: Device) {
     }
 
     async move(to: FileSystemFile): Promise<void> {
-      mayCountAsReleased(os);
+      mayCountAsReleased(device, this.path);
       if (to.exists) throw new Error('The destination exists already');
       files.move(this.path, to.path);
       files.settle();
@@ -90,13 +90,13 @@ export function fileLibrary(device: Device) {
     }
 
     async bytes(): Promise<Uint8Array> {
-      mayCountAsReleased(os);
+      mayCountAsReleased(device, this.path);
       if (os === 'android' && Number(this.size) >= LARGE) throw new Error('java.lang.OutOfMemoryError');
       return read(this.path);
     }
 
     async text(): Promise<string> {
-      mayCountAsReleased(os);
+      mayCountAsReleased(device, this.path);
       return Buffer.from(read(this.path)).toString();
     }
 

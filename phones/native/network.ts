@@ -4,6 +4,7 @@ import { createBrowserFetch } from '../../sandbox/testing/browserFetch';
 import { SharedObject } from '../engine/bridge';
 import type { Clock } from '../engine/clock';
 import type { Device } from './Device';
+import { mayCountAsReleased } from './released';
 
 interface RequestInitOfPhone {
   readonly method?: string;
@@ -56,7 +57,8 @@ export function networkLibraries(device: Device, clock: Clock, emit: (name: stri
     String(url).startsWith(device.sandbox) ? sendHere(url, init) : new Response('A page');
 
   /** Android takes what has come of a broken answer for the whole one (`NativeResponse.kt`). */
-  async function received(answer?: Response): Promise<Buffer> {
+  async function received({ url, answer }: NativeResponse): Promise<Buffer> {
+    mayCountAsReleased(device, `the answer of ${url}`);
     const parts: Uint8Array[] = [];
     try {
       for await (const part of answer?.body ?? []) parts.push(part);
@@ -88,13 +90,13 @@ export function networkLibraries(device: Device, clock: Clock, emit: (name: stri
     }
 
     async text() {
-      return (await received(this.answer)).toString();
+      return (await received(this)).toString();
     }
     async arrayBuffer() {
-      return new Uint8Array(await received(this.answer)).buffer;
+      return new Uint8Array(await received(this)).buffer;
     }
     async startStreaming() {
-      return new Uint8Array(await received(this.answer));
+      return new Uint8Array(await received(this));
     }
     cancelStreaming(): void {}
   }
@@ -107,6 +109,7 @@ export function networkLibraries(device: Device, clock: Clock, emit: (name: stri
     }
 
     async start(url: string, { headers = [], ...more }: RequestInitOfPhone, body: Uint8Array | null) {
+      mayCountAsReleased(device, url);
       if (!device.hasNetwork) throw new Error('fetch failed: Unable to resolve host');
       if (device.hasDeadLines) {
         device.hasDeadLines = false;

@@ -1,10 +1,12 @@
-let calls = 0;
+import type { Device } from './Device';
 
 /**
  * Android now and then takes an object in use for released, and then refuses a call before it has begun
- * (SharedObjectRegistry.kt). Each function that answers by a promise begins with this.
+ * (SharedObjectRegistry.kt). This phone refuses the first call for each file and each address: then it shows every time
+ * if the app does not repeat one. Each function that answers by a promise begins with this.
  */
-export function mayCountAsReleased(os: 'android' | 'ios'): void {
-  calls += 1;
-  if (os === 'android' && calls % 97 === 0) throw new Error('Cannot use shared object that was already released');
+export function mayCountAsReleased({ system, refused }: Device, what: string): void {
+  if (system === 'ios' || refused.has(what)) return;
+  refused.add(what);
+  throw new Error('Cannot use shared object that was already released');
 }

@@ -48,7 +48,8 @@ const COPY = -1;
 const BINARY = createRequire(__filename).resolve('@journeyapps/wa-sqlite/dist/mc-wa-sqlite.wasm');
 
 /** The native side of the phones' SQLite library. It uses the same engine as the browser's databases. */
-export async function sqliteLibrary({ files, system: os, faults }: Device, process: Process) {
+export async function sqliteLibrary(device: Device, process: Process) {
+  const { files, system: os, faults } = device;
   const engine = (await startModule({ wasmBinary: readFileSync(BINARY) })) as Engine;
   const vfs = new DiskVfs(engine, files);
   Factory(engine).vfs_register(vfs, false);
@@ -223,7 +224,8 @@ export async function sqliteLibrary({ files, system: os, faults }: Device, proce
     for (const name of Object.getOwnPropertyNames(prototype).filter((one) => one.endsWith('Sync'))) {
       Object.defineProperty(prototype, name.replace(/Sync$/, 'Async'), {
         async value(...given: unknown[]) {
-          mayCountAsReleased(os);
+          // A statement is prepared anew when one of its other calls is refused, too.
+          if (this instanceof NativeDatabase) mayCountAsReleased(device, [this.path, name, ...given].join());
           const answer = Reflect.get(this, name).apply(this, given);
           process.mayRestart();
           return answer;
