@@ -41,7 +41,7 @@ test("the queue lists the user's own changes with what became of them; clearing 
   fireEvent.click(buttonNamed('Clear all'));
   await screen.findByText(/^Changes that have not been sent yet: 2\./);
   fireEvent.click(screen.getByText('Yes'));
-  await screen.findByText(/^Nothing waits/);
+  await screen.findByText('There are no changes in the queue.');
   expect(await read("SELECT cust_error_message FROM request WHERE request_id = 'place 3'")).toEqual([
     { cust_error_message: 'Removed from the queue before it was sent' },
   ]);

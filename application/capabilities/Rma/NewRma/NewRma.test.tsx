@@ -188,7 +188,7 @@ test('if an order fails the user reads why, and the form and its lines stay', as
   const before = await myRmas();
   await write('UPDATE address SET address_id = -5 WHERE address_id = ?', [shipTo.value]);
   press('Order RMA');
-  await screen.findByText(/^The delivery address has been changed/);
+  await screen.findByText(/^The delivery address that you chose is no longer available/);
   press('Close');
 
   await write('UPDATE address SET address_id = ? WHERE address_id = -5', [shipTo.value]);

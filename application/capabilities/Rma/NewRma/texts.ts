@@ -32,7 +32,7 @@ export const newRmaTexts = {
         'The desired delivery date of line {{line}}, part {{part}}, is no longer possible: {{day}}. Choose a later one.',
       OrderFailedText: 'Nothing that you entered is lost. Please try again.',
       AddressIsGone:
-        'The delivery address has been changed since you chose it. Please choose it again, then order the RMA.',
+        'The delivery address that you chose is no longer available. Please choose another one in "RMA Creation", then order the RMA.',
     },
   },
   NewRmaLine: {
