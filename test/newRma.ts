@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import dayjs from 'dayjs';
+import { findForm } from '../application/capabilities/Rma/core/unfinished/forms';
 import { newRmaSlice } from '../application/capabilities/Rma/NewRma/slice';
 import type { RmaLine } from '../application/capabilities/Rma/NewRmaLine/RmaLine';
 import { DataAccess } from '../application/data/access';
@@ -71,6 +72,12 @@ export const placeShown = async () => {
   // The form still has to note what it was filled with. No user types earlier than that.
   await act(async () => {});
 };
+
+/** The questions whether to go on with a form. They come once the database has answered, so this asks it after them. */
+export async function offers(): Promise<readonly HTMLElement[]> {
+  await act(() => findForm('none'));
+  return screen.queryAllByText('Not finished yet');
+}
 
 export const press = (name: string) => fireEvent.click(screen.getAllByText(name).at(-1) as HTMLElement);
 

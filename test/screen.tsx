@@ -1,19 +1,22 @@
 import { act, fireEvent, render } from '@testing-library/react';
 import { Provider } from 'react-redux';
+import { commonDataStateActions } from '../application/frame/session';
+import { signedInUserId } from '../application/frame/session/signedInUser';
+import { forOneUser } from '../application/start/forOneUser';
 import type { Capability } from '../base/capabilities/model';
 import { getRoutes, injectRoute } from '../base/capabilities/routeRegistry';
 import { getStore } from '../base/holders/storeHolder';
-import type { SliceReducer } from '../base/store';
+import type { AppThunk, SliceReducer } from '../base/store';
 import { injectLocale, registerLocales } from '../base/texts';
 import { ModalWindowHost, modalWindowSlice } from '../components/ModalWindow';
 import { fakeNavigation } from './session';
 
-/** Registers a capability's texts and screens. Gives the slices that a store needs for them. */
+/** Registers a capability's texts and screens. Gives the slices that a store needs for them, as start-up makes them. */
 export function install({ locales, reducers, routes }: Capability): Readonly<Record<string, SliceReducer>> {
   for (const locale of locales) injectLocale(locale, true);
   registerLocales();
   for (const route of routes) injectRoute(route);
-  const own = reducers.map(({ name, content }) => [name, content] as const);
+  const own = reducers.map(({ name, content }) => [name, content && forOneUser(name, content)] as const);
   return Object.fromEntries([...own.toReversed(), [modalWindowSlice.NAME, modalWindowSlice.reducer]]);
 }
 
@@ -58,6 +61,15 @@ export function openScreen(routeName: string, params: object = {}) {
       return tell('focus');
     },
   };
+}
+
+/** The user signs out, or their session ends and another one signs in. Then it is their turn again. */
+export async function signOutAndIn(another?: string): Promise<void> {
+  const { setLoggedUser, resetAfterLogout } = commonDataStateActions;
+  const signum = signedInUserId();
+  const happen = (step: AppThunk<unknown>) => act(async () => void (await getStore()?.dispatch(step)));
+  await happen(another ? setLoggedUser({ signum: another }) : (dispatch) => dispatch(resetAfterLogout()));
+  await happen(setLoggedUser({ signum }));
 }
 
 /** Puts a finger on something and leaves it there. What has just been drawn begins to listen a moment later. */

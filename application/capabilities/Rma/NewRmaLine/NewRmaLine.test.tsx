@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import dayjs from 'dayjs';
 import { getStore } from '../../../../base/holders/storeHolder';
 import { CustomModal } from '../../../../components/ModalWindow';
+import { offers } from '../../../../test/newRma';
 import { phoneWithModule } from '../../../../test/phone';
 import { openScreen } from '../../../../test/screen';
 import { fakeNavigation, handedTo } from '../../../../test/session';
@@ -291,13 +292,13 @@ test('a line that was left half-way is offered again for the same place, until i
 
   orderFor('FR40001');
   const elsewhere = await openForm();
-  await expect(screen.findByText('Not finished yet', {}, { timeout: 300 })).rejects.toThrow();
+  expect(await offers()).toEqual([]);
   elsewhere.close();
 
   orderFor('SE10410');
   act(() => CustomModal({ title: 'Place Note', content: 'Ring twice' }));
   const form = await openForm();
-  await expect(screen.findByText('Not finished yet', {}, { timeout: 300 })).rejects.toThrow();
+  expect(await offers()).toEqual([]);
   press('Close');
   await screen.findByText('Not finished yet');
   press('Yes');
@@ -311,6 +312,6 @@ test('a line that was left half-way is offered again for the same place, until i
   form.close();
 
   const next = await openForm();
-  await expect(screen.findByText('Not finished yet', {}, { timeout: 300 })).rejects.toThrow();
+  expect(await offers()).toEqual([]);
   next.close();
 });
