@@ -24,6 +24,20 @@ const startsIn = async (phone: Phone, module: string | RegExp) => {
 };
 
 for (const [system, test] of Object.entries({ Android: onAndroid, iOS: onIphone })) {
+  test(`${system}: code comes also from a service that says no more than the protocol asks`, async ({ phone }) => {
+    await phone.belongsTo('A field engineer', PIN);
+    for (const deployment of ['sandbox-default', `sandbox-emea-${phone.system}`] as const) {
+      phone.sandbox.controls.publishPackage(deployment, { isPlain: true });
+    }
+    await phone.chooseModule('Returns Europe');
+    await startsIn(phone, 'Returns Europe');
+    await openModules(phone);
+    await phone.chooseModule('Default module');
+    await startsIn(phone, /default module/);
+    phone.skip(1000);
+    expect(phone.texts()).not.toContain('Update failed');
+  });
+
   test(`${system}: a new version of the app starts in the module that was active, and can leave it`, async ({
     phone,
   }) => {

@@ -19,6 +19,8 @@
  *
  *   GET <launchAsset.url>                        the package's bytes; `launchAsset.hash` is their digest
  *
+ * A package is taken back by a newer one with the old code; directives are not heard.
+ *
  * The app asks before anybody has signed in: no cookie, no bearer token. The sandbox signs with the key in
  * `sandbox/services/updatesKey.ts`; its default deployment is called "sandbox-default".
  */
@@ -39,13 +41,14 @@ export interface PackageManifest {
   };
   readonly assets: readonly never[];
   readonly metadata: Readonly<Record<string, never>>;
-  readonly extra: {
-    readonly deploymentKey: string;
+  /** What the protocol leaves to each service. A package without a deployment's key is of the one that was asked for. */
+  readonly extra?: {
+    readonly deploymentKey?: string;
     /** "v15". */
-    readonly label: string;
-    readonly description: string;
+    readonly label?: string;
+    readonly description?: string;
     /** Bytes. */
-    readonly size: number;
+    readonly size?: number;
   };
 }
 
@@ -53,6 +56,7 @@ export interface PackageManifest {
 export interface CodePackage {
   readonly id: string;
   readonly deploymentKey: string;
+  /** Like the description, empty if the service gives none. */
   readonly label: string;
   readonly appVersion: string;
   readonly description: string;

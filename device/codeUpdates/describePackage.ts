@@ -1,13 +1,18 @@
 import type { CodePackage, PackageManifest } from './contract';
 
-export function describePackage(manifest: PackageManifest, binaryDownloadTime?: number): CodePackage {
-  const { id, createdAt, runtimeVersion, extra } = manifest;
+/** `askedFor` is the deployment that the package came from. */
+export function describePackage(
+  { id, createdAt, runtimeVersion, extra = {} }: PackageManifest,
+  askedFor: string,
+  binaryDownloadTime?: number,
+): CodePackage {
+  const { deploymentKey = askedFor, label = '', description = '' } = extra;
   return {
     id,
-    deploymentKey: extra.deploymentKey,
-    label: extra.label,
+    deploymentKey,
+    label,
     appVersion: runtimeVersion,
-    description: extra.description,
+    description,
     binaryModifiedTime: Date.parse(createdAt),
     binaryDownloadTime,
   };

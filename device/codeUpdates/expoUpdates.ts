@@ -7,8 +7,8 @@ import { describePackage } from './describePackage';
 import { keepSelectedDeployment, selectedDeployment } from './selectedDeployment';
 import { settings } from './settings';
 
-const describe = (manifest: unknown, downloadedAt?: number): CodePackage =>
-  describePackage(manifest as PackageManifest, downloadedAt);
+const describe = (manifest: unknown, askedFor: string, downloadedAt?: number): CodePackage =>
+  describePackage(manifest as PackageManifest, askedFor, downloadedAt);
 
 // The library's failures differ only in their words.
 function asFailure(error: unknown): CodeUpdateFailure {
@@ -32,7 +32,7 @@ const pointAt = (key: string) => {
 if (Updates.isEnabled && Updates.isEmergencyLaunch) pointAt('');
 
 /** The package that the library runs. It need not be one of the chosen deployment. */
-const launched = isEnabled && !Updates.isEmbeddedLaunch ? describe(Updates.manifest) : undefined;
+const launched = isEnabled && !Updates.isEmbeddedLaunch ? describe(Updates.manifest, Updates.channel ?? '') : undefined;
 const downloaded = new Map<string, CodePackage>();
 
 const packageOf = (key: string) => downloaded.get(key) ?? (launched?.deploymentKey === key ? launched : undefined);
@@ -85,7 +85,7 @@ export const codeUpdates: CodeUpdates = {
     askingFor(key, async () => {
       const { manifest, reason } = await Updates.checkForUpdateAsync();
       if (manifest) {
-        const offered = describe(manifest);
+        const offered = describe(manifest, key);
         if (downloaded.get(key)?.id === offered.id) return { kind: 'upToDate' };
         return { kind: offered.appVersion === Updates.runtimeVersion ? 'available' : 'incompatible', offered };
       }
@@ -97,7 +97,7 @@ export const codeUpdates: CodeUpdates = {
     askingFor(key, async () => {
       const { manifest } = await Updates.fetchUpdateAsync();
       if (!manifest) throw new CodeUpdateFailure('noPackage', 'This deployment has no newer code package');
-      const fetched = describe(manifest, Date.now());
+      const fetched = describe(manifest, key, Date.now());
       downloaded.set(key, fetched);
       return fetched;
     }),

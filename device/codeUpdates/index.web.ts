@@ -16,7 +16,7 @@ async function runnable(deploymentKey: string): Promise<CodePackage | undefined>
   try {
     const manifest = await readManifest(stored.signed, deploymentKey);
     await checkContent(manifest, stored.content);
-    return describePackage(manifest, stored.downloadedAt);
+    return describePackage(manifest, deploymentKey, stored.downloadedAt);
   } catch (error) {
     if (!(error instanceof CodeUpdateFailure)) throw error;
     await packageStore.remove(deploymentKey);
@@ -55,7 +55,7 @@ export const codeUpdates: CodeUpdates = {
   offer: async (key): Promise<Offer> => {
     const found = await newest(key);
     if (!found) return { kind: 'none' };
-    const offered = describePackage(found.manifest);
+    const offered = describePackage(found.manifest, key);
     if (offered.appVersion !== deviceInformation.appVersion) return { kind: 'incompatible', offered };
     const stored = await codeUpdates.stored(key);
     // An old manifest still has a valid signature. Nobody may bring back an old fault by sending it again.
@@ -76,12 +76,12 @@ export const codeUpdates: CodeUpdates = {
       if ((error as DOMException | null)?.name !== 'QuotaExceededError') throw error;
       throw new CodeUpdateFailure('noSpace', 'No space for the code package', content.byteLength);
     }
-    return describePackage(found.manifest, stored.downloadedAt);
+    return describePackage(found.manifest, key, stored.downloadedAt);
   },
 
   stored: async (key) => {
     const stored = await packageStore.get(key);
-    return stored && describePackage(await readManifest(stored.signed, key), stored.downloadedAt);
+    return stored && describePackage(await readManifest(stored.signed, key), key, stored.downloadedAt);
   },
 
   remove: async (key) => {

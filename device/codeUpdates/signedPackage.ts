@@ -35,7 +35,7 @@ export async function readManifest(signed: SignedManifest, deploymentKey: string
   }
   const manifest: PackageManifest = JSON.parse(signed.text);
   // The signature is right, but the package is for another deployment.
-  if (manifest.extra.deploymentKey !== deploymentKey) {
+  if ((manifest.extra?.deploymentKey ?? deploymentKey) !== deploymentKey) {
     throw new CodeUpdateFailure('badPackage', 'The code package belongs to another deployment');
   }
   return manifest;

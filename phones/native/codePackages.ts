@@ -101,6 +101,7 @@ export function updatesLibrary(device: Device, choice: CodeChoice, restart: () =
     isUsingEmbeddedAssets: true,
     ...(running && { manifestString: running.manifestString, updateId: running.id, commitTime: running.time }),
     runtimeVersion: build.appVersion,
+    channel: device.deployment,
     initialContext: {},
     setUpdateRequestHeadersOverride: (headers: Readonly<Record<string, string>> | null) => {
       if (!device.hasUpdates) throw new Error('Updates are not enabled');

@@ -15,6 +15,8 @@ interface CodePackage {
   readonly content: string;
   /** The version of the app that the package needs. Without it, any version will do. */
   readonly appVersion?: string;
+  /** The package says no more about itself than the protocol asks. */
+  readonly isPlain?: boolean;
   readonly fault?: 'signature' | 'digest';
 }
 
@@ -53,7 +55,7 @@ export const updates = (world: World, address: string) =>
       const offered = isPhone ? undefined : newest(world, deploymentKey);
       if (!offered) return call.body(null, 204);
 
-      const { id, createdAt, label, description, content, appVersion, fault } = offered;
+      const { id, createdAt, label, description, content, appVersion, isPlain, fault } = offered;
       const manifest = JSON.stringify({
         id,
         createdAt,
@@ -66,7 +68,7 @@ export const updates = (world: World, address: string) =>
         },
         assets: [],
         metadata: {},
-        extra: { deploymentKey, label, description, size: Buffer.byteLength(content) },
+        extra: isPlain ? undefined : { deploymentKey, label, description, size: Buffer.byteLength(content) },
       });
       const signature = signatureOf(fault === 'signature' ? `${manifest} ` : manifest);
       call.header('expo-signature', `sig="${signature}", keyid="main", alg="rsa-v1_5-sha256"`);
@@ -88,10 +90,11 @@ export const updateControls = (world: World) => ({
       DEPLOYMENT,
       {
         description: text('Description', 'Better than before'),
+        isPlain: choice('It says no more about itself than the protocol asks', { no: false, yes: true }),
         fault: choice<CodePackage['fault']>('Fault', { none: undefined, signature: 'signature', digest: 'digest' }),
       },
     ],
-    (deploymentKey, more: Partial<Pick<CodePackage, 'description' | 'appVersion' | 'fault'>> = {}) =>
+    (deploymentKey, more: Partial<Pick<CodePackage, 'description' | 'appVersion' | 'isPlain' | 'fault'>> = {}) =>
       world.change(deployments, (all) => {
         all[deploymentKey] ??= [];
         const added = makePackage(deploymentKey, all[deploymentKey].length + 1, more);

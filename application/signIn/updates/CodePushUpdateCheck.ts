@@ -22,10 +22,7 @@ const { SyncStatus } = CodePushService;
 
 const keysOf: Readonly<Partial<Record<string, ProgressKeys>>> = {
   [SyncStatus.DOWNLOADING_PACKAGE]: DOWNLOADING,
-  [SyncStatus.INSTALLING_UPDATE]: {
-    appAndUpdate: 'CodePush.InstallingApplicationUpdate',
-    justUpdate: 'CodePush.Installing',
-  },
+  [SyncStatus.INSTALLING_UPDATE]: ['CodePush.InstallingApplicationUpdate', 'CodePush.Installing'],
 };
 
 type Action = UnknownAction | AppThunk<unknown>;

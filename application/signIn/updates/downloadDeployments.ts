@@ -12,10 +12,7 @@ import { DOWNLOADING, type ProgressKeys, progressText } from './progressText';
 
 const { SyncStatus } = CodePushService;
 
-const FAILED: ProgressKeys = {
-  appAndUpdate: 'CodePush.DownloadingApplicationUpdateError',
-  justUpdate: 'CodePush.DownloadingError',
-};
+const FAILED: ProgressKeys = ['CodePush.DownloadingApplicationUpdateError', 'CodePush.DownloadingError'];
 
 function resultText(downloaded: number, upToDate: number): string {
   if (downloaded > 0) return t('CodePush.Downloaded', { count: downloaded });

@@ -1,15 +1,13 @@
 import { t } from '../../../base/texts';
 
 /** The same message with and without the module's name. */
-export interface ProgressKeys {
-  readonly appAndUpdate: string;
-  readonly justUpdate: string;
+export type ProgressKeys = readonly [appAndUpdate: string, justUpdate: string];
+
+export const DOWNLOADING: ProgressKeys = ['CodePush.DownloadingApplicationUpdate', 'CodePush.Downloading'];
+
+export function progressText([appAndUpdate, justUpdate]: ProgressKeys, application = '', update = ''): string {
+  if (!application) return update ? `${t(justUpdate)} "${update}"` : t(justUpdate);
+  const text = t(appAndUpdate, { application, update });
+  // The second line of these texts names the update. Leave it out when there is none.
+  return update ? text : text.split('\n', 1).join();
 }
-
-export const progressText = (keys: ProgressKeys, application = '', update = ''): string =>
-  application ? t(keys.appAndUpdate, { application, update }) : `${t(keys.justUpdate)} "${update}"`;
-
-export const DOWNLOADING: ProgressKeys = {
-  appAndUpdate: 'CodePush.DownloadingApplicationUpdate',
-  justUpdate: 'CodePush.Downloading',
-};

@@ -3,6 +3,7 @@ import type { ModuleDeployment } from '../../../base/session';
 import { t } from '../../../base/texts';
 import { phonePlatform, type ReportedPackage } from '../../data/modules';
 import { FreeSpaceChecker } from '../../signIn/updates/FreeSpaceChecker';
+import { DOWNLOADING, type ProgressKeys, progressText } from '../../signIn/updates/progressText';
 
 export const log = new Logger('ModulesList');
 
@@ -22,11 +23,6 @@ export async function checkFreeSpace(): Promise<boolean> {
   }
 }
 
-/** The same message with and without the module's name. */
-export type ProgressKeys = readonly [appAndUpdate: string, justUpdate: string];
-
-const DOWNLOADING: ProgressKeys = ['CodePush.DownloadingApplicationUpdate', 'CodePush.Downloading'];
-
 type Target = readonly ModuleDeployment[] | { readonly name?: string };
 
 const isList = (target: Target): target is readonly ModuleDeployment[] => Array.isArray(target);
@@ -37,15 +33,9 @@ export function nameOfModule(target: Target, pkg?: ReportedPackage): string {
   return owner?.name ?? '';
 }
 
-export function prepareDownloadingDescription(
+export const prepareDownloadingDescription = (
   target: Target,
-  update = '',
+  update?: string,
   pkg?: ReportedPackage,
-  [appAndUpdate, justUpdate]: ProgressKeys = DOWNLOADING,
-): string {
-  const application = nameOfModule(target, pkg);
-  if (!application) return update ? `${t(justUpdate)} "${update}"` : t(justUpdate);
-  const text = t(appAndUpdate, { application, update });
-  // The second line of these texts names the update. Leave it out when there is none.
-  return update ? text : text.split('\n', 1).join();
-}
+  keys: ProgressKeys = DOWNLOADING,
+): string => progressText(keys, nameOfModule(target, pkg), update);

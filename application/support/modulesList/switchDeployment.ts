@@ -10,8 +10,9 @@ import {
 } from '../../data/modules';
 import { addExecuteBeforeExit } from '../../frame/actions/ExitApplication';
 import { storeCredentialsForAutologin } from '../../signIn/restart';
+import type { ProgressKeys } from '../../signIn/updates/progressText';
 import { activeModuleRemovedPrompt } from '../../signIn/whileSignedIn/activeModuleRemovedPrompt';
-import { checkFreeSpace, log, type ProgressKeys, prepareDownloadingDescription, STORE_NAME } from './common';
+import { checkFreeSpace, log, prepareDownloadingDescription, STORE_NAME } from './common';
 import { synchronizeApplications } from './list';
 import { modulesListUiActions } from './messages';
 import { type DeploymentOption, types } from './slice';

@@ -148,6 +148,14 @@ test('a switch keeps the sign-in, needs no network for a package that is there, 
   expect(await (await start()).service.getCurrentPackage()).toBeUndefined();
 });
 
+test('a package that says nothing about itself is one of the deployment that was asked for', async () => {
+  publishPackage('alpha', { isPlain: true });
+  const first = await start();
+  await first.service.switchDeployment({ deploymentDescObject: { key: 'alpha' }, ...first.callbacks });
+  const second = await start();
+  expect(await second.service.getCurrentPackage()).toMatchObject({ deploymentKey: 'alpha', label: '' });
+});
+
 test.each([
   { newest: 'no package', publish: () => {}, statuses: ['NO_PACKAGE'], upToDate: [] },
   {

@@ -7,14 +7,8 @@ import {
   type SyncStatusCallback,
   updateDownloadedStatus,
 } from '../../../data/modules';
-import {
-  checkFreeSpace,
-  log,
-  nameOfModule,
-  type ProgressKeys,
-  prepareDownloadingDescription,
-  STORE_NAME,
-} from '../common';
+import type { ProgressKeys } from '../../../signIn/updates/progressText';
+import { checkFreeSpace, log, nameOfModule, prepareDownloadingDescription, STORE_NAME } from '../common';
 import { modulesListUiActions } from '../messages';
 import { types } from '../slice';
 
