@@ -164,6 +164,8 @@ describe('when a page in place of a ping makes the session look over', () => {
     store.dispatch(session.updatePin(''));
     network(true);
     await vi.waitFor(() => expect(services()).toEqual([true, true, true]));
+    // This shows that the session is alive, so its end is worth a notice.
+    await callPlatform();
     controls.answerOnTheWay('/ping', 200);
     startMaintainingSession(10);
     await vi.waitFor(() => expect(notices).toMatchObject([{ title: t('Commons.ConfirmRequestLoginTitle') }]));
