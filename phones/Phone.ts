@@ -3,6 +3,7 @@ import { type Role, seededPeople } from '../sandbox/people';
 import type { Sandbox } from '../sandbox/server';
 import { choose } from '../sandbox/testing/signIn';
 import { bundleFor } from './bundles';
+import { Clock } from './engine/clock';
 import { App } from './native/App';
 import { moveApp } from './native/appState';
 import { buildOf } from './native/codePackages';
@@ -42,6 +43,8 @@ interface Button {
 export class Phone {
   readonly device: Device;
   private app: App | undefined;
+  /** Goes on while the app restarts. */
+  private readonly clock = new Clock((error) => void this.device.faults.push(String(error)));
   private focused: View | undefined;
 
   constructor(
@@ -223,7 +226,7 @@ export class Phone {
   /** The user looks at another app, or locks the phone. The app goes on, but soon without network. */
   leave = (): void => {
     this.moveApp(false);
-    this.app?.clock.set(() => this.cutOff(!this.device.isInFront), NETWORK_STAYS);
+    this.clock.set(() => this.cutOff(!this.device.isInFront), NETWORK_STAYS);
   };
   comeBack = (): void => {
     this.device.hasDeadLines = this.system === 'ios';
@@ -245,6 +248,7 @@ export class Phone {
 
   /** Jumps ahead in time, so that no test waits for what the app does later. */
   skip(milliseconds: number): void {
+    this.clock.skip(milliseconds);
     this.app?.clock.skip(milliseconds);
   }
 

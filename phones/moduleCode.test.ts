@@ -1,3 +1,4 @@
+import { setTimeout as pass } from 'node:timers/promises';
 import { expect } from 'vitest';
 import { onAndroid, onIphone } from './flow';
 import type { Phone } from './Phone';
@@ -36,6 +37,18 @@ for (const [system, test] of Object.entries({ Android: onAndroid, iOS: onIphone 
     await startsIn(phone, /default module/);
     phone.skip(1000);
     expect(phone.texts()).not.toContain('Update failed');
+  });
+
+  test(`${system}: whoever looks at another app while a switch ends comes back into the module`, async ({ phone }) => {
+    await phone.belongsTo('A field engineer', PIN);
+    await phone.isOn('Modules');
+    await phone.press('Returns Europe');
+    phone.leave();
+    phone.skip(5000);
+    await pass(2000);
+    phone.comeBack();
+    await phone.isOn('Home');
+    await phone.sees('RMA');
   });
 
   test(`${system}: a new version of the app starts in the module that was active, and can leave it`, async ({

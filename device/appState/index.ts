@@ -1,5 +1,6 @@
 import { AppState } from 'react-native';
 import type { AppStateWatcher, AppVisibility } from './contract';
+import { untilActive } from './untilActive';
 
 export type { AppVisibility } from './contract';
 
@@ -28,4 +29,5 @@ export const appState: AppStateWatcher = {
     const subscription = AppState.addEventListener('change', (state) => listener(visibility(state)));
     return () => subscription.remove();
   },
+  untilActive: () => untilActive(appState),
 };

@@ -1,4 +1,5 @@
 import type { AppStateWatcher, AppVisibility } from './contract';
+import { untilActive } from './untilActive';
 
 export type { AppVisibility } from './contract';
 
@@ -11,4 +12,5 @@ export const appState: AppStateWatcher = {
     document.addEventListener('visibilitychange', changed);
     return () => document.removeEventListener('visibilitychange', changed);
   },
+  untilActive: () => untilActive(appState),
 };

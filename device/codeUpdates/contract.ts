@@ -133,6 +133,6 @@ export interface CodeUpdates {
   /** Removes the package from the phone, so that it does not run again. Answers false if there was none. */
   remove(key: string): Promise<boolean>;
 
-  /** Starts the app anew, with the newest package of the chosen deployment. */
+  /** Starts the app anew once its user looks at it, with the newest package of the chosen deployment. */
   restart(): Promise<void>;
 }

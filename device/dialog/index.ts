@@ -13,14 +13,4 @@ const show = ({ title, message, buttons, onDismiss }: DialogOptions) =>
   );
 
 /** The toolkit loses a dialog that it is asked for while the app is not in front. So the dialog waits for the user. */
-export const showDialog: ShowDialog = (options) => {
-  if (appState.current() === 'active') {
-    show(options);
-    return;
-  }
-  const stopWaiting = appState.watch((state) => {
-    if (state !== 'active') return;
-    stopWaiting();
-    show(options);
-  });
-};
+export const showDialog: ShowDialog = (options) => void appState.untilActive().then(() => show(options));

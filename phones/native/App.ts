@@ -28,6 +28,9 @@ export class App {
   static async start(device: Device, process: Process, bundle: string, restart: () => void): Promise<App> {
     const complain = (fault: string) => void device.faults.push(fault);
     const clock = new Clock((error) => realm.globals.ErrorUtils.reportFatalError(error));
+    // Android runs the app's timers only while the app is in front (JavaTimerManager.kt).
+    const restBehind = () => clock.rest(device.system === 'android' && !device.isInFront);
+    restBehind();
     const realm = createRealm(clock.now, () => {
       device.knownTimeZone = device.timeZone;
     });
@@ -57,8 +60,7 @@ export class App {
         .get(module)?.()
         [method]?.(...given.map(handOver));
     const emit = (name: string, event?: unknown) => {
-      // Android runs the app's timers only while the app is in front (JavaTimerManager.kt).
-      if (name === 'appStateDidChange') clock.rest(device.system === 'android' && !device.isInFront);
+      if (name === 'appStateDidChange') restBehind();
       if (!clock.isStopped) call('RCTDeviceEventEmitter', 'emit', name, event);
     };
 

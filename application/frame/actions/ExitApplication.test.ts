@@ -37,20 +37,13 @@ test('the app asks before it closes, and then cleans up even if some of that fai
   vi.useRealTimers();
 });
 
-test('on a phone that only puts the app aside it starts anew when the user comes back', async () => {
+test('on a phone that only puts the app aside, it starts anew', async () => {
   vi.useFakeTimers();
   vi.stubGlobal('fetch', vi.fn().mockRejectedValue(new TypeError('no network')));
   vi.spyOn(appProcess, 'endsOnExit', 'get').mockReturnValue(false);
   const restart = vi.spyOn(codeUpdates, 'restart').mockResolvedValue();
-  const visibility = vi.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
-
   await exitApplication();
   await vi.advanceTimersByTimeAsync(2000);
-  expect(restart).not.toHaveBeenCalled();
-
-  visibility.mockReturnValue('visible');
-  document.dispatchEvent(new Event('visibilitychange'));
-  document.dispatchEvent(new Event('visibilitychange'));
   expect(restart).toHaveBeenCalledOnce();
   vi.useRealTimers();
 });

@@ -2,7 +2,6 @@ import { Logger } from '../../../base/log/Logger';
 import { trackEvent } from '../../../base/statistics';
 import { askUser } from '../../../components/ModalWindow/askUser';
 import { appProcess } from '../../../device/app';
-import { appState } from '../../../device/appState';
 import { codeUpdates } from '../../../device/codeUpdates';
 import { backgroundTimers } from '../../../device/timers';
 
@@ -23,21 +22,6 @@ export function setSessionEnd(end: () => Promise<void>): void {
   endSession = end;
 }
 
-const startAnew = () => codeUpdates.restart().catch((error) => logger.error(error));
-
-/** Starts the app anew when the user comes back. The old one would look signed in, but send nothing any more. */
-function startAnewOnceSeen(): void {
-  if (appState.current() === 'active') {
-    void startAnew();
-    return;
-  }
-  const stopWatching = appState.watch((state) => {
-    if (state !== 'active') return;
-    stopWatching();
-    void startAnew();
-  });
-}
-
 /** The process lives on after the app's screens have closed, long enough for this. */
 async function endBackgroundWork(): Promise<void> {
   try {
@@ -46,7 +30,9 @@ async function endBackgroundWork(): Promise<void> {
     logger.error(error);
   }
   await endSession();
-  if (!appProcess.endsOnExit) startAnewOnceSeen();
+  if (appProcess.endsOnExit) return;
+  // Whoever comes back would find an app that looks signed in, but sends nothing any more.
+  codeUpdates.restart().catch((error) => logger.error(error));
 }
 
 async function exit(): Promise<void> {

@@ -6,16 +6,6 @@ import { isCurrent, type Run, whileCurrent } from './run';
 /** After the user's return, a phone needs a moment to give the app its network back. So does a busy server to recover. */
 const PAUSE = 5000;
 
-const untilInFront = () =>
-  new Promise<void>((resolve) => {
-    if (appState.current() !== 'background') return resolve();
-    const stop = appState.watch((state) => {
-      if (state === 'background') return;
-      stop();
-      resolve();
-    });
-  });
-
 interface StepOptions<Result> {
   readonly hasFailed?: (result: Result) => boolean;
   /** A step that changes nothing at the server is tried once more after any failure. */
@@ -44,7 +34,7 @@ export async function untilDone<Result>(
         if (isFinal()) throw error;
         log.warn(error);
       }
-      await untilInFront();
+      await appState.untilActive();
       await new Promise((resolve) => setTimeout(resolve, PAUSE));
     }
   } finally {
