@@ -3,6 +3,7 @@ import { setNavigation } from '../../base/holders/NavigationHolder';
 import { setToastHost } from '../../base/utils/vantorToast';
 import { keyValue } from '../../device/keyValue';
 import { createStore, fakeNavigation } from '../../test/session';
+import { rootNavigation } from '../frame/navigation/rootNavigation';
 import { commonDataStateActions } from '../frame/session';
 import {
   type ExternalMobileAppConfig,
@@ -85,18 +86,41 @@ test.each<[string, Partial<ExternalMobileAppConfig> | undefined, object]>([
   expect(await getExtras(undefined, false, record)).toEqual({ offline_mode: true, signum: 'ENGINEER' });
 });
 
-test('a known app opens the wizard, and an unknown one a message', async () => {
+const LOADING = 'Loading data';
+
+test.each<[string, string, string, string, readonly string[]]>([
+  ['is installed', 'two', 'Main', 'the wizard', []],
+  ['did not come at the sign-in is fetched', 'new', 'Main', 'the wizard', [LOADING]],
+  ['comes when the user has gone elsewhere opens nothing', 'new', 'RmaSearch', 'nothing', [LOADING]],
+  ['nobody knows opens nothing', '?', 'Main', 'nothing', [LOADING, 'Config not found for that application']],
+])('a pressed app that %s', async (_, id, isThenOn, opened, read) => {
   const navigation = fakeNavigation();
   setNavigation(navigation);
   const toast = vi.fn();
   setToastHost(toast);
-  await requestLaunchApp('two');
-  await requestLaunchApp('three');
-  expect(navigation.navigate.mock.calls).toEqual([
-    ['AppsWizard', { launchedFromTile: true, appsToInstall: [stored[1]] }],
-  ]);
-  expect(toast).toHaveBeenCalledExactlyOnceWith(
-    expect.objectContaining({ text: 'Config not found for that application' }),
+  let key = 'Main';
+  vi.spyOn(rootNavigation, 'state', 'get').mockImplementation(() => ({ routeName: key, params: {}, key }));
+  answer(JSON.stringify([app('new')]));
+  const { fetch } = globalThis;
+  vi.stubGlobal('fetch', async (url: string) => {
+    const fetched = await fetch(url);
+    key = isThenOn;
+    return fetched;
+  });
+  await requestLaunchApp(id);
+  const toWizard = ['AppsWizard', { launchedFromTile: true, appsToInstall: [app(id)] }];
+  expect(navigation.navigate.mock.calls).toEqual(opened === 'the wizard' ? [toWizard] : []);
+  expect(toast.mock.calls.map(([{ text }]) => text)).toEqual(read);
+  setToastHost(undefined);
+});
+
+test('a pressed app says why it cannot be opened while the catalogue cannot be had', async () => {
+  const toast = vi.fn();
+  setToastHost(toast);
+  answer('Busy', 503);
+  await requestLaunchApp('new');
+  expect(toast).toHaveBeenLastCalledWith(
+    expect.objectContaining({ text: expect.stringMatching(/try to open it later/) }),
   );
   setToastHost(undefined);
 });

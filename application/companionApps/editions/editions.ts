@@ -2,6 +2,7 @@ import { getStore } from '../../../base/holders/storeHolder';
 import { Logger } from '../../../base/log/Logger';
 import { t } from '../../../base/texts';
 import { showDialog } from '../../../device/dialog';
+import { loadHere } from '../../frame/navigation/loadHere';
 import { type ExternalMobileAppConfig, launchForSingle } from '../catalogue';
 import { AppVersionChecker, AppVersionStore } from '../versions';
 import { isPackageInstalled } from './installedPackages';
@@ -32,13 +33,7 @@ function logicOf({ logger, packageName, logName, other }: Edition) {
     return Boolean(version && installed && AppVersionChecker.compareVersions(version, installed));
   }
 
-  /** Starts the installed edition. When there is a newer version, the user can choose to install that first. */
-  async function launch(app: ExternalMobileAppConfig, open: OpenApp): Promise<void> {
-    const isOnline = getStore()?.getState().commonDataState.isLoggedOnline;
-    if (!isOnline || !(await hasNewVersion(app))) {
-      await open(app);
-      return;
-    }
+  const offerNewVersion = (app: ExternalMobileAppConfig, open: OpenApp) =>
     showDialog({
       title: t('AppsWizard.NewAppVersionTitle'),
       message: t('AppsWizard.NewAppVersionInfo'),
@@ -47,6 +42,11 @@ function logicOf({ logger, packageName, logName, other }: Edition) {
         { text: t('Commons.No'), onPress: () => void open(app) },
       ],
     });
+
+  /** Starts the installed edition. When there is a newer version, the user can choose to install that first. */
+  async function launch(app: ExternalMobileAppConfig, open: OpenApp): Promise<void> {
+    if (!getStore()?.getState().commonDataState.isLoggedOnline) await open(app);
+    else await loadHere(hasNewVersion(app), (isNew) => (isNew ? offerNewVersion(app, open) : open(app)));
   }
 
   /** Answers whether the other edition is installed. If so, the user reads that they must remove it first. */

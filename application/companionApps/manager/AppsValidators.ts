@@ -15,7 +15,7 @@ import { DranvelAppSource } from './DranvelAppSource';
 
 const logger = new Logger('AppsValidator');
 
-const PATIENCE = 2000;
+const PATIENCE = 15_000;
 
 type App = ExternalMobileAppConfig;
 type Field = keyof App;

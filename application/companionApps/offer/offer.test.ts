@@ -90,6 +90,14 @@ const refusedAtPortal = (step: 'token' | 'package', id?: string) => () => {
 
 test.each<[string, () => Partial<ExternalMobileAppConfig>, string | undefined]>([
   ['accepts one that can be downloaded', () => app(CABLES), undefined],
+  [
+    'accepts one whose address takes its time',
+    () => {
+      controls.delayAnswers('/packages/', 3000);
+      return app(CABLES);
+    },
+    undefined,
+  ],
   ['refuses one without a name', () => ({ ...app(CABLES), nameLong: '' }), CONFIGURATION],
   [
     'refuses one whose package is gone',

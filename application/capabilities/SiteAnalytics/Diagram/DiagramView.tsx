@@ -6,7 +6,7 @@ import { useTheme } from '../../../../components/theme';
 import { VantorFooterButton } from '../../../../components/VantorFooterButton';
 import { VantorStyledContainer } from '../../../../components/VantorStyledContainer';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
-import { explain } from '../core/explain';
+import { explain } from '../../../frame/navigation/explain';
 import { Unavailable } from '../core/Unavailable';
 import { BlinkingLeds } from './BlinkingLeds';
 import { getDiagramColors } from './colors';

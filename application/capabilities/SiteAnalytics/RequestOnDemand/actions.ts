@@ -5,10 +5,10 @@ import { requiredArray, type Validator } from '../../../../components/Validators
 import { UserProfileService } from '../../../data/userProfile';
 import { navigateAboveMenu } from '../../../frame/actions/CommonActions';
 import { countedBy } from '../../../frame/actions/counted';
+import { sayItFailed } from '../../../frame/requests/sayItFailed';
 import { inputActions } from '../../../frame/slices/inputs';
 import { COLLECTION, type Collection, SITE_ANALYTICS_EVENT_CATEGORY } from '../core/constants';
 import { fetchOfferedCustomers, lastCustomerOf, rememberCustomer } from '../core/customers/offered';
-import { sayItFailed } from '../core/failures';
 import { fetchCustomerFavoriteNodes } from '../core/favourites/actions';
 import { favouritesSlice } from '../core/favourites/slice';
 import { outcomeOf } from '../core/nodeJobs';

@@ -2,13 +2,8 @@ import type { Navigation } from '../../../../base/navigation';
 import { t } from '../../../../base/texts';
 import { vantorToast } from '../../../../base/utils/vantorToast';
 import { isAskedToSignIn, signInSettled } from '../../../frame/requests/requestLogin';
-import { unavailableText } from '../../../frame/requests/unavailableText';
+import { sayItFailed } from '../../../frame/requests/sayItFailed';
 import { signedInUserId, speaksFor } from '../../../frame/session/signedInUser';
-
-/** Tells the user that a change has failed. The screen stays as it is, so that they can try again. */
-export function sayItFailed(what = ''): void {
-  if (!isAskedToSignIn()) vantorToast.showLongToast(`${what} ${unavailableText()}`.trim());
-}
 
 /**
  * Tells the user that an order has failed, wherever they are by then: in silence it would count as made. If they are

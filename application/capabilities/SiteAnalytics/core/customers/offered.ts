@@ -2,8 +2,8 @@ import { use, useEffect } from 'react';
 import { t } from '../../../../../base/texts';
 import { ShownContext } from '../../../../../components/Text/spoken';
 import { keyValue } from '../../../../../device/keyValue';
+import { explain } from '../../../../frame/navigation/explain';
 import { ServiceResponse } from '../../../../frame/requests/ServiceResponse';
-import { explain } from '../explain';
 import type { SiteAnalyticsCustomer } from '../records';
 import { SiteAnalyticsService } from '../SiteAnalyticsService';
 

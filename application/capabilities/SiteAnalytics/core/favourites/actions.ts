@@ -1,6 +1,6 @@
 import { type AppThunk, sliceOf } from '../../../../../base/store';
 import { UserProfileService } from '../../../../data/userProfile';
-import { sayItFailed } from '../failures';
+import { sayItFailed } from '../../../../frame/requests/sayItFailed';
 import { decodeNodeNames, encodeNodeName } from '../nodeNames';
 import { favouritesSlice, isSame } from './slice';
 

@@ -4,7 +4,7 @@ import { VantorIcon } from '../../../../../components/Icons';
 import { inColumns, onControls, Text } from '../../../../../components/Text';
 import { Touchable } from '../../../../../components/Touchables';
 import { useTheme } from '../../../../../components/theme';
-import { explain } from '../../core/explain';
+import { explain } from '../../../../frame/navigation/explain';
 import type { CellContent, Column } from './columns';
 import { getTableStyles } from './styles';
 
