@@ -1,17 +1,15 @@
 import { useMemo } from 'react';
-import { useAppDispatch } from '../../../base/hooks';
 import { t } from '../../../base/texts';
 import { VantorFormPicker } from '../../../components/VantorFormPicker';
 import { ReportForm } from '../reportForm/ReportForm';
-import { reportScreen } from '../reportForm/reportScreen';
-import { form, resetState, setInitialValues, updateCapability } from './actions';
+import { type ReportFormProps, reportScreen } from '../reportForm/reportScreen';
+import { form, setInitialValues, updateCapability } from './actions';
 import { sendFeedback } from './sendFeedback';
 import { type FeedbackState, feedbackSlice } from './slice';
 
 const WITH_CUSTOMERS = 'SiteAnalytics';
 
-function FeedbackForm({ state }: { readonly state: FeedbackState }) {
-  const dispatch = useAppDispatch();
+function FeedbackForm({ state, dispatch }: ReportFormProps<FeedbackState>) {
   const { inputs, capabilities, customers } = state;
   const capability = inputs.capability.value;
   const capabilityItems = useMemo(
@@ -24,6 +22,7 @@ function FeedbackForm({ state }: { readonly state: FeedbackState }) {
     <ReportForm
       texts="FeedbackView"
       state={state}
+      dispatch={dispatch}
       actions={form}
       send={sendFeedback}
       about={
@@ -52,4 +51,9 @@ function FeedbackForm({ state }: { readonly state: FeedbackState }) {
   );
 }
 
-export default reportScreen({ slice: feedbackSlice, fill: setInitialValues, empty: resetState, Form: FeedbackForm });
+export default reportScreen({
+  slice: feedbackSlice,
+  fill: setInitialValues,
+  empty: feedbackSlice.actions.RESET_STATE,
+  Form: FeedbackForm,
+});

@@ -17,7 +17,7 @@ export const unsent = unsentReports<FeedbackValues>('UNSENT_FEEDBACK');
 
 export const keepUnsent = makeKeepUnsent(feedbackSlice, unsent, ({ inputs }) => valuesOf(inputs));
 
-export const form = reportActions({ slice: feedbackSlice, texts: 'FeedbackView', log, keepUnsent });
+export const form = reportActions({ slice: feedbackSlice, texts: 'FeedbackView', log, keepUnsent, unsent });
 
 /** Removes a report from the phone once it has arrived. */
 export const forgetReport = (reportId: string, { files }: Pick<FeedbackValues, 'files'>): void => {
@@ -27,13 +27,10 @@ export const forgetReport = (reportId: string, { files }: Pick<FeedbackValues, '
 
 /** Loads what a report can be about, and chooses for a user who has not chosen yet. */
 export const loadCapabilities = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { screenId } = sliceOf(getState(), feedbackSlice);
   try {
     const capabilities = await readOptions('Feedback');
-    const { inputs, screenId: shown } = sliceOf(getState(), feedbackSlice);
-    if (shown !== screenId) return;
     dispatch(types.OFFER({ capabilities }));
-    const chosen = inputs.capability.value;
+    const chosen = sliceOf(getState(), feedbackSlice).inputs.capability.value;
     // The report may have waited so long that the service now offers other choices.
     if (capabilities.some(({ id }) => id === chosen.id)) return;
     const value = capabilities.find(({ constName }) => constName === chosen.constName) ?? capabilities[0] ?? NO_OPTION;
@@ -44,17 +41,15 @@ export const loadCapabilities = (): AppThunk<Promise<void>> => async (dispatch, 
 };
 
 const loadCustomers = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { screenId } = sliceOf(getState(), feedbackSlice);
   const items = await CustomDataResolvers.executeResolversAsync();
-  const { customers, screenId: shown } = sliceOf(getState(), feedbackSlice);
-  if (shown !== screenId) return;
+  const { customers } = sliceOf(getState(), feedbackSlice);
   const names = items.map((item) => (item.getLabelKey() ? t(item.getLabelKey()) : item.getLabel()));
   dispatch(types.OFFER({ customers: [...new Set([...customers, ...names])] }));
 };
 
 /** Fills the form at once with what is known. The choices are added when they arrive. */
 export const setInitialValues =
-  (opened: Pick<Navigation, 'state'>, screenId: string): AppThunk<Promise<unknown>> =>
+  (opened: Pick<Navigation, 'state'>): AppThunk<Promise<unknown>> =>
   (dispatch, getState) => {
     const params = paramsOf<'FeedbackView'>(opened);
     const { subject = '', content = '', attachLogs = false, capability = '', customer = '' } = params;
@@ -71,7 +66,7 @@ export const setInitialValues =
       files: [],
     };
     const { signum } = getState().commonDataState.loggedUser;
-    const { opening, values } = openReport(unsent, prepared, { signum, screenId });
+    const { opening, values } = openReport(unsent, prepared, signum);
     dispatch(types.INITIAL_VALUES({ ...opening, values, capabilities: [], customers: [general] }));
     return Promise.all([dispatch(loadCapabilities()), dispatch(loadCustomers())]);
   };
@@ -81,11 +76,4 @@ export const updateCapability =
   (dispatch, getState) => {
     const option = sliceOf(getState(), feedbackSlice).capabilities.find((capability) => capability.id === id);
     if (option) dispatch(form.updateInput('capability', option));
-  };
-
-/** Empties the form, unless it already belongs to another screen. */
-export const resetState =
-  (screenId: string): AppThunk =>
-  (dispatch, getState) => {
-    if (sliceOf(getState(), feedbackSlice).screenId === screenId) dispatch(types.RESET_STATE());
   };

@@ -1,32 +1,18 @@
-import { type AppThunk, sliceOf } from '../../../base/store';
+import { sliceOf } from '../../../base/store';
 import { t } from '../../../base/texts';
-import { wrapAction } from '../../frame/actions/ActionWrapper';
 import { FeedbackService } from '../feedbackService';
-import { tell, tellFailure } from '../reportForm/messages';
+import { tell } from '../reportForm/messages';
 import { valuesOf } from '../reportForm/state';
-import { forgetReport, form, keepUnsent, loadCapabilities, log, unsent } from './actions';
+import { forgetReport, form, keepUnsent, loadCapabilities, log } from './actions';
 import { feedbackSlice } from './slice';
-
-const TITLE = 'FeedbackView.AlertTitle';
 
 const attachmentsFailed =
   'Unable to upload feedback attachments, check your internet connection or contact system administrator';
 const reportFailed = 'Unable to send feedback, check your internet connection or contact system administrator';
 
-const send = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+/** Sends the log and the pictures, then the report that names them. If a step fails, the form stays as it is. */
+export const sendFeedback = form.sending(({ reportId, isOpen, isTheirs, fail }) => async (dispatch, getState) => {
   const read = () => sliceOf(getState(), feedbackSlice);
-  const { screenId, reportId } = read();
-  const isOpen = () => read().screenId === screenId;
-  const fail = (reason = '') => {
-    log.error(reason);
-    tellFailure({
-      title: TITLE,
-      content: 'FeedbackView.AlertFailContent',
-      isKept: unsent.has(reportId),
-      retry: isOpen() ? () => dispatch(sendFeedback()) : undefined,
-    });
-  };
-
   log.debug('Sending user feedback');
   if (!dispatch(form.validateInputs())) return form.tellWhereToLook();
   dispatch(keepUnsent());
@@ -44,6 +30,7 @@ const send = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
     log.error(uploaded.error?.message);
     return fail(attachmentsFailed);
   }
+  if (!isTheirs()) return;
 
   log.debug('Sending report');
   const { subject, content, capability, customer } = values;
@@ -56,9 +43,6 @@ const send = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   });
   if (!ok) return fail(reportFailed);
   forgetReport(reportId, values);
-  tell(TITLE, t('FeedbackView.AlertSuccessContent'));
-  if (isOpen()) dispatch(feedbackSlice.actions.RESET_AND_LOAD_CAPABILITIES());
-};
-
-/** Sends the log and the pictures, then the report that names them. If a step fails, the form stays as it is. */
-export const sendFeedback = (): AppThunk<Promise<unknown>> => wrapAction(send(), log).withLoadingState(form).toAction();
+  if (isTheirs()) tell('FeedbackView.AlertTitle', t('FeedbackView.AlertSuccessContent'));
+  dispatch(feedbackSlice.actions.RESET_AND_LOAD_CAPABILITIES());
+});

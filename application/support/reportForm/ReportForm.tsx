@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { useAppDispatch } from '../../../base/hooks';
 import { EVENT_CATEGORIES } from '../../../base/statistics';
-import type { AppThunk } from '../../../base/store';
+import type { AppDispatch, AppThunk } from '../../../base/store';
 import { t } from '../../../base/texts';
 import { LoadingOverlay } from '../../../components/LoadingOverlay';
 import { Text } from '../../../components/Text';
@@ -22,6 +21,7 @@ import type { ReportState } from './state';
 interface ReportFormProps {
   readonly texts: ReportTexts;
   readonly state: ReportState;
+  readonly dispatch: AppDispatch;
   readonly actions: {
     readonly updateInput: (name: 'subject' | 'content', value: string) => AppThunk;
     readonly switchAttachLogsCheckbox: () => AppThunk;
@@ -39,7 +39,14 @@ interface ReportFormProps {
 const labelled = (key: string) => `${t(key)}:`;
 
 const getBackAgainStyles = themedStyles((colors) => ({
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', paddingHorizontal: 10, columnGap: 8 },
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    paddingTop: 8,
+    paddingHorizontal: 10,
+    columnGap: 8,
+  },
   text: { fontFamily: Fonts.Ondrea, fontSize: 15, color: colors.text },
   button: { minHeight: 44, justifyContent: 'center' },
   link: { fontFamily: Fonts.OndreaBold, fontSize: 15, color: colors.text, textDecorationLine: 'underline' },
@@ -58,8 +65,7 @@ function BackAgain({ onStartAnew }: { readonly onStartAnew: () => void }) {
 }
 
 /** A report to the people behind the app: what it is about, what happened, the log, and pictures. */
-export function ReportForm({ texts, state, actions, send, about, children }: ReportFormProps) {
-  const dispatch = useAppDispatch();
+export function ReportForm({ texts, state, dispatch, actions, send, about, children }: ReportFormProps) {
   const { loading, inputs } = state;
   const { subject, content, attachLogs, files } = inputs;
   return (

@@ -6,11 +6,14 @@ import { vantorToast } from '../../../base/utils/vantorToast';
 import { choosePicture } from '../../../device/pictures';
 import type { LocalFile } from '../../../device/upload';
 import { removeLogFile, rollLogFile } from '../../data/deviceLog';
+import { wrapAction } from '../../frame/actions/ActionWrapper';
+import { signedInUserId } from '../../frame/session/signedInUser';
 import { loadingCounter } from '../../frame/slices/loading';
 import { FeedbackService } from '../feedbackService';
-import { type ReportTexts, tell } from './messages';
+import { type ReportTexts, tell, tellFailure } from './messages';
 import { dropPictures, keepPicture } from './pictures';
 import type { ReportInput, ReportState } from './state';
+import { whileOnItsWay } from './unsentReports';
 import { errorTextOf } from './validation';
 
 interface Cases {
@@ -31,6 +34,18 @@ interface ReportForm<State extends ReportState> {
   readonly log: Logger;
   /** Called after each change by the user. */
   readonly keepUnsent: () => AppThunk;
+  readonly unsent: { readonly has: (id: string) => boolean };
+}
+
+/** One report on its way. */
+interface Sending {
+  readonly reportId: string;
+  /** Whether its form is still open. */
+  readonly isOpen: () => boolean;
+  /** Whether its writer is still signed in. Nobody else may send it, or read what became of it. */
+  readonly isTheirs: () => boolean;
+  /** Says that it could not be sent. */
+  readonly fail: (reason?: string, content?: string) => void;
 }
 
 interface Attachments {
@@ -40,7 +55,7 @@ interface Attachments {
 }
 
 /** What the user can do with a report. Both forms use these actions. */
-export function reportActions<State extends ReportState>({ slice, texts, log, keepUnsent }: ReportForm<State>) {
+export function reportActions<State extends ReportState>({ slice, texts, log, keepUnsent, unsent }: ReportForm<State>) {
   const types = slice.actions;
   const stateOf = (state: AppState) => sliceOf<State>(state, slice);
   type Name = Extract<keyof State['inputs'], string>;
@@ -62,20 +77,41 @@ export function reportActions<State extends ReportState>({ slice, texts, log, ke
     };
 
   const addPicture =
-    (screenId: string, picture: LocalFile): AppThunk<Promise<void>> =>
+    (reportId: string, picture: LocalFile): AppThunk<Promise<void>> =>
     async (dispatch, getState) => {
       const isThere = () => stateOf(getState()).inputs.files.some(({ name }) => name === picture.name);
       if (isThere()) return tell(`${texts}.AlertAttachFile`, t(`${texts}.AlertAttachFileDuplicateContent`));
       const kept = await keepPicture(picture);
-      const { inputs, screenId: shown } = stateOf(getState());
+      const { inputs, reportId: shown } = stateOf(getState());
       // Meanwhile the user may have closed the form, or chosen the same picture again.
-      if (shown === screenId && !isThere()) dispatch(setFiles([...inputs.files, kept]));
+      if (shown === reportId && !isThere()) dispatch(setFiles([...inputs.files, kept]));
       else dropPictures([kept]);
       return undefined;
     };
 
+  const counter = loadingCounter(slice, (result) => types.LOADING({ result }));
+
+  /** Makes the action that sends the report of the open form. The user may close that form meanwhile. */
+  const sending = (send: (report: Sending) => AppThunk<Promise<void>>) => {
+    const begin: AppThunk<Promise<void>> = (dispatch, getState) => {
+      const { reportId } = stateOf(getState());
+      const writer = signedInUserId();
+      const isOpen = () => stateOf(getState()).reportId === reportId;
+      const isTheirs = () => signedInUserId() === writer;
+      const fail = (reason = '', content = `${texts}.AlertFailContent`) => {
+        log.error(reason);
+        if (!isTheirs()) return;
+        const retry = isOpen() ? () => dispatch(action()) : undefined;
+        tellFailure({ title: `${texts}.AlertTitle`, content, isKept: unsent.has(reportId), retry });
+      };
+      return whileOnItsWay(reportId, dispatch(send({ reportId, isOpen, isTheirs, fail })));
+    };
+    const action = () => wrapAction(begin, log).withLoadingState(counter).toAction();
+    return action;
+  };
+
   return {
-    ...loadingCounter(slice, (result) => types.LOADING({ result })),
+    sending,
     validateInputValue,
     updateInput:
       (inputName: Name, value: unknown): AppThunk =>
@@ -90,10 +126,10 @@ export function reportActions<State extends ReportState>({ slice, texts, log, ke
       dispatch(keepUnsent());
     },
     pickFiles: (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-      const { screenId } = stateOf(getState());
+      const { reportId } = stateOf(getState());
       try {
         const picture = await choosePicture();
-        if (picture) await dispatch(addPicture(screenId, picture));
+        if (picture) await dispatch(addPicture(reportId, picture));
       } catch (error) {
         log.error(error);
         const reason = Logger.formatErrorLog(error);

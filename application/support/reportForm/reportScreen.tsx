@@ -1,32 +1,35 @@
-import { type ComponentType, useEffect, useState } from 'react';
-import { useAppDispatch, useSlice } from '../../../base/hooks';
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { type ComponentType, useCallback, useEffect, useState } from 'react';
+import { useSlice } from '../../../base/hooks';
 import { type Navigation, paramsOf, type ScreenProps } from '../../../base/navigation';
-import type { AppThunk, SliceHandle } from '../../../base/store';
-import { newUuid } from '../../../device/random';
+import type { AppDispatch, AppThunk, SliceHandle } from '../../../base/store';
+import { useLoad, useOpening } from '../../frame/slices/useOpening';
 import { dropFailure } from './messages';
 import type { ReportState } from './state';
 
+export interface ReportFormProps<State> {
+  readonly state: State;
+  /** What comes after the form was closed changes no other one. */
+  readonly dispatch: AppDispatch;
+}
+
 interface ReportScreenParts<State> {
   readonly slice: SliceHandle<State>;
-  readonly fill: (navigation: Pick<Navigation, 'state'>, screenId: string) => AppThunk<unknown>;
-  readonly empty: (screenId: string) => AppThunk;
-  readonly Form: ComponentType<{ readonly state: State }>;
+  readonly fill: (navigation: Pick<Navigation, 'state'>) => AppThunk<unknown>;
+  readonly empty: () => UnknownAction | AppThunk;
+  readonly Form: ComponentType<ReportFormProps<State>>;
 }
 
 /** Makes a screen that fills in a report when it opens, and empties the form when it closes. */
 export function reportScreen<State extends ReportState>({ slice, fill, empty, Form }: ReportScreenParts<State>) {
   function OneReport({ navigation }: ScreenProps) {
-    const dispatch = useAppDispatch();
+    const dispatch = useOpening(slice, empty);
     const state = useSlice(slice);
-    const [screenId] = useState(newUuid);
     const [opened] = useState(() => ({ state: navigation.state }));
-    useEffect(() => {
-      void dispatch(fill(opened, screenId));
-      return () => void dispatch(empty(screenId));
-    }, [dispatch, opened, screenId]);
+    useLoad(useCallback(() => void dispatch(fill(opened)), [dispatch, opened]));
     useEffect(() => navigation.addListener('blur', () => dispatch(dropFailure())), [dispatch, navigation]);
     // Show nothing until the form is filled in.
-    return state.screenId === screenId ? <Form state={state} /> : null;
+    return state.reportId ? <Form state={state} dispatch={dispatch} /> : null;
   }
 
   return function ReportScreen({ navigation }: ScreenProps) {

@@ -21,9 +21,7 @@ export interface ReportInputs {
 
 export interface ReportState extends WithLoading {
   readonly inputs: ReportInputs;
-  /** The screen that this form belongs to. Answers for an earlier screen change nothing. */
-  readonly screenId: string;
-  /** The phone keeps the report by this id until it is sent. */
+  /** The phone keeps the report by this id until it is sent. Empty until the form is filled in. */
   readonly reportId: string;
   /** The text that the report began with. The same failure finds its report again by it. */
   readonly openedWith: string;
@@ -32,10 +30,10 @@ export interface ReportState extends WithLoading {
 }
 
 /** The state of a form that nobody has opened. */
-export const UNOPENED = { loading: 0, screenId: '', reportId: '', openedWith: '', isBack: false } as const;
+export const UNOPENED = { loading: 0, reportId: '', openedWith: '', isBack: false } as const;
 
 /** What a form knows about its report when it opens. */
-export type Opening = Pick<ReportState, 'screenId' | 'reportId' | 'openedWith' | 'isBack'>;
+export type Opening = Pick<ReportState, 'reportId' | 'openedWith' | 'isBack'>;
 
 /** The values of the inputs, without their checks. */
 export type ValuesOf<Inputs> = {

@@ -1,6 +1,7 @@
 import { Logger } from '../../../base/log/Logger';
 import { type AppThunk, type SliceHandle, sliceOf } from '../../../base/store';
 import { keyValue } from '../../../device/keyValue';
+import { newUuid } from '../../../device/random';
 import { findPicture } from './pictures';
 import type { Opening, ReportInputs, ReportState, ValuesOf } from './state';
 
@@ -14,6 +15,14 @@ interface UnsentReport<Values> {
   readonly signum: string;
   readonly openedWith: string;
   readonly values: Values;
+}
+
+/** The reports that are being sent. Nobody is offered them again meanwhile: they would arrive twice. */
+const onTheirWay = new Set<string>();
+
+export async function whileOnItsWay(id: string, sending: Promise<void>): Promise<void> {
+  onTheirWay.add(id);
+  await sending.finally(() => onTheirWay.delete(id));
 }
 
 /** Keeps reports that were not sent, the newest first. It stores each letter, since the app may end at any time. */
@@ -46,7 +55,10 @@ export function unsentReports<Values extends Written>(item: string) {
     /** The writer's report that began with this text. With an empty text, their newest report. */
     find: (signum: string, openedWith: string): Report | undefined => {
       const found = read().find(
-        (report) => report.signum === signum && (openedWith === '' || report.openedWith === openedWith),
+        (report) =>
+          report.signum === signum &&
+          (openedWith === '' || report.openedWith === openedWith) &&
+          !onTheirWay.has(report.id),
       );
       return found && { ...found, values: { ...found.values, files: found.values.files.map(findPicture) } };
     },
@@ -73,14 +85,10 @@ export const makeKeepUnsent =
 export function openReport<Values extends Written>(
   unsent: { readonly find: (signum: string, openedWith: string) => UnsentReport<Values> | undefined },
   prepared: Values,
-  { signum, screenId }: { readonly signum: string; readonly screenId: string },
+  signum: string,
 ): { readonly opening: Opening; readonly values: Values } {
   const openedWith = [prepared.subject, prepared.content].filter(Boolean).join('\n');
   const report = unsent.find(signum, openedWith);
-  const opening = { screenId, reportId: screenId, openedWith, isBack: false };
-  if (!report) return { opening, values: prepared };
-  return {
-    opening: { screenId, reportId: report.id, openedWith: report.openedWith, isBack: true },
-    values: report.values,
-  };
+  if (!report) return { opening: { reportId: newUuid(), openedWith, isBack: false }, values: prepared };
+  return { opening: { reportId: report.id, openedWith: report.openedWith, isBack: true }, values: report.values };
 }

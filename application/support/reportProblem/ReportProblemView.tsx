@@ -1,17 +1,15 @@
 import { useMemo } from 'react';
-import { useAppDispatch } from '../../../base/hooks';
 import { t } from '../../../base/texts';
 import { VantorFormPicker } from '../../../components/VantorFormPicker';
 import type { SubCategoryOption } from '../reportForm/options';
 import { ReportForm } from '../reportForm/ReportForm';
-import { reportScreen } from '../reportForm/reportScreen';
+import { type ReportFormProps, reportScreen } from '../reportForm/reportScreen';
 import { form, resetState, setInitialValues, updateSubCategory } from './actions';
 import { sendErrorReport } from './sendErrorReport';
 import { type ReportProblemState, reportProblemSlice } from './slice';
 import { TicketPropertiesForm } from './TicketPropertiesForm';
 
-function ReportProblemForm({ state }: { readonly state: ReportProblemState }) {
-  const dispatch = useAppDispatch();
+function ReportProblemForm({ state, dispatch }: ReportFormProps<ReportProblemState>) {
   const { subCategories } = state;
   const chosen = state.inputs.subCategory.value;
   const items = useMemo(
@@ -22,6 +20,7 @@ function ReportProblemForm({ state }: { readonly state: ReportProblemState }) {
     <ReportForm
       texts="ReportProblemScreen"
       state={state}
+      dispatch={dispatch}
       actions={form}
       send={sendErrorReport}
       about={

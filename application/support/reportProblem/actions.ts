@@ -14,7 +14,7 @@ import { keepUnsent, unsent, writtenIn } from './unsent';
 export const log = new Logger('ReportProblem');
 const types = reportProblemSlice.actions;
 
-export const form = reportActions({ slice: reportProblemSlice, texts: 'ReportProblemScreen', log, keepUnsent });
+export const form = reportActions({ slice: reportProblemSlice, texts: 'ReportProblemScreen', log, keepUnsent, unsent });
 
 export const updateSubCategory =
   (option: SubCategoryOption): AppThunk =>
@@ -28,10 +28,8 @@ export const updateSubCategory =
 /** Loads what a request can be about, and chooses for a user who has not chosen yet. */
 export const loadSubCategories = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const read = () => sliceOf(getState(), reportProblemSlice);
-  const { screenId } = read();
   try {
     const subCategories = await readOptions('Support', true);
-    if (read().screenId !== screenId) return;
     dispatch(types.OFFER({ subCategories }));
     const { inputs, additionalProperties } = read();
     const general = subCategories.find(({ constName }) => constName === 'Other') ?? subCategories[0] ?? NO_OPTION;
@@ -46,7 +44,7 @@ export const loadSubCategories = (): AppThunk<Promise<void>> => async (dispatch,
 
 /** Fills the form at once with what is known. The choices are added when they arrive. */
 export const setInitialValues =
-  (opened: Pick<Navigation, 'state'>, screenId: string): AppThunk<Promise<void>> =>
+  (opened: Pick<Navigation, 'state'>): AppThunk<Promise<void>> =>
   (dispatch, getState) => {
     const given = paramsOf<'ReportProblemScreen'>(opened);
     const { subject = '', content = '', attachLogs = true, category = NO_OPTION } = given;
@@ -59,20 +57,17 @@ export const setInitialValues =
       written: {},
     };
     const { signum } = getState().commonDataState.loggedUser;
-    const { opening, values } = openReport(unsent, prepared, { signum, screenId });
+    const { opening, values } = openReport(unsent, prepared, signum);
     const { written, ...inputs } = values;
     dispatch(types.INITIAL_VALUES({ ...opening, values: inputs, subCategories: [] }));
     dispatch(followSubCategory(inputs.subCategory.constName, written));
     return dispatch(loadSubCategories());
   };
 
-/** Empties the form, unless it already belongs to another screen. */
-export const resetState =
-  (screenId: string): AppThunk =>
-  (dispatch, getState) => {
-    const { screenId: shown, reportId, inputs } = sliceOf(getState(), reportProblemSlice);
-    if (shown !== screenId) return;
-    // After a request was sent, its pictures stay for the next one. If nobody wrote that, delete them.
-    if (!unsent.has(reportId)) dropPictures(inputs.files);
-    dispatch(types.RESET_STATE());
-  };
+/** Empties the form. */
+export const resetState = (): AppThunk => (dispatch, getState) => {
+  const { reportId, inputs } = sliceOf(getState(), reportProblemSlice);
+  // After a request was sent, its pictures stay for the next one. If nobody wrote that, delete them.
+  if (!unsent.has(reportId)) dropPictures(inputs.files);
+  dispatch(types.RESET_STATE());
+};

@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { capabilityOf } from '../../../base/capabilities/model';
+import { files } from '../../../device/files';
 import { choosePicture } from '../../../device/pictures';
 import { signedInPhone } from '../../../test/phone';
 import { buttonNamed, install, openScreen } from '../../../test/screen';
@@ -87,6 +88,20 @@ test('another capability has its own questions, also when the request is opened 
   await screen.findByRole('button', { name: 'Capability, Returns' });
   expect(screen.getByLabelText('Customer Name')).toHaveValue('');
   expect(buttonNamed('Service Request Type, Select')).toBeVisible();
+});
+
+test('the pictures of a request that was closed before it arrived go as well', async () => {
+  const { close } = openScreen('ReportProblem');
+  await fillIn();
+  await press('Attach files');
+  await screen.findByText('fan.png');
+  const pictures = () => files.list(`${files.folders.documents}/unsentReports`);
+  const kept = await pictures();
+  controls.delayAnswers('/v3.0/Feedbacks', 1000);
+  await press('Send');
+  close();
+  await waitFor(() => expect(controls.reports()).toHaveLength(1));
+  await waitFor(async () => expect(await pictures()).toHaveLength(kept.length - 1));
 });
 
 test('a request that was not sent is back with all its answers', async () => {

@@ -1,8 +1,8 @@
-import { type AppThunk, sliceOf } from '../../../base/store';
+import { sliceOf } from '../../../base/store';
 import { t } from '../../../base/texts';
-import { wrapAction } from '../../frame/actions/ActionWrapper';
 import { FeedbackService } from '../feedbackService';
-import { tell, tellFailure } from '../reportForm/messages';
+import { tell } from '../reportForm/messages';
+import { dropPictures } from '../reportForm/pictures';
 import { valuesOf } from '../reportForm/state';
 import { form, loadSubCategories, log } from './actions';
 import { reportProblemSlice } from './slice';
@@ -14,20 +14,9 @@ const TITLE = 'ReportProblemScreen.AlertTitle';
 const NOT_TAKEN =
   "Unable to send error report, response from FeedbackAPI doesn't indicate success, please contact system administrator";
 
-const send = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+/** Sends the log and the pictures, then the request that names them. If a step fails, the form stays as it is. */
+export const sendErrorReport = form.sending(({ reportId, isOpen, isTheirs, fail }) => async (dispatch, getState) => {
   const read = () => sliceOf(getState(), reportProblemSlice);
-  const { screenId, reportId } = read();
-  const isOpen = () => read().screenId === screenId;
-  const fail = (reason = '', content = 'ReportProblemScreen.AlertFailContent') => {
-    log.error(reason);
-    tellFailure({
-      title: TITLE,
-      content,
-      isKept: unsent.has(reportId),
-      retry: isOpen() ? () => dispatch(sendErrorReport()) : undefined,
-    });
-  };
-
   log.debug('Sending error report');
   // The service refuses a request without a sub-category, which also decides what else the form asks.
   if (!read().inputs.subCategory.value.id) await dispatch(loadSubCategories());
@@ -50,6 +39,7 @@ const send = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
     log.error(uploaded.error?.message);
     return fail('An error occured while uploading report attachments');
   }
+  if (!isTheirs()) return;
 
   const { ok, payload, error } = await FeedbackService.sendReport({
     subject,
@@ -64,10 +54,7 @@ const send = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   log.info(`Error report successfully sent: ${requestNumber || 'without a number'}`);
   unsent.forget(reportId);
   const success = requestNumber ? 'AlertSuccessContent' : 'AlertSuccessWithoutNumber';
-  tell(TITLE, t(`ReportProblemScreen.${success}`, { requestNumber }));
+  if (isTheirs()) tell(TITLE, t(`ReportProblemScreen.${success}`, { requestNumber }));
   if (isOpen()) dispatch(reportProblemSlice.actions.RESET_AFTER_SEND());
-};
-
-/** Sends the log and the pictures, then the request that names them. If a step fails, the form stays as it is. */
-export const sendErrorReport = (): AppThunk<Promise<unknown>> =>
-  wrapAction(send(), log).withLoadingState(form).toAction();
+  else dropPictures(inputs.files);
+});

@@ -21,8 +21,8 @@ export const FeedbackView = {
   Customer: 'Customer',
   GeneralCapability: 'General',
   GeneralCustomer: 'Other',
-  KeptUnsent: 'Nothing is lost: your report stays on this phone until it is sent.',
+  KeptUnsent: 'Nothing is lost: what you wrote stays on this phone until it is sent.',
   LookAtMarked: 'Please look at the marked fields.',
-  BackAgain: 'This report has not been sent yet.',
-  StartAnew: 'Start a new one',
+  BackAgain: 'What you wrote has not been sent yet.',
+  StartAnew: 'Delete it and start anew',
 };
