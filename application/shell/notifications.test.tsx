@@ -18,7 +18,9 @@ const { fetchAndDisplayNotificationsSentWnenOffline } = await import(
 const { NotificationsManagerService } = await import('../frame/notifications/manager/NotificationsManagerService');
 const { performListenners } = await import('../frame/notifications/push/pushListeners');
 const { PushNotificationsScreenFeature: inbox } = await import('./inbox');
-const { fetchNotifications, markAllNotificationsAsApproved, setScreenOpen } = await import('./inbox/actions');
+const { fetchNotifications, markAllNotificationsAsApproved, markNotificationsAsApproved, setScreenOpen } = await import(
+  './inbox/actions'
+);
 const { PopupNotificationView, popupNotificationSlice: popups } = await import('./popups');
 type InboxState = import('./inbox/slice').InboxState;
 type PopupNotificationState = import('./popups/slice').PopupNotificationState;
@@ -139,6 +141,16 @@ test('a user who leaves the inbox has read all of it, and finds it filled when t
   expect(texts()).toHaveLength(3);
   expect(popupState().unreadCount).toBe(0);
   expect(onServer().map(({ status }) => status)).toEqual(['Approved', 'Approved', 'Approved']);
+});
+
+test('a user who presses a notice and leaves before the server answers finds no spinner at the next opening', async () => {
+  push(1);
+  store.dispatch(setScreenOpen());
+  const marking = store.dispatch(markNotificationsAsApproved([Number(onServer()[0]?.id)], store.dispatch));
+  await store.dispatch(markAllNotificationsAsApproved());
+  await marking;
+  expect(onServer()[0]?.status).toBe('Approved');
+  expect(inboxState().loading).toBe(0);
 });
 
 test('news that came while the phone was off are on the bell, however many there are, and can all be read', async () => {

@@ -4,6 +4,7 @@ import { LoadingOverlay } from '../../../components/LoadingOverlay';
 import { VantorList } from '../../../components/VantorList';
 import { performOnPressActions } from '../../frame/notifications/push/pushListeners';
 import { NotificationStatus, type PushNotification } from '../../frame/notifications/types';
+import { useOpening } from '../../frame/slices/useOpening';
 import {
   fetchNotifications,
   markAllNotificationsAsApproved,
@@ -17,28 +18,28 @@ const keyOf = ({ id }: PushNotification) => String(id);
 
 export default function InboxView() {
   const dispatch = useAppDispatch();
+  const inbox = useOpening(inboxSlice, markAllNotificationsAsApproved);
   const { loading, notifications, totalCount, fetchParams } = useSlice(inboxSlice);
 
-  const refresh = useCallback(() => dispatch(fetchNotifications(true)), [dispatch]);
+  const refresh = useCallback(() => void inbox(fetchNotifications(true)), [inbox]);
   useEffect(() => {
-    dispatch(setScreenOpen());
-    void refresh();
-    return () => void dispatch(markAllNotificationsAsApproved());
-  }, [dispatch, refresh]);
+    inbox(setScreenOpen());
+    refresh();
+  }, [inbox, refresh]);
 
   const loadMore = () => {
-    if (!loading && totalCount > fetchParams.skip) void dispatch(fetchNotifications());
+    if (!loading && totalCount > fetchParams.skip) void inbox(fetchNotifications());
   };
 
   const press = useCallback(
     (notification: PushNotification) => {
       const { id, eventId, status } = notification;
       if (id !== undefined && status !== NotificationStatus.APPROVED) {
-        void dispatch(markNotificationsAsApproved([id])).then((ok) => (ok ? refresh() : undefined));
+        void dispatch(markNotificationsAsApproved([id], inbox));
       }
       performOnPressActions(eventId, notification);
     },
-    [dispatch, refresh],
+    [dispatch, inbox],
   );
   const draw = useCallback(
     (notification: PushNotification) => <PushNotificationListItem notif={notification} onPress={press} />,

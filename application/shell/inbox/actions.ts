@@ -1,5 +1,5 @@
 import { config } from '../../../base/config';
-import { type AppThunk, sliceOf } from '../../../base/store';
+import { type AppDispatch, type AppThunk, sliceOf } from '../../../base/store';
 import { removeDuplicatesBy } from '../../../base/utils/stringUtils';
 import { notificationList } from '../../frame/notifications/manager/NotificationList';
 import {
@@ -57,8 +57,10 @@ async function readPage(offset: number, pageSize: number, again: () => unknown) 
 export const fetchNotifications =
   (refresh = false): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    const before = sliceOf(getState(), inboxSlice);
+    if (!before.isScreenOpen) return;
     dispatch(incrementLoading());
-    const { skip, take } = sliceOf(getState(), inboxSlice).fetchParams;
+    const { skip, take } = before.fetchParams;
     const offset = refresh ? 0 : skip;
     const again = () => dispatch(fetchNotifications(true));
     const answer = await readPage(offset, take, again);
@@ -87,13 +89,14 @@ export const fetchNotifications =
     }
   };
 
+/** Marks what the user has pressed. The bell must hear of it also if they leave the inbox, which `inbox` stands for. */
 export const markNotificationsAsApproved =
-  (ids: readonly number[]): AppThunk<Promise<boolean>> =>
+  (ids: readonly number[], inbox: AppDispatch): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    dispatch(incrementLoading());
+    inbox(incrementLoading());
     const { ok } = await dispatch(popups.markNotificationsAsApproved(ids));
-    dispatch(decrementLoading());
-    return ok;
+    inbox(decrementLoading());
+    if (ok) await inbox(fetchNotifications(true));
   };
 
 /** Leaves the inbox at once, and then marks every notification as read, also those that the user did not press. */
