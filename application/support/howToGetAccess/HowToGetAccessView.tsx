@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { useAppDispatch, useAppSelector, useSlice } from '../../../base/hooks';
+import type { ScreenProps } from '../../../base/navigation';
 import { t } from '../../../base/texts';
 import { LoadingOverlay } from '../../../components/LoadingOverlay';
 import { Text } from '../../../components/Text';
@@ -17,7 +18,7 @@ const getHowToGetAccessScreenStyles = themedStyles((colors) => ({
   text: { fontFamily: Fonts.OndreaBold, fontSize: 18, textAlign: 'center', marginVertical: 20, color: colors.text },
 }));
 
-export default function HowToGetAccessView() {
+export default function HowToGetAccessView({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { loading } = useSlice(howToGetAccessSlice);
   const isInternal = useAppSelector(({ commonDataState }) => commonDataState.loggedUser.userType) === INTERNAL_USER;
@@ -37,7 +38,7 @@ export default function HowToGetAccessView() {
           <VantorFooterButton
             primary
             text={t('HowToGetAccessScreen.Download')}
-            action={() => dispatch(showInstructions())}
+            action={() => dispatch(showInstructions(navigation))}
           />
         </VantorStyledFooter>
       )}

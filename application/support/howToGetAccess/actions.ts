@@ -1,28 +1,21 @@
-import type { AppThunk } from '../../../base/store';
+import type { Navigation } from '../../../base/navigation';
 import { t } from '../../../base/texts';
 import { CustomModal } from '../../../components/ModalWindow';
-import { loadingCounter } from '../../frame/slices/loading';
-import { fetchInstructions, openInstructions } from './instructions';
+import { countedBy } from '../../frame/actions/counted';
+import { fetchInstructions, log, openInstructions } from './instructions';
 import { howToGetAccessSlice } from './slice';
 
-const { incrementLoading, decrementLoading } = loadingCounter(howToGetAccessSlice, (result) =>
-  howToGetAccessSlice.actions.LOADING({ result }),
-);
+const counted = countedBy(howToGetAccessSlice, (result) => howToGetAccessSlice.actions.LOADING({ result }), log);
 
 const TEXTS = 'HowToGetAccessScreen.OpenInstructionsErrorAlert';
 
 const tellFailure = (content: string) => CustomModal({ title: t(`${TEXTS}.Title`), content: t(content) });
 
-const downloadInstructions = (): AppThunk<Promise<boolean>> => async (dispatch) => {
-  dispatch(incrementLoading());
-  try {
-    return await fetchInstructions();
-  } finally {
-    dispatch(decrementLoading());
-  }
-};
-
-export const showInstructions = (): AppThunk<Promise<void>> => async (dispatch) => {
-  if (!(await dispatch(downloadInstructions()))) tellFailure(`${TEXTS}.ContentDownloadError`);
-  else if (!(await openInstructions())) tellFailure(`${TEXTS}.ContentOpenError`);
-};
+export const showInstructions = (navigation: Pick<Navigation, 'isFocused'>) =>
+  counted(async () => {
+    const isThere = await fetchInstructions();
+    // The user may have gone elsewhere. The guide is on the phone now, and opens at once the next time.
+    if (!navigation.isFocused()) return;
+    if (!isThere) tellFailure(`${TEXTS}.ContentDownloadError`);
+    else if (!(await openInstructions())) tellFailure(`${TEXTS}.ContentOpenError`);
+  });

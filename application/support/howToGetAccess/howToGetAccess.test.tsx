@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { capabilityOf } from '../../../base/capabilities/model';
+import { getStore } from '../../../base/holders/storeHolder';
 import { files } from '../../../device/files';
 import { openFile } from '../../../device/share';
 import { signedInPhone } from '../../../test/phone';
@@ -22,7 +23,7 @@ async function openHelp(userType: string) {
   const slices = install(capabilityOf({ screens: { HowToGetAccess: HowToGetAccessFeature } }));
   const store = await signedInPhone(sandbox, 'ENGINEER', slices);
   await store.dispatch(commonDataStateActions.setLoggedUser({ signum: 'ENGINEER', userType }));
-  openScreen('HowToGetAccess');
+  return openScreen('HowToGetAccess');
 }
 
 /** Stores a guide that is so many minutes old. */
@@ -60,6 +61,20 @@ test('a user who can get no guide reads so', async () => {
   fireEvent.click(await screen.findByText('Get instruction'));
   await screen.findByText('Unable to download instructions file');
   expect(await files.exists(guidePath)).toBe(false);
+});
+
+test('a guide that comes when its screen is not in front any more opens at the next press', async () => {
+  const { leave, comeBack } = await openHelp('internal');
+  controls.delayAnswers('/Documents/', 500);
+  fireEvent.click(await screen.findByText('Get instruction'));
+  await leave();
+  await waitFor(async () => expect(await files.exists(guidePath)).toBe(true));
+  await waitFor(() => expect(getStore()?.getState().HowToGetAccess).toEqual({ loading: 0 }));
+  expect(openFile).not.toHaveBeenCalled();
+
+  await comeBack();
+  fireEvent.click(screen.getByText('Get instruction'));
+  await waitFor(() => expect(openFile).toHaveBeenCalledOnce());
 });
 
 test("a customer's user reads whom to ask", async () => {
