@@ -46,6 +46,8 @@ export class Phone {
   /** Goes on while the app restarts. */
   private readonly clock = new Clock((error) => void this.device.faults.push(String(error)));
   private focused: View | undefined;
+  /** The timer that may take its network. */
+  private absence = 0;
 
   constructor(
     readonly system: System,
@@ -226,9 +228,10 @@ export class Phone {
   /** The user looks at another app, or locks the phone. The app goes on, but soon without network. */
   leave = (): void => {
     this.moveApp(false);
-    this.clock.set(() => this.cutOff(!this.device.isInFront), NETWORK_STAYS);
+    this.absence = this.clock.set(() => this.cutOff(!this.device.isInFront), NETWORK_STAYS);
   };
   comeBack = (): void => {
+    this.clock.clear(this.absence);
     this.device.hasDeadLines = this.system === 'ios';
     this.cutOff(false);
     this.moveApp(true);

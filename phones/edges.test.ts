@@ -22,6 +22,16 @@ onAndroid("the phone's own buttons cover none of the app's, however the phone is
   await phone.press('Search');
   await phone.sees(/^FJM_/);
   expect(phone.outOfReach()).toEqual([]);
+
+  // The rows of this list have a button that a swipe brings in.
+  await phone.start();
+  await phone.press('RMA');
+  await phone.press('Pickup RMA');
+  await phone.press(/^4760000\d\d OPEN/);
+  await phone.press('Select');
+  await phone.press('RMA, 1');
+  await phone.sees(/^1\. 4760000/);
+  expect(phone.outOfReach()).toEqual([]);
 });
 
 onIphone('a notice that stays does not lie over the field without which nobody can order', async ({ phone }) => {

@@ -1,5 +1,6 @@
+import { setTimeout as pass } from 'node:timers/promises';
 import { expect } from 'vitest';
-import { onIphone } from './flow';
+import { onAndroid, onIphone } from './flow';
 
 onIphone(
   'an app that was left open during a flight goes by the time of the place, and so on the way back',
@@ -14,3 +15,16 @@ onIphone(
     }
   },
 );
+
+onAndroid('only an absence that lasts takes the network from the app', async ({ phone }) => {
+  await phone.start();
+  for (const _ of ['a glance at another app', 'and one more']) {
+    phone.comeBack();
+    phone.leave();
+    phone.skip(3000);
+    await pass(20);
+  }
+  expect(phone.device.hasNetwork).toBe(true);
+  phone.skip(3000);
+  await expect.poll(() => phone.device.hasNetwork).toBe(false);
+});

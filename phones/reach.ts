@@ -16,16 +16,16 @@ const STILL: Scrolls = { down: 0, aside: false };
 /** The buttons outside the screen or under the system's bars, which scrolling does not bring within reach, and why. */
 export function outOfReach(views: readonly View[], shape: Shape, placeOf: (view: View) => Place): readonly string[] {
   const { width, height, insets } = shape;
+  const [start, end] = [insets.left, width - insets.right];
 
   const search = (view: View, around: Scrolls): readonly string[] => {
     if (isHidden(view)) return [];
     const scrolls = isWindow(view) ? STILL : around;
     const { top, left, ...size } = placeOf(view);
     // A view beside the screen comes in with a swipe.
-    if (asideOf(view) !== undefined && (left >= width - TOLERANCE || left + size.width <= TOLERANCE)) return [];
+    if (asideOf(view) !== undefined && (left >= end - TOLERANCE || left + size.width <= start + TOLERANCE)) return [];
     if (isButton(view)) {
-      const isAside =
-        !scrolls.aside && (left < insets.left - TOLERANCE || left + size.width > width - insets.right + TOLERANCE);
+      const isAside = !scrolls.aside && (left < start - TOLERANCE || left + size.width > end + TOLERANCE);
       const isBelow = top + size.height - scrolls.down > height - insets.bottom + TOLERANCE;
       if (isAside) return [`"${nameOf(view)}": it stands beside the screen`];
       return isBelow || top < insets.top - TOLERANCE ? [`"${nameOf(view)}": it stands under the system's bar`] : [];
