@@ -7,27 +7,30 @@ import { isAuthenticated } from './authenticated';
 
 const logger = new Logger('RequestLogin');
 
-let isAsking = false;
-/** Lasts from the question until the user has declined it, or is back from the sign-in. */
-let signIn: Promise<void> | undefined;
+/**
+ * How long an answer also holds for calls that begin after it, in milliseconds. One wish of a user may take several calls,
+ * each begun when the last one has failed: after a "no" none of them asks again.
+ */
+const HOLDS_ON = { 'not yet': Number.POSITIVE_INFINITY, yes: 0, no: 500 };
 
-/** One wish of a user may take several calls, each begun when the last one has failed. */
-const ONE_AFTER_ANOTHER = 500;
-/** Calls that begin before this time belong to a wish that the user has declined to sign in for. */
-let declinedUntil = 0;
+/** What the user has answered to the last question, and when. */
+let last: { readonly answer: keyof typeof HOLDS_ON; readonly at: number } = { answer: 'yes', at: 0 };
 
-/** The sign-in that the user has then agreed to is also for all calls that had begun before. */
-let acceptedAt = 0;
-
-const declined = () => {
-  declinedUntil = performance.now() + ONE_AFTER_ANOTHER;
+const note = (answer: keyof typeof HOLDS_ON): void => {
+  last = { answer, at: performance.now() };
 };
 
+/** Whether that question was also for a call that began then. */
+const holdsFor = (begun: number): boolean => begun < last.at + HOLDS_ON[last.answer];
+
+/** Resolves when the user has declined to sign in, or is back from there. */
+let settled: Promise<void> | undefined;
+
 /** Whether the user is being asked to sign in, or has just declined. They then know why nothing comes. */
-export const isAskedToSignIn = (): boolean => isAsking || performance.now() < declinedUntil;
+export const isAskedToSignIn = (): boolean => holdsFor(performance.now());
 
 /** Resolves when the user is back from the sign-in that they were asked for, or has declined it. */
-export const signInSettled = async (): Promise<void> => signIn;
+export const signInSettled = async (): Promise<void> => settled;
 
 /** Resolves when the sign-in screen, which is about to open, has closed again. */
 const loginClosed = () =>
@@ -46,19 +49,15 @@ const loginClosed = () =>
 /** Asks the user to sign in. Resolves when they have declined, or are back from the sign-in that `openLogin` opens. */
 const ask = (openLogin: () => void) =>
   new Promise<void>((resolve) => {
-    isAsking = true;
-    const answered = (end?: Promise<void>) => {
-      isAsking = false;
-      resolve(end);
-    };
-    const cancelled = () => {
-      answered();
-      declined();
+    note('not yet');
+    const declined = () => {
+      note('no');
+      resolve();
       logger.debug('Login cancelled.');
     };
     const accepted = () => {
-      acceptedAt = performance.now();
-      answered(loginClosed());
+      note('yes');
+      resolve(loginClosed());
       openLogin();
     };
     showDialog({
@@ -66,9 +65,9 @@ const ask = (openLogin: () => void) =>
       message: t('Commons.ConfirmRequestLoginMessage'),
       buttons: [
         { text: t('Commons.Yes'), onPress: accepted },
-        { text: t('Commons.No'), onPress: cancelled },
+        { text: t('Commons.No'), onPress: declined },
       ],
-      onDismiss: cancelled,
+      onDismiss: declined,
     });
   });
 
@@ -92,13 +91,12 @@ export async function requestLogin(
     return;
   }
   // If the user has signed out meanwhile, they are at the sign-in already.
-  const isSigningIn = getStore()?.getState().commonDataState.routeState.routeName === 'Login';
-  if (isAsking || isSigningIn || begun < acceptedAt) return;
-  if (begun < declinedUntil) {
-    declined();
+  if (getStore()?.getState().commonDataState.routeState.routeName === 'Login') return;
+  if (holdsFor(begun)) {
+    if (last.answer === 'no') note('no');
     return;
   }
-  signIn = ask(() =>
+  settled = ask(() =>
     navigation.navigate('Login', {
       ...(routeToAfterLoginSuccess ? { routeToAfterLoginSuccess } : { shouldRouteGoBackAfterLoginSuccess: true }),
       ...(action && { action }),
