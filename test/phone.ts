@@ -8,7 +8,8 @@ import { vi } from 'vitest';
 import type { Capability } from '../base/capabilities/model';
 import type { AppStore, SliceReducer } from '../base/store';
 import { type Sandbox, startSandbox } from '../sandbox/server';
-import { createBrowserFetch } from '../sandbox/testing/browserFetch';
+import { createBrowserFetch, phoneCookies } from '../sandbox/testing/browserFetch';
+import { Cookies } from '../sandbox/testing/cookies';
 import { authorise, signIn } from '../sandbox/testing/signIn';
 
 export { ENGINEER_ID } from '../sandbox/testing/engineerId';
@@ -26,6 +27,14 @@ export async function openSession(sandbox: Sandbox, store: AppStore, signum = 'E
   const { fetch, accessToken, refreshToken } = await signIn(sandbox.address, signum);
   vi.stubGlobal('fetch', fetch);
   await store.dispatch(commonDataStateActions.setAuthToken(accessToken, refreshToken));
+}
+
+/** Opens a session on a phone of that system. Answers the phone's cookies. */
+export async function openSessionOn(system: keyof typeof phoneCookies, sandbox: Sandbox): Promise<Cookies> {
+  const jar = new Cookies();
+  vi.stubGlobal('fetch', createBrowserFetch(jar, phoneCookies[system]));
+  await signIn(sandbox.address, 'ENGINEER', fetch);
+  return jar;
 }
 
 /** The app after a sign-in. Session, tokens and cookies are real, and the home screen is open. */

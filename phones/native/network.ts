@@ -1,6 +1,6 @@
 import { STATUS_CODES } from 'node:http';
 import { WebSocket } from 'ws';
-import { createBrowserFetch } from '../../sandbox/testing/browserFetch';
+import { createBrowserFetch, phoneCookies } from '../../sandbox/testing/browserFetch';
 import { SharedObject } from '../engine/bridge';
 import type { Clock } from '../engine/clock';
 import type { Device } from './Device';
@@ -48,10 +48,7 @@ interface CookieOfApp {
 /** Everything on a phone that talks to other machines, while there is a network. */
 export function networkLibraries(device: Device, clock: Clock, emit: (name: string, event: object) => void) {
   const { cookies } = device;
-  /** An iPhone joins what the app gives to its own cookies (`ExpoURLSessionTask.swift`). Android replaces it by them. */
-  const cookieHeader = (own: string, given: string) =>
-    device.system === 'ios' ? [own, given].filter(Boolean).join(',') : own || given;
-  const sendHere = createBrowserFetch(cookies, cookieHeader);
+  const sendHere = createBrowserFetch(cookies, phoneCookies[device.system]);
   /** All other hosts of the internet are there, too. iPhones ask one of them whether it is. */
   const send: typeof fetch = async (url, init) =>
     String(url).startsWith(device.sandbox) ? sendHere(url, init) : new Response('A page');

@@ -6,6 +6,12 @@ const bareFetch = globalThis.fetch;
 /** A page may not set this header itself, so a browser sends its own cookies alone. */
 const onlyOwn = (own: string, _given: string) => own;
 
+/** An iPhone joins what the app gives to its own cookies (`ExpoURLSessionTask.swift`). Android replaces it by them. */
+export const phoneCookies = {
+  android: (own: string, given: string) => own || given,
+  ios: (own: string, given: string) => [own, given].filter(Boolean).join(','),
+};
+
 /**
  * A `fetch` that keeps cookies and sends them along, also through redirects. Browsers and phones do that, but Node does
  * not. A redirect that leads out of the web, such as into an app, is returned as it is.

@@ -45,8 +45,7 @@ export interface SignedIn {
 }
 
 /** Signs a user in. `fetch` then sends the cookies, but the caller has to send the tokens. */
-export async function signIn(address: string, signum: string): Promise<SignedIn> {
-  const send = createBrowserFetch();
+export async function signIn(address: string, signum: string, send = createBrowserFetch()): Promise<SignedIn> {
   const { id_token } = await authorise(send, address, { signum });
   await send(`${address}/platform/openid/cookies`, { headers: { Authorization: `Bearer ${id_token}` } });
   const question = form({ grant_type: 'netscaler', client_id: IDENTITY_CLIENT });

@@ -2,7 +2,6 @@ import { Logger } from '../../../base/log/Logger';
 import { t } from '../../../base/texts';
 import { type CookieTable, cookies } from '../../../device/cookies';
 import { httpFetch } from '../../../device/http';
-import { deviceInformation } from '../../../device/info';
 import { getExternalMobileApps } from '../../companionApps/catalogue/AppsConfigRepository';
 import { isAuthenticated } from '../../frame/requests/authenticated';
 import { buildQueryString } from '../../frame/requests/httpTexts';
@@ -26,7 +25,6 @@ export interface GatewayRequest {
   readonly method?: string;
   readonly headers?: Readonly<Record<string, string>>;
   readonly body?: string;
-  readonly credentials?: RequestInit['credentials'];
   readonly signal?: AbortSignal;
 }
 
@@ -145,8 +143,6 @@ export class KalborAuthorizer {
         cookie: `NSC_TMAA=${table.NSC_TMAA?.value ?? ''}; NSC_TMAS=${table.NSC_TMAS?.value ?? ''}`,
         'cache-control': 'no-cache',
       },
-      // An iPhone would join its own cookies to these by a comma, and the gateway would then know none of them.
-      credentials: deviceInformation.platform === 'ios' ? 'omit' : 'include',
       signal,
     });
     if (!signal?.aborted) await this._clearCookieSafe();

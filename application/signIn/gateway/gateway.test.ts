@@ -1,6 +1,5 @@
 import { config } from '../../../base/config';
 import { Logger } from '../../../base/log/Logger';
-import { deviceInformation } from '../../../device/info';
 import { extractSAMLData, finishLogOffs, KalborAuthorizer, NetScalerSession } from '.';
 import { startMaintainingSession, stopMaintainingSession } from './watchdog';
 
@@ -21,14 +20,14 @@ const { VANTOR_URL: platform, NETSCALER_URL: gateway, MAINTAIN_SESSION_PING_ENDP
 const SESSION = { NSC_TMAS: { value: 'session' } };
 
 type Answer = Response | Promise<Response>;
-const requests: { url: string; body: string; headers: Headers; credentials?: RequestCredentials }[] = [];
+const requests: { url: string; body: string; headers: Headers }[] = [];
 
 /** Answers each request by the end of its address. An address that is not listed gets an empty page. */
 function script(lines: Readonly<Record<string, (init: RequestInit) => string | Answer>>) {
   requests.length = 0;
   vi.stubGlobal('fetch', async (url: string, init: RequestInit = {}) => {
-    const { body, headers, credentials } = init;
-    requests.push({ url, body: String(body ?? ''), headers: new Headers(headers), credentials });
+    const { body, headers } = init;
+    requests.push({ url, body: String(body ?? ''), headers: new Headers(headers) });
     const line = Object.entries(lines).find(([end]) => url.endsWith(end));
     const answer = line?.[1](init) ?? '';
     return typeof answer === 'string' ? new Response(answer) : answer;
@@ -163,20 +162,6 @@ describe('signing out', () => {
     expect(await new KalborAuthorizer(platform, gateway).logout()).toBe(true);
     expect(asked()).toEqual(calls);
     expect(jar.size).toBe(0);
-  });
-
-  test.each([
-    ['android', 'include'],
-    ['ios', 'omit'],
-  ])('at a production gateway names the session once, also on %s', async (system, credentials) => {
-    const { platform: before } = deviceInformation;
-    Object.assign(deviceInformation, { platform: system });
-    jar.set(platform, SESSION);
-    script({});
-    await new KalborAuthorizer(platform, gateway).logout();
-    Object.assign(deviceInformation, { platform: before });
-    expect(requests).toMatchObject([{ credentials }]);
-    expect(requests[0]?.headers.get('Cookie')).toBe('NSC_TMAA=; NSC_TMAS=session');
   });
 
   test('does not delete the cookies of the next session when the gateway is slow', async () => {

@@ -1,3 +1,0 @@
-import { createTracker } from './matomo';
-
-export const tracker = createTracker(() => ({}));
