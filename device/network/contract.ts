@@ -9,7 +9,7 @@ export interface Connection {
 export interface NetworkWatcher {
   /** If the platform does not know yet whether the internet is there, this waits for it, but not for long. */
   current(): Promise<Connection>;
-  /** Calls the listener now and at each change. Answers a function that ends this. */
+  /** Calls the listener now, or once the platform can tell, and at each change. Answers a function that ends this. */
   watch(listener: (connection: Connection) => void): () => void;
 }
 

@@ -28,24 +28,21 @@ const connection = (state: NetInfoState): Connection => ({
 
 const isKnown = ({ isInternetReachable }: Connection) => typeof isInternetReachable === 'boolean';
 
-/** While the app looks again, it is as offline or online as before. */
-let looksAgain = false;
-
 /** Until the first look after the user's return. On an iPhone it may fail on a connection from before (netinfo 326). */
 let isJustBack = false;
 
 const watch: NetworkWatcher['watch'] = (listener) => {
   let told = '';
   return NetInfo.addEventListener((state) => {
-    const next = connection(state);
-    if (isKnown(next)) looksAgain = false;
-    if (isJustBack && next.isConnected && isKnown(next)) {
+    // An unfinished look is no news: the app stays as offline or online as it was.
+    if (typeof state.isInternetReachable !== 'boolean') return;
+    if (isJustBack && state.isConnected) {
       isJustBack = false;
-      looksAgain = !next.isInternetReachable;
-      if (looksAgain) void NetInfo.refresh();
+      if (!state.isInternetReachable) return void NetInfo.refresh();
     }
+    const next = connection(state);
     const text = JSON.stringify(next);
-    if (looksAgain || text === told) return;
+    if (text === told) return;
     told = text;
     listener(next);
   });
@@ -75,8 +72,7 @@ async function current(): Promise<Connection> {
  */
 async function lookOnReturn(): Promise<void> {
   isJustBack = true;
-  looksAgain = (await NetInfo.fetch()).isInternetReachable === false;
-  if (looksAgain) await NetInfo.refresh();
+  if ((await NetInfo.fetch()).isInternetReachable === false) await NetInfo.refresh();
 }
 
 export const followNetwork: FollowNetwork = (page) => {
