@@ -6,10 +6,10 @@ import { useAppSelector } from '../../../base/hooks';
  * network the gateway has been asked by then, so nobody has to sign in for it.
  */
 export function useNewSession(load?: () => unknown): void {
-  const session = useAppSelector(({ commonDataState: { loggedUser, routeState, isLoggedOnline } }) => {
+  const session = useAppSelector(({ commonDataState: { loggedUser, routeState, isLoggedOnline, isOfflineMode } }) => {
     // Whoever is at the sign-in may come back without a new session.
     if (routeState.routeName === 'Login') return undefined;
-    return isLoggedOnline ? loggedUser.identityToken : '';
+    return isLoggedOnline && !isOfflineMode ? loggedUser.identityToken : '';
   });
   const last = useRef(session);
   useEffect(() => {
