@@ -2,7 +2,7 @@ import type { Database, Row, SqlValue, Statement } from '../../../device/sqlite'
 import { log } from './dbFileLocations';
 import { isKept, KEPT_ROWS, makeKeptTables } from './keptRows';
 import { phoneMarks } from './phoneMarks';
-import { TIME_TO_LIST, WITHOUT_NUMBER } from './returns';
+import { CORRELATION_ID, TIME_TO_LIST, WITHOUT_NUMBER } from './returns';
 import { withNumbersOf } from './rowNumbers';
 import { AMONG, listed, type RowsByTable, type Tables } from './rows';
 import type { Successor } from './successor';
@@ -29,12 +29,21 @@ async function commonTables(old: Database, replacement: Database): Promise<Table
   return new Map(common.filter(([, columns]) => columns.length > 0));
 }
 
+/** Leaves out the rows whose correlation ids the new file has. */
+async function withoutKnown(replacement: Database, table: string, rows: readonly Row[]): Promise<readonly Row[]> {
+  const ids = rows.flatMap(({ [CORRELATION_ID]: id }) => id ?? []);
+  if (ids.length === 0) return rows;
+  const sql = `SELECT ${CORRELATION_ID} AS id FROM "${table}" WHERE ${CORRELATION_ID} ${AMONG}`;
+  const known = new Set((await replacement.run(sql, [JSON.stringify(ids)])).rows.map(({ id }) => id));
+  return rows.filter(({ [CORRELATION_ID]: id }) => !known.has(id));
+}
+
 /** The orders without a number that the new file lacks. */
 async function ordersWithoutNumber(old: Database, replacement: Database, tables: Tables): Promise<readonly SqlValue[]> {
-  if (!WITHOUT_NUMBER.columns.every((column) => tables.get('request')?.includes(column))) return [];
-  const { rows } = await old.run(WITHOUT_NUMBER.sql, [new Date(Date.now() - TIME_TO_LIST).toISOString()]);
-  const known = await idsKnownTo(replacement, 'request', rows);
-  return rows.flatMap(({ request_id = null, user_def22 = null }) => (known.has(user_def22) ? [] : request_id));
+  const { table, key, columns, sql } = WITHOUT_NUMBER;
+  if (!columns.every((column) => tables.get(table)?.includes(column))) return [];
+  const { rows } = await old.run(sql, [new Date(Date.now() - TIME_TO_LIST).toISOString()]);
+  return (await withoutKnown(replacement, table, rows)).flatMap(({ [key]: order }) => order ?? []);
 }
 
 /** The conditions that find a table's rows which the server may not know, each with the list that its SQL takes. */
@@ -43,17 +52,10 @@ function unknownRows(table: string, tables: Tables, { added, unsettled }: Succes
   const has = (column: string) => tables.get(table)?.includes(column);
   return [
     ...(added.has(table) ? [{ sql: `rowid ${AMONG}`, list: added.get(table) }] : []),
-    ...(has('user_def22') ? [{ sql: `user_def22 ${AMONG}`, list: [...unsettled] }] : []),
-    ...(has('request_id') ? [{ sql: `request_id ${AMONG}`, list: orders }] : []),
+    ...(has(CORRELATION_ID) ? [{ sql: `${CORRELATION_ID} ${AMONG}`, list: [...unsettled] }] : []),
+    ...(has(WITHOUT_NUMBER.key) ? [{ sql: `${WITHOUT_NUMBER.key} ${AMONG}`, list: orders }] : []),
     ...(has('created_dttm') && tables.has(KEPT_ROWS) ? [{ sql: `created_dttm IN ${KEPT_ROWS}` }] : []),
   ];
-}
-
-/** The correlation ids of these rows that the new file has. */
-async function idsKnownTo(replacement: Database, table: string, rows: readonly Row[]) {
-  const ids = JSON.stringify(rows.flatMap(({ user_def22 }) => user_def22 ?? []));
-  const known = await replacement.run(`SELECT user_def22 FROM "${table}" WHERE user_def22 ${AMONG}`, [ids]);
-  return new Set(known.rows.map(({ user_def22 }) => user_def22));
 }
 
 /** Reads the rows that the server may not know from the old file, and leaves out those that the new file has. */
@@ -72,11 +74,7 @@ async function missingRows(
       `SELECT ${listed(columns)} FROM "${table}" WHERE ${conditions.map(({ sql }) => sql).join(' OR ')} ORDER BY rowid`,
       conditions.flatMap(({ list }) => (list ? [JSON.stringify(list)] : [])),
     );
-    const known = columns.includes('user_def22') ? await idsKnownTo(replacement, table, rows) : new Set();
-    missing.set(
-      table,
-      rows.filter(({ user_def22 }) => !known.has(user_def22 ?? null)),
-    );
+    missing.set(table, await withoutKnown(replacement, table, rows));
   }
   return missing;
 }

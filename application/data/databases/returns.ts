@@ -3,6 +3,9 @@
  * it in, as others do at start-up, since the first databases may come before the capabilities are loaded.
  */
 
+/** The column with the id by which phone and server know a row that the phone has made. */
+export const CORRELATION_ID = 'user_def22';
+
 /** The numbers by which rows refer to each other, and the table that gives out each. */
 export const GIVEN_OUT_BY = {
   request_id: 'request',
@@ -33,7 +36,7 @@ export const MARKS: readonly Mark[] = [
 
 /** What tells a marked row. An order that was made elsewhere has a number, but not always a correlation id. */
 export const keysOf = (table: string): readonly string[] =>
-  table === 'request' ? ['user_def22', 'request_id'] : ['user_def22'];
+  table === 'request' ? [CORRELATION_ID, 'request_id'] : [CORRELATION_ID];
 
 /** How long the server may take to list an order that it has accepted. */
 export const TIME_TO_LIST = 7 * 24 * 60 * 60 * 1000;
@@ -43,7 +46,10 @@ export const TIME_TO_LIST = 7 * 24 * 60 * 60 * 1000;
  * withdrawn before it was sent, can still be corrected or deleted. The rest the server has taken, but it lists it later.
  */
 export const WITHOUT_NUMBER = {
-  columns: ['request_id', 'user_def22', 'req_status', 'cust_error_status', 'created_dttm'],
-  sql: `SELECT request_id, user_def22 FROM request
+  table: 'request',
+  /** Their lines and contacts name them by it, too. */
+  key: 'request_id',
+  columns: ['request_id', CORRELATION_ID, 'req_status', 'cust_error_status', 'created_dttm'],
+  sql: `SELECT request_id, ${CORRELATION_ID} FROM request
     WHERE request_id < '0' AND req_status = 'PENDING' AND (cust_error_status <> '' OR created_dttm > ?)`,
 } as const;

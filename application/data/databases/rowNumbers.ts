@@ -1,6 +1,6 @@
 import type { Database, Row, SqlValue } from '../../../device/sqlite';
 import { isKept } from './keptRows';
-import { GIVEN_OUT_BY, isNegated } from './returns';
+import { CORRELATION_ID, GIVEN_OUT_BY, isNegated } from './returns';
 import { AMONG, type RowsByTable, type Tables } from './rows';
 
 const COLUMNS = Object.keys(GIVEN_OUT_BY) as (keyof typeof GIVEN_OUT_BY)[];
@@ -23,11 +23,11 @@ async function select(database: Database, what: string, table: string, column: s
 
 /** The server keeps the correlation id of a row that it takes over, but may give the row another number. */
 async function numbersByServer(old: Database, replacement: Database, column: string, table: string, rows: RowsByTable) {
-  const what = `${column} AS number, user_def22 AS id`;
+  const what = `${column} AS number, ${CORRELATION_ID} AS id`;
   const before = await select(old, what, table, column, numbersNamed(rows, column));
   const ids = before.flatMap(({ id }) => id ?? []);
   const now = new Map(
-    (await select(replacement, what, table, 'user_def22', ids)).map(({ id, number }) => [id, number]),
+    (await select(replacement, what, table, CORRELATION_ID, ids)).map(({ id, number }) => [id, number]),
   );
   return before.flatMap(({ id, number }): [string, SqlValue][] => {
     const given = now.get(id ?? null);
@@ -76,7 +76,7 @@ export async function withNumbersOf(
     const columns = tables.get(table) ?? [];
     if (!columns.includes(column)) continue;
     const renumbering = new Map(await numbersByPhone(replacement, column, table, rows.get(table) ?? []));
-    if (columns.includes('user_def22')) {
+    if (columns.includes(CORRELATION_ID)) {
       for (const [number, given] of await numbersByServer(old, replacement, column, table, rows)) {
         renumbering.set(number, given);
       }

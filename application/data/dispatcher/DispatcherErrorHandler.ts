@@ -1,7 +1,7 @@
 import { Logger } from '../../../base/log/Logger';
 import type { LoggedUser } from '../../../base/session';
 import { t } from '../../../base/texts';
-import type { Database, Statement } from '../../../device/sqlite';
+import type { Database } from '../../../device/sqlite';
 import { NotificationType } from '../../frame/notifications';
 import { vantorNotification } from '../../frame/notifications/vantorNotification';
 import type { Answer } from '../../frame/requests/answer';
@@ -9,17 +9,14 @@ import { isUsualText } from '../../frame/requests/httpTexts';
 import { refusalIn } from '../../frame/requests/ProduceServiceResponse';
 import { signedInUser } from '../../frame/session/signedInUser';
 import { isStorageFailure } from '../databases/DatabaseError';
-import { AMONG } from '../databases/rows';
 import { hasModuleDatabase, withModuleDatabase } from '../databases/withModuleDatabase';
 import { writeEach } from '../databases/writeEach';
 import { tellOfServerChange } from '../serverChanges';
-import { getDescriptor, getIdValue } from './ErrorHandlerDescriptor';
 import { noteRefusalTold } from './ObjectStorage';
-import { isOrder, OP_STATUS, type QueuedOperation } from './operations';
+import { isOrder, type QueuedOperation } from './operations';
+import { endOf, findRows, findsAny } from './shownRows';
 
 const logger = new Logger('DispatcherErrorHandler');
-
-const STATUS = 'DispatcherError';
 
 /** Finds the platform's reason for refusing an operation. */
 export async function messageOf(answer: Answer): Promise<string> {
@@ -35,49 +32,6 @@ export async function messageOf(answer: Answer): Promise<string> {
   }
 }
 
-/** Where the phone shows that an operation was refused: the table, the condition for a row, and the rows' ids. */
-function shownIn(operation: QueuedOperation) {
-  const { error_handler_descriptor } = operation;
-  if (!error_handler_descriptor) return undefined;
-  const described = { ...operation, error_handler_descriptor };
-  const columns = getDescriptor(described);
-  const value = getIdValue(described);
-  // A frame may hold an id as a number. The columns hold texts, which no number matches.
-  const ids = (Array.isArray(value) ? value : [value]).filter(Boolean).map(String);
-  return { ...columns, where: `${columns.idColumn} = ? AND ${error_handler_descriptor.isWaiting ?? 'TRUE'}`, ids };
-}
-
-/** Marks the rows of an operation as refused. */
-function refusalOf(operation: QueuedOperation): Statement[] {
-  const shown = shownIn(operation);
-  if (!shown) return [];
-  const { tableName, syncErrorStatusColumn, syncErrorMessageColumn, where, ids } = shown;
-  const sql = `UPDATE ${tableName} SET ${syncErrorStatusColumn} = ?, ${syncErrorMessageColumn} = ? WHERE ${where}`;
-  return ids.map((id) => ({ sql, parameters: [STATUS, operation.op_refusal ?? '', id] }));
-}
-
-/** Finds the rows that are still marked as refused, or that still wait for the server to carry out an order. */
-export function findStandingRows(operation: QueuedOperation): Statement[] {
-  const shown = shownIn(operation);
-  if (!shown) return [];
-  const { tableName, syncErrorStatusColumn, where, ids } = shown;
-  const isMarked = operation.op_status === OP_STATUS.ERROR ? `${syncErrorStatusColumn} = '${STATUS}'` : 'TRUE';
-  return ids.map((id) => ({ sql: `SELECT 1 FROM ${tableName} WHERE ${where} AND ${isMarked}`, parameters: [id] }));
-}
-
-/**
- * What to do with the rows of a refused or withdrawn operation, step by step. A withdrawn change is undone where it can
- * be. If the server has changed its tables, one step may fail, and the next must still be done.
- */
-export function endOf(operation: QueuedOperation): readonly (readonly Statement[])[] {
-  const { error_handler_descriptor, op_isWithdrawn, op_statements = [] } = operation;
-  if (!error_handler_descriptor) return [];
-  const { undo } = error_handler_descriptor;
-  if (undo && op_isWithdrawn) return [undo];
-  // The rows may be lost. They are written again, or nobody would hear of the refusal.
-  return [undo ?? op_statements, refusalOf(operation)].filter(({ length }) => length > 0);
-}
-
 /** Does the work, unless the rows or tables that it needs are not there. `undefined` then. */
 async function ifPossible<Result>(work: Promise<Result>): Promise<Result | undefined> {
   try {
@@ -89,17 +43,11 @@ async function ifPossible<Result>(work: Promise<Result>): Promise<Result | undef
   }
 }
 
-async function hasRow(database: Database, operation: QueuedOperation): Promise<boolean> {
-  const { tableName, idColumn, ids = [] } = shownIn(operation) ?? {};
-  const sql = `SELECT 1 FROM ${tableName} WHERE ${idColumn} ${AMONG}`;
-  const found = await ifPossible(database.run(sql, [JSON.stringify(ids)]));
-  return Boolean(found?.rows.length);
-}
-
 /** Writes the refusal of an operation into the rows that it came from, where the user reads it. */
 async function showInRows(database: Database, operation: QueuedOperation): Promise<void> {
   await writeEach(database, endOf(operation));
-  if (!isOrder(operation) || operation.op_isWithdrawn || (await hasRow(database, operation))) return;
+  if (!isOrder(operation) || operation.op_isWithdrawn) return;
+  if (await ifPossible(findsAny(database, findRows(operation)))) return;
   vantorNotification.showNotification({
     title: t('DispatcherSyncQueue.OrderRefused'),
     message: operation.op_refusal,

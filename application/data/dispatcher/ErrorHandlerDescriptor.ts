@@ -12,8 +12,9 @@ export class ErrorHandlerDescriptor {
     readonly idColumn: string,
     readonly multi = false,
     /**
-     * Undoes the change on the phone when the server refuses it, or when the user withdraws it before it is sent.
-     * Without these statements, the rows of a withdrawn change read as refused.
+     * Undoes the change on the phone when the server refuses it, or when the user withdraws it before it is sent. Every
+     * change needs these statements. The queue takes an operation without them for an order: its rows stay, and read as
+     * refused.
      */
     readonly undo?: readonly Statement[],
     /** A condition that the row must meet as well. A row that the server has taken over may show no refusal any more. */

@@ -16,7 +16,22 @@ export type OperationStatus = (typeof OP_STATUS)[keyof typeof OP_STATUS];
 /** What a feature wants the server to do. The queue posts it as it is and looks at nothing in it. */
 export type DispatcherFrame = object;
 
-/** What the queue adds to a frame. None of it is posted. The name of a new field begins with `op_`, too. */
+/**
+ * What the queue adds to a frame. None of it is posted. The name of a new field begins with `op_`, too. Together they
+ * say what has become of an operation:
+ *
+ *   op_status        and
+ *   draft                             it waits for its rows
+ *   pending, retry                    it waits to be sent
+ *   processed        op_statements    an order: accepted, but it has no number yet
+ *                    -                the server has carried it out, or will
+ *   error            op_isUntold      refused, and its rows do not show that yet
+ *                    op_statements    refused, and its rows show that
+ *                    -                refused, and no row shows that any more
+ *
+ * With `op_isWithdrawn` it was the user who refused it, not the server. `op_isCleared` hides it from the user's list; it
+ * is removed when its `op_statements` would go.
+ */
 export interface QueueFields {
   readonly op_timestamp: number;
   readonly op_status: OperationStatus;
@@ -43,7 +58,7 @@ export interface QueueFields {
 
 export type QueuedOperation<Frame = DispatcherFrame> = Frame & QueueFields & { readonly _id: string };
 
-/** An order makes rows that nobody else brings back. All other changes can be undone. */
+/** An order makes rows that nobody else brings back. All other changes can be undone, and say how (`undo`). */
 export const isOrder = ({ error_handler_descriptor }: QueuedOperation): boolean =>
   error_handler_descriptor !== undefined && !error_handler_descriptor.undo;
 

@@ -4,9 +4,9 @@ import type { Unsettled } from '../databases';
 import { correlationIdsIn } from '../databases/correlationIds';
 import { TIME_TO_LIST } from '../databases/returns';
 import { hasModuleDatabase, withModuleDatabase } from '../databases/withModuleDatabase';
-import { endOf, findStandingRows } from './DispatcherErrorHandler';
 import { findStanding, findUnsettledOperations, isBeingWritten, noteSettled } from './ObjectStorage';
 import { isOrder, OP_STATUS, type QueuedOperation } from './operations';
+import { endOf, findStandingRows, findsAny } from './shownRows';
 
 const logger = new Logger('Dispatcher');
 
@@ -26,12 +26,9 @@ export async function findUnsettled(user: string, moduleId: string): Promise<Uns
 }
 
 const isShown = (operation: QueuedOperation): Promise<boolean> =>
-  withModuleDatabase(signedInUser(), operation.op_module, async (database) => {
-    for (const { sql, parameters } of findStandingRows(operation)) {
-      if ((await database.run(sql, parameters)).rows.length > 0) return true;
-    }
-    return false;
-  });
+  withModuleDatabase(signedInUser(), operation.op_module, (database) =>
+    findsAny(database, findStandingRows(operation)),
+  );
 
 /** An order that the server has accepted but never lists would otherwise come back for ever. */
 const isGivenUp = ({ op_status, op_timestamp }: QueuedOperation): boolean =>

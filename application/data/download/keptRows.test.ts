@@ -123,6 +123,16 @@ test('an order that the server has taken but does not list yet is in the new fil
   expect([await ordered(fresh), (await ordered(old))[0]?.lines]).toEqual([WAITING, 0]);
 });
 
+test('a line that the server has taken out of an order meanwhile is not in the new file', async () => {
+  const taken = await order('-1');
+  await send();
+  const number = `(SELECT request_id FROM request WHERE user_def22 = '${taken}')`;
+  await controls.changeData(USER, [`DELETE FROM request_line WHERE request_id = ${number}`]);
+  await request();
+  await download();
+  expect(await ordered(taken)).toMatchObject([{ lines: 0 }]);
+});
+
 test('rows that are written while the file is downloaded and replaced are in the new one, old changes are not', async () => {
   await write('request', { request_id: '-1' });
   await request();

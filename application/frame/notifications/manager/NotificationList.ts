@@ -9,9 +9,9 @@ export class NotificationList {
   isWhole = false;
   private readonly all = new Map<number, PushNotification>();
 
-  has = ({ id }: PushNotification): boolean => id !== undefined && this.all.has(id);
-
-  add(notifications: readonly PushNotification[]): void {
+  /** Answers the notifications that were in the list already. */
+  add(notifications: readonly PushNotification[]): readonly PushNotification[] {
+    const known = notifications.filter(({ id }) => id !== undefined && this.all.has(id));
     for (const notification of notifications) {
       const { id, isBackground } = notification;
       if (id === undefined || isBackground) continue;
@@ -19,6 +19,7 @@ export class NotificationList {
       const isRead = this.all.get(id)?.status === NotificationStatus.APPROVED;
       if (!isRead) this.all.set(id, notification);
     }
+    return known;
   }
 
   setStatus(ids: readonly number[], status: NotificationStatusName): void {

@@ -154,8 +154,7 @@ function registerPushListener(
   const receive = (payload: unknown) => {
     logger.debug(`Handler executed for ${eventId}`);
     const notification = parse(payload);
-    notification.isCounted = notificationList().has(notification);
-    notificationList().add([notification]);
+    notification.isCounted = notificationList().add([notification]).length > 0;
     if (!notification.isBackground) vantorNotification.showNotification(notification, 0, false);
     callIfFunc(onReceive, notification);
     return notification;
