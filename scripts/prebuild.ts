@@ -70,6 +70,11 @@ const EXPECTED_OF_OTHERS = {
     // Only the sandbox may be reached without a certificate.
     'android:usesCleartextTraffic="false"',
     'EXPO_UPDATE_URL" android:value="https://a"',
+    // Without it phones run code that anybody has made.
+    'CODE_SIGNING_CERTIFICATE" android:value="-----BEGIN CERTIFICATE-----',
+  ],
+  'ios/Halvicorstage/Supporting/Expo.plist': [
+    '<key>EXUpdatesCodeSigningCertificate</key><string>-----BEGIN CERTIFICATE-----',
   ],
 };
 

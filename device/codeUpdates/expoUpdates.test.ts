@@ -17,9 +17,20 @@ const library = vi.hoisted(() => ({
   },
   checkForUpdateAsync: async (): Promise<unknown> => ({}),
   fetchUpdateAsync: async (): Promise<unknown> => ({}),
+  reloadAsync: async () => {},
 }));
 vi.mock('expo-updates', () => library);
 vi.mock('expo', () => ({}));
+
+/** A phone's database, which answers each statement with the same row. */
+const statement = vi.hoisted(() => ({
+  executeAsync: async () => ({ changes: 0, getAllAsync: async () => [{ page_count: 1 }] }),
+  finalizeAsync: async () => {},
+}));
+vi.mock('expo-sqlite', () => ({
+  openDatabaseAsync: async () => ({ execAsync: async () => {}, prepareAsync: async () => statement }),
+}));
+vi.mock('../files/nativeFile', () => ({ addressOf: (path: string) => path }));
 
 const manifest = (runtimeVersion = '1.0.0') => ({
   id: `${library.pointsAt}/v1`,
@@ -56,6 +67,21 @@ test('a package that was downloaded before is not offered again', async () => {
   expect(await codeUpdates.offer('delta')).toEqual({ kind: 'upToDate' });
 });
 
+test('a restart waits until no database is at work', async () => {
+  const { openDatabase } = await vi.importActual<typeof import('../sqlite')>('../sqlite/index.ts');
+  const database = await openDatabase({ path: '/some.db', create: true });
+  const steps: string[] = [];
+  vi.spyOn(statement, 'finalizeAsync').mockImplementation(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    steps.push('changed');
+  });
+  library.reloadAsync = async () => void steps.push('restart');
+  const change = database.run('DELETE FROM rows');
+  await codeUpdates.restart();
+  await change;
+  expect(steps).toEqual(['changed', 'restart']);
+});
+
 test.each([
   ['Failed to download remote update: Incorrect signature', 'badPackage'],
   ['Asset download was successful but base64url-encoded SHA-256 did not match expected', 'badPackage'],
@@ -64,5 +90,14 @@ test.each([
 ])('"%s" is a failure of the kind %s', async (message, reason) => {
   library.fetchUpdateAsync = () => Promise.reject(new Error(message));
   await expect(codeUpdates.download('alpha')).rejects.toMatchObject({ reason });
+  expect(library.pointsAt).toBeUndefined();
+});
+
+test('after an emergency, the library is pointed at the installed code again', async () => {
+  library.pointsAt = 'alpha';
+  vi.resetModules();
+  library.isEmergencyLaunch = true;
+  await import('./expoUpdates');
+  library.isEmergencyLaunch = false;
   expect(library.pointsAt).toBeUndefined();
 });
