@@ -34,16 +34,15 @@ async function openPicker(...selected: string[]) {
     choice: () => {
       fireEvent.click(screen.getByRole('button', { name: 'Submit' }));
       expect(navigation.goBack).toHaveBeenCalledOnce();
-      const [entries, areAllSelected] = setSelectedLocations.mock.calls[0] ?? [];
-      return [entries.map(({ name }: { name: string }) => name).join(), areAllSelected];
+      return setSelectedLocations.mock.calls[0]?.[0].map(({ name }: { name: string }) => name).join();
     },
   };
 }
 type Picker = Awaited<ReturnType<typeof openPicker>>;
 
-test.each<[string, string[], (picker: Picker) => void, string, boolean]>([
-  ['a city takes its country along', [], ({ check }) => check('Oslo'), 'Norway,Oslo', false],
-  ['a city leaves alone', ['Norway', 'Oslo'], ({ check }) => check('Oslo'), 'Norway', false],
+test.each<[string, string[], (picker: Picker) => void, string]>([
+  ['a city takes its country along', [], ({ check }) => check('Oslo'), 'Norway,Oslo'],
+  ['a city leaves alone', ['Norway', 'Oslo'], ({ check }) => check('Oslo'), 'Norway'],
   [
     'a country takes its cities along, also hidden ones',
     ['Norway', 'Oslo', 'Bergen', 'Köln'],
@@ -52,7 +51,6 @@ test.each<[string, string[], (picker: Picker) => void, string, boolean]>([
       check('Norway');
     },
     'Köln',
-    false,
   ],
   [
     'all that the filter shows',
@@ -62,23 +60,16 @@ test.each<[string, string[], (picker: Picker) => void, string, boolean]>([
       press('Select All');
     },
     'Köln,Norway,Bergen',
-    true,
   ],
-  [
-    'nothing',
-    ['Germany', 'Köln', 'Neustadt', 'Norway', 'Bergen', 'Oslo'],
-    ({ press }) => press('Deselect All'),
-    '',
-    false,
-  ],
-])('%s', async (_case, selected, act, names, areAllSelected) => {
+  ['nothing', ['Germany', 'Köln', 'Neustadt', 'Norway', 'Bergen', 'Oslo'], ({ press }) => press('Deselect All'), ''],
+])('%s', async (_case, selected, act, names) => {
   const picker = await openPicker(...selected);
   act(picker);
-  expect(picker.choice()).toEqual([names, areAllSelected]);
+  expect(picker.choice()).toBe(names);
 });
 
 test('a whole country is chosen at once', async () => {
   const picker = await openPicker();
   fireEvent.click(screen.getAllByRole('button', { name: 'Select All' })[2] as HTMLElement);
-  expect(picker.choice()).toEqual(['Norway,Bergen,Oslo', false]);
+  expect(picker.choice()).toBe('Norway,Bergen,Oslo');
 });

@@ -24,7 +24,7 @@ export default function CustomerLocationSearchView({ navigation }: ScreenProps) 
   const toggle = (entry: LocationEntry) => dispatch(types.ON_PRESS_CHECKBOX(entry));
   const submit = () => {
     const selected = tempResults.filter(({ checked }) => checked);
-    paramsOf<'CustomerLocationSearchView'>(navigation).setSelectedLocations(selected, areAllItemsSelected);
+    paramsOf<'CustomerLocationSearchView'>(navigation).setSelectedLocations(selected);
     navigation.goBack();
   };
   const isEmpty = tempResults.length === 0;

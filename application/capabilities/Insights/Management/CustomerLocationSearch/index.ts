@@ -8,8 +8,8 @@ import { customerLocationTexts } from './texts';
 declare module '../../../../../base/navigation' {
   interface Routes {
     CustomerLocationSearchView: Partial<OpenedWith> & {
-      /** Gets the chosen locations, and whether everything on the screen is chosen. */
-      readonly setSelectedLocations: (selected: readonly LocationEntry[], areAllSelected: boolean) => void;
+      /** Gets the chosen locations. */
+      readonly setSelectedLocations: (selected: readonly LocationEntry[]) => void;
     };
   }
 }

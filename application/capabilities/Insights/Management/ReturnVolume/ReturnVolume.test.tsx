@@ -9,6 +9,7 @@ import { listLocations } from '../CustomerLocationSearch/locations';
 import { PopulateNff, SetSelectedItem } from './actions';
 // The tests load this first, so that none of them has to wait for it.
 import './ReturnVolumeView';
+import '../CustomerLocationSearch/CustomerLocationSearchView';
 
 const sandbox = await vi.hoisted(async () => (await import('../../../../../test/phone')).startOwnSandbox());
 const { controls } = sandbox;
@@ -74,10 +75,12 @@ test('a choice of locations narrows the search; another customer has others', as
   await find('radio 2x40');
   const everywhere = months();
   press(/^Locations, /);
-  const { setSelectedLocations, allLocations } = handedTo('CustomerLocationSearchView', navigation);
-  expect(allLocations).toContainEqual(expect.objectContaining({ name: 'Sweden' }));
-  act(() => setSelectedLocations([{ name: 'Kiruna; Lappland', parent: 'Sweden', checked: true }], false));
-  expect(screen.getByRole('button', { name: /^Locations, Selected 1 item/ })).toBeVisible();
+  const picker = openScreen('CustomerLocationSearchView', handedTo('CustomerLocationSearchView', navigation));
+  fireEvent.change(await screen.findByLabelText('Location filter'), { target: { value: 'kiruna' } });
+  fireEvent.click(screen.getByRole('checkbox', { name: 'Kiruna; Lappland' }));
+  press('Submit');
+  picker.close();
+  expect(buttonNamed(/^Locations, /)).toHaveAccessibleName('Locations, Selected 2 items');
   await find('radio 2x40 ');
   const inKiruna = months();
   expect(inKiruna).toBeGreaterThan(0);
@@ -100,7 +103,8 @@ test('whoever chooses all of some hundred cities gets the returns from everywher
   const everywhere = months();
   press(/^Locations, /);
   const { setSelectedLocations, allLocations } = handedTo('CustomerLocationSearchView', navigation);
-  act(() => setSelectedLocations(listLocations(allLocations ?? [], []), true));
+  act(() => setSelectedLocations(listLocations(allLocations ?? [], [])));
+  expect(buttonNamed(/^Locations, /)).toHaveAccessibleName('Locations, All');
   await find('radio 2x40 ');
   expect(months()).toBe(everywhere);
 });

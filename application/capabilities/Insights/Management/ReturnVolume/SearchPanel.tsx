@@ -31,7 +31,7 @@ export function SearchPanel({ navigation }: { readonly navigation: Navigation })
     navigation.navigate('CustomerLocationSearchView', {
       allLocations: locations.items,
       alreadySelectedLocations: locations.selected,
-      setSelectedLocations: (...choice) => dispatch(setSelectedLocations(...choice)),
+      setSelectedLocations: (selected) => dispatch(setSelectedLocations(selected)),
     });
   return (
     <>

@@ -95,8 +95,7 @@ export const setProvince = (value: string) => types.setProvince({ value });
 export const updateInputValue = (inputName: 'productName' | 'productNumber', inputValue: string) =>
   types.updateInputValue({ inputName, inputValue });
 
-export const setSelectedLocations = (selected: readonly LocationEntry[], areAllSelected: boolean) =>
-  types.setSelectedLocations({ selected, areAllSelected });
+export const setSelectedLocations = (selected: readonly LocationEntry[]) => types.setSelectedLocations({ selected });
 
 export const { setSelectedProductGroups: setSelectedProductGroup, setSelectedRepairAction, scrollToTable } = types;
 

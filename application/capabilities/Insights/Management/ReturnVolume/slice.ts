@@ -19,8 +19,6 @@ interface SearchPanelInputs {
   readonly locations: {
     readonly items: readonly CustomerLocationNode[];
     readonly selected: readonly LocationEntry[];
-    /** Whether everything that the picker showed was chosen. */
-    readonly areAllSelected: boolean;
   };
   readonly productGroups: { readonly items: readonly MultiPickerItem[] };
   readonly productName: { readonly value: string };
@@ -42,7 +40,7 @@ const initialState: ReturnVolumeState = {
     ...NO_PRODUCT,
     customer: { value: '', items: [] },
     province: { value: HW_REPL_HIST_PROVINCES_ALL, items: [] },
-    locations: { items: [], selected: [], areAllSelected: false },
+    locations: { items: [], selected: [] },
     productGroups: { items: [] },
     repairAction: {
       items: prepareMultiPickerData([STATUS_NOT_FAULT_FOUND, STATUS_SCRAP, STATUS_NO_INFO, STATUS_REPAIRED]),
@@ -71,7 +69,7 @@ const withCustomer = (
   withInputs(state, {
     customer: { value: customer, items: customers },
     province: { value: HW_REPL_HIST_PROVINCES_ALL, items: provinces },
-    locations: { items: locations, selected: [], areAllSelected: false },
+    locations: { items: locations, selected: [] },
     productGroups: { items: productGroups },
   });
 
@@ -98,7 +96,7 @@ export const returnVolumeSlice = createSlice({
     scrollToTable: cases.storeScroll,
     nffClear: (state) => {
       const { items } = state.searchPanelInputs.locations;
-      const locations = { items, selected: [], areAllSelected: false };
+      const locations = { items, selected: [] };
       return { ...withInputs(state, { ...NO_PRODUCT, locations }), ...NOTHING_FOUND, ...NO_CHART };
     },
     picturesListFetch: (state, { payload }: PayloadAction<readonly ProductComplaint[]>) => ({

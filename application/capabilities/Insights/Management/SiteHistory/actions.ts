@@ -83,6 +83,5 @@ export const setSiteIds = (value: readonly string[]) => types.setSiteIds({ value
 export const setReturnsOption = (value: string) => types.setReturnsOption({ value });
 export const setReturnsValue = (value: string) => types.setReturnsValue({ value });
 export const setTimeFrameOption = (value: string) => types.setTimeFrameOption({ value });
-export const setSelectedLocations = (selected: readonly LocationEntry[], areAllSelected: boolean) =>
-  types.setSelectedLocations({ selected, areAllSelected });
+export const setSelectedLocations = (selected: readonly LocationEntry[]) => types.setSelectedLocations({ selected });
 export const { scrollToTable } = types;

@@ -13,7 +13,6 @@ interface SearchPanelInputs {
   readonly locations: {
     readonly items: readonly CustomerLocationNode[];
     readonly selected: readonly LocationEntry[];
-    readonly areAllSelected: boolean;
   };
   readonly returnsOption: { readonly value: string };
   readonly returnsValue: { readonly value: string };
@@ -34,7 +33,7 @@ const initialState: SiteHistoryState = {
     ...NO_FILTER,
     customer: { value: '', items: [] },
     province: { value: HW_REPL_HIST_PROVINCES_ALL, items: [] },
-    locations: { items: [], selected: [], areAllSelected: false },
+    locations: { items: [], selected: [] },
     timeFrameOption: { value: 'Last2Years' },
   },
   loading: false,
@@ -57,7 +56,7 @@ interface OtherReport {
 
 const filtersOf = ({ provinces, locations }: CustomersFilters) => ({
   province: { value: HW_REPL_HIST_PROVINCES_ALL, items: provinces },
-  locations: { items: locations, selected: [], areAllSelected: false },
+  locations: { items: locations, selected: [] },
 });
 
 export const siteHistorySlice = createSlice({

@@ -3,7 +3,7 @@ import { runValidators } from '../../../../../components/Validators';
 import { VantorFormInput } from '../../../../../components/VantorFormInput';
 import { VantorFormPicker } from '../../../../../components/VantorFormPicker';
 import { VantorFormWithButton } from '../../../../../components/VantorFormWithButton';
-import type { LocationEntry } from '../CustomerLocationSearch/locations';
+import { type Locations, narrowing } from './filters';
 import { showHelp } from './HelpText';
 import { INSIGHTS_EVENT_CATEGORY } from './managementCockpitConstants';
 import { HW_REPL_HIST_RETURNS_ALL, RETURNS_OPTIONS } from './returnsExpression';
@@ -63,14 +63,15 @@ export const TimeFrameField = ({ options = TIME_FRAMES, value, onChange }: TimeF
 );
 
 interface LocationsProps {
-  readonly input: { readonly selected: readonly LocationEntry[]; readonly areAllSelected: boolean };
+  readonly input: Locations;
   readonly onPress: () => unknown;
 }
 
-function chosenLocations({ selected, areAllSelected }: LocationsProps['input']): string {
-  if (selected.length === 1) return t('CustomerLocationSearchScreen.SelectedItem');
-  if (selected.length === 0 || areAllSelected) return t('CustomerLocationSearchScreen.All');
-  return t('CustomerLocationSearchScreen.SelectedItems', { itemsNumber: selected.length });
+function chosenLocations(locations: Locations): string {
+  const { length: itemsNumber } = narrowing(locations);
+  if (itemsNumber === 0) return t('CustomerLocationSearchScreen.All');
+  if (itemsNumber === 1) return t('CustomerLocationSearchScreen.SelectedItem');
+  return t('CustomerLocationSearchScreen.SelectedItems', { itemsNumber });
 }
 
 /** Countries and cities, which the user chooses on another screen. */

@@ -3,7 +3,7 @@ import { type LocationEntry, listLocations } from '../CustomerLocationSearch/loc
 import { HW_REPL_HIST_PROVINCES_ALL } from './managementCockpitConstants';
 import type { CustomerDictData, CustomerLocationNode } from './reportRecords';
 
-interface Locations {
+export interface Locations {
   readonly items: readonly CustomerLocationNode[];
   readonly selected: readonly LocationEntry[];
 }
