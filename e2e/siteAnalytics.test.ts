@@ -36,7 +36,7 @@ test('an engineer on the way to a site orders a check of it, and reads what is w
   await phone.press(/^Cell Status/);
   await phone.isOn('Site Details');
   await phone.sees('FJM0007_B7_1');
-  await phone.press('chevron right');
+  await phone.press('Next columns');
   await phone.press('LTE Cell Traffic');
   await phone.press('Admitted UEs');
   await phone.sees(EXPLANATION);

@@ -2,7 +2,10 @@ import { vantorToast } from '../../../base/utils/vantorToast';
 import { isAskedToSignIn } from './requestLogin';
 import { unavailableText } from './unavailableText';
 
-/** Tells the user that what they wanted has failed. The screen stays as it is, so that they can try again. */
-export function sayItFailed(what = ''): void {
-  if (!isAskedToSignIn()) vantorToast.showLongToast(`${what} ${unavailableText()}`.trim());
+/**
+ * Tells the user that what they wanted has failed. The screen stays as it is, so that they can try again. They read the
+ * advice unless the network or the session is missing.
+ */
+export function sayItFailed(what = '', advice?: string): void {
+  if (!isAskedToSignIn()) vantorToast.showLongToast(`${what} ${unavailableText(advice)}`.trim());
 }

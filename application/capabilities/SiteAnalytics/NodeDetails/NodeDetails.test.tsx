@@ -133,5 +133,5 @@ test('whoever has gone elsewhere hears of a refused order, but is not called awa
   controls.refuseRequests('/ondemand/jobs', 500, 'Out of order', 1, 'POST');
   fireEvent.click(buttonNamed('Submit Re-Test'));
   await waitFor(() => expect(failed).toHaveBeenCalledOnce());
-  expect(failed.mock.lastCall?.[0]).toContain(`The order for ${NODE} was not confirmed.`);
+  expect(failed.mock.lastCall?.[0]).toMatch(`The job for ${NODE} was not confirmed.`);
 });

@@ -3,6 +3,7 @@ import { sliceOf } from '../../../../base/store';
 import { vantorToast } from '../../../../base/utils/vantorToast';
 import { signedInPhone } from '../../../../test/phone';
 import { install, openScreen } from '../../../../test/screen';
+import { commonDataStateActions } from '../../../frame/session';
 import { SiteAnalyticsCapability } from '..';
 import { fetchCustomerFavoriteNodes } from '../core/favourites/actions';
 import { favouritesSlice } from '../core/favourites/slice';
@@ -25,7 +26,13 @@ async function openPicker(report: string) {
     onSelect,
   });
   await screen.findByText('60 out of 60 items found');
-  return { ...opened, onSelect, loadFavourites, favourites: () => sliceOf(store.getState(), favouritesSlice).customer };
+  return {
+    ...opened,
+    store,
+    onSelect,
+    loadFavourites,
+    favourites: () => sliceOf(store.getState(), favouritesSlice).customer,
+  };
 }
 
 test('no more nodes than the server allows go back to the form, in the order in which they were chosen', async () => {
@@ -56,6 +63,19 @@ test('a press on a star asks, and moves the node to the top of the list, even if
   fireEvent.click(await screen.findByText('Yes'));
   close();
   await waitFor(() => expect(favourites()).toMatchObject({ loading: false, favoriteNodes: [] }));
+});
+
+test.each([
+  [false, 'Your favorites were not changed. Please try again later.'],
+  [true, 'Your favorites were not changed. Network connection error.'],
+])('a star that stays as it was says so; offline: %s', async (isOffline, text) => {
+  const toast = vi.spyOn(vantorToast, 'showLongToast');
+  const { store } = await openPicker('Quick Node Check');
+  await store.dispatch(commonDataStateActions.updateOfflineMode(isOffline));
+  sandbox.controls.refuseRequests('/favoriteNodes', 503, 'Closed', 1, 'PUT');
+  fireEvent.click(screen.getByLabelText(`Favorite List: ${names()[4]}`));
+  fireEvent.click(await screen.findByText('Yes'));
+  await waitFor(() => expect(toast.mock.calls).toEqual([[text]]));
 });
 
 test('if the favourites cannot be loaded the user reads so, and can still choose', async () => {

@@ -34,7 +34,7 @@ beforeEach(() => controls.startAnew());
 
 test('an order shows the new job above the list of jobs, and a refused one keeps the form', async () => {
   const failed = vi.spyOn(vantorToast, 'showLongToast');
-  const { navigation, choose } = await openForm();
+  const { navigation, choose, store } = await openForm();
   await isReady();
   expect(buttonNamed('Submit')).toBeDisabled();
   choose('FJM1001_QUARRY', 'FJM0007_CATHEDRAL');
@@ -42,7 +42,15 @@ test('an order shows the new job above the list of jobs, and a refused one keeps
   controls.refuseRequests('/manyEnodeBs', 500, 'Out of order', 1, 'POST');
   fireEvent.click(buttonNamed('Submit'));
   await waitFor(() => expect(failed).toHaveBeenCalledOnce());
+  await store.dispatch(commonDataStateActions.updateOfflineMode(true));
+  await waitFor(() => {
+    fireEvent.click(buttonNamed('Submit'));
+    expect(failed).toHaveBeenCalledTimes(2);
+  });
+  const text = 'The job for FJM1001_QUARRY … was not confirmed. Look in Job Status before you submit it again.';
+  expect(failed.mock.calls).toEqual([[text], [`Network connection error. ${text}`]]);
   expect(navigation.reset).not.toHaveBeenCalled();
+  await store.dispatch(commonDataStateActions.updateOfflineMode(false));
 
   await waitFor(() => {
     fireEvent.click(buttonNamed('Submit'));
@@ -57,9 +65,19 @@ test('an order shows the new job above the list of jobs, and a refused one keeps
 });
 
 test.each([
-  ['the same user is back', 'Yes', 'ENGINEER', [['The order for FJM1001_QUARRY was not confirmed.']]],
+  [
+    'the same user is back',
+    'Yes',
+    'ENGINEER',
+    [[expect.stringMatching(/^The job for FJM1001_QUARRY was not confirmed. Look/)]],
+  ],
   ['somebody else signs in', 'Yes', 'SUPPORT', []],
-  ['the user declines', 'No', 'ENGINEER', [['The order for FJM1001_QUARRY was not confirmed.']]],
+  [
+    'the user declines',
+    'No',
+    'ENGINEER',
+    [[expect.stringMatching(/^The job for FJM1001_QUARRY was not confirmed. Look/)]],
+  ],
 ])(
   'an order that finds the session ended keeps the form; when %s, they read of it once',
   async (_, answer, signum, told) => {

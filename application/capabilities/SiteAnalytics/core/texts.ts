@@ -15,7 +15,7 @@ export const siteAnalyticsTexts = {
     },
     JobStatus: {
       CustomersBlockedInfo: "We're sorry. Some content is blocked under the Data Protection Rules.",
-      OrderNotConfirmed: 'The order for {{node}} was not confirmed.',
+      OrderNotConfirmed: 'The job for {{node}} was not confirmed. Look in Job Status before you submit it again.',
     },
     ENodeBDetails: {
       SubmitReTest: 'Submit Re-Test',
@@ -37,6 +37,8 @@ export const siteAnalyticsTexts = {
       Title: 'Favorite List',
       DescriptionAdd: 'Do you want to add {{node}} to favorites.',
       DescriptionRemove: 'Do you want to remove {{node}} from favorites.',
+      NotChanged: 'Your favorites were not changed.',
+      TryLater: 'Please try again later.',
     },
   },
 };

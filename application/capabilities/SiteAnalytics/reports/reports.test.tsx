@@ -50,7 +50,7 @@ test('the columns stay where they are when the other audit is shown', async () =
   const { dates } = await openReport('SAU', 2);
   const strip = async () => (await screen.findByText('Slogan')).closest('[style*=translateX]');
   const atStart = (await strip())?.getAttribute('style');
-  fireEvent.click(screen.getByLabelText('chevron right'));
+  fireEvent.click(screen.getByLabelText('Next columns'));
   const moved = (await strip())?.getAttribute('style');
   expect(moved).not.toBe(atStart);
 

@@ -100,4 +100,6 @@ export const Commons = {
   Logs: 'Logs',
   ShowText: 'Show the text',
   SelectDate: 'Select a date',
+  PreviousColumns: 'Previous columns',
+  NextColumns: 'Next columns',
 };

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
+import { t } from '../../../../../base/texts';
 import { ScrollArea } from '../../../../../components/layout/ScrollArea';
 import { Text } from '../../../../../components/Text';
 import { Fonts, Primary } from '../../../../../components/theme';
@@ -62,6 +63,7 @@ function Head() {
           <VantorIconButton
             theme="Light"
             iconSource="chevron-left1"
+            contentDescription={t('Commons.PreviousColumns')}
             onPress={moveTo(offset - 2 * PAGE >= 0 ? offset - PAGE : 0)}
           />
         </View>
@@ -71,6 +73,7 @@ function Head() {
           <VantorIconButton
             theme="Light"
             iconSource="chevron-right1"
+            contentDescription={t('Commons.NextColumns')}
             onPress={moveTo(offset + 2 * PAGE <= end ? offset + PAGE : end)}
           />
         </View>

@@ -54,7 +54,7 @@ test('a site in the grid leads to its own history, even if the report has just r
   await search();
   const [site] = await screen.findAllByRole('button', { name: /^FJM_/ });
   expect(screen.getAllByText(/^\d$/)).not.toHaveLength(0);
-  expect(screen.queryByText(/^Some counts are missing/)).toBeNull();
+  expect(screen.queryByText(/^This table is incomplete/)).toBeNull();
   fireEvent.click(site as HTMLElement);
   expect(navigation.navigate).toHaveBeenCalledWith(
     'ManagementHwReplacementHistory',
@@ -67,7 +67,7 @@ test('counts that fit no month are missed by the user, too', async () => {
   const answer = { years: [{ year: '2026', months: [{ name: '01' }] }], data: [rowWith('2026-1', 'Week 7')] };
   vi.spyOn(ReportsService, 'fetchNetworkHistoryAsync').mockResolvedValueOnce(new ServiceResponse(true, answer));
   await search();
-  expect(await screen.findByText(/^Some counts are missing/)).toBeVisible();
+  expect(await screen.findByText(/^This table is incomplete/)).toBeVisible();
 });
 
 test.each([

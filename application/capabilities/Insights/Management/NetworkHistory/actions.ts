@@ -14,7 +14,7 @@ const { ask, askByForm, drop } = reportQuestions({
   logger,
   setLoading: types.loading,
   setErrors: types.error,
-  messageOf: unavailableText,
+  messageOf: () => unavailableText(),
 });
 
 export const ClearNffData = (): AppThunk => (dispatch) => {

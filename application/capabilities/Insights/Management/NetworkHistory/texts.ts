@@ -4,7 +4,7 @@ export const networkHistoryTexts = {
       Title: 'Network Site-ID HW replacement history',
       Earlier: 'Earlier months',
       Later: 'Later months',
-      Strays: 'Some counts are missing here: they came for months that the report does not have.',
+      Strays: 'This table is incomplete: some returns belong to months that it does not show.',
     },
     Commons: {
       Level2Type: 'Level 2 Type',

@@ -2,7 +2,7 @@ export const returnRateTexts = {
   ManagementCockpit: {
     Commons: {
       HwReturnRateInsightsHelpText:
-        'Returned HW to Tolvane under Kelt contract, compared with the installed HW, over time. The return rate is that of a whole year at the pace of the month',
+        'Returned HW to Tolvane under Kelt contract, compared with the installed HW, over time. The return rate is yearly: the share of the installed HW that would come back if every month were like this one.',
     },
     HwReturnRateInsights: {
       Title: 'Insights via Return Rate',

@@ -1,4 +1,5 @@
 import { type AppThunk, sliceOf } from '../../../../../base/store';
+import { t } from '../../../../../base/texts';
 import { UserProfileService } from '../../../../data/userProfile';
 import { sayItFailed } from '../../../../frame/requests/sayItFailed';
 import { decodeNodeNames, encodeNodeName } from '../nodeNames';
@@ -36,7 +37,7 @@ const change =
   async (dispatch, getState) => {
     dispatch(types.changeCustomerFavoriteNodesRequest());
     const { ok } = await send(getState().commonDataState.loggedUser.signum);
-    if (!ok) sayItFailed();
+    if (!ok) sayItFailed(t('SiteAnalytics.FavoriteList.NotChanged'), t('SiteAnalytics.FavoriteList.TryLater'));
     const { list: shown, error: isUnknown, favoriteNodes } = sliceOf(getState(), favouritesSlice).customer;
     const list = { customerId, report };
     if (isUnknown && isSame(list, shown)) return dispatch(fetchCustomerFavoriteNodes(customerId, report));

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Pressable, View } from 'react-native';
-import { glyphLabel, VantorIcon } from '../../../../../components/Icons';
+import { t } from '../../../../../base/texts';
+import { VantorIcon } from '../../../../../components/Icons';
 import { themedStyles, useTheme } from '../../../../../components/theme';
 
 const getButtonStyles = themedStyles((colors) => ({
@@ -27,7 +28,6 @@ interface ScrollButtonProps {
 
 /** Lies over one half of the titles. A press moves the columns that way. */
 export function ScrollButton({ side, onPress }: ScrollButtonProps) {
-  const icon = `chevron-${side}1`;
   const styles = getButtonStyles(useTheme());
   const [isPressed, setPressed] = useState(false);
   const opacity = useRef(new Animated.Value(0)).current;
@@ -37,7 +37,7 @@ export function ScrollButton({ side, onPress }: ScrollButtonProps) {
   return (
     <Pressable
       role="button"
-      aria-label={glyphLabel(icon)}
+      aria-label={t(side === 'left' ? 'Commons.PreviousColumns' : 'Commons.NextColumns')}
       style={[styles.half, styles[side]]}
       onPressIn={() => setPressed(true)}
       onPressOut={() => setPressed(false)}
@@ -45,7 +45,7 @@ export function ScrollButton({ side, onPress }: ScrollButtonProps) {
     >
       <Animated.View style={[styles.face, { opacity }]} />
       <View style={[styles.edge, styles[side]]}>
-        <VantorIcon name={icon} size={17} style={styles.icon} />
+        <VantorIcon name={`chevron-${side}1`} size={17} style={styles.icon} />
       </View>
     </Pressable>
   );

@@ -1,6 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { glyphLabel, VantorIcon } from '../../../../../components/Icons';
+import { t } from '../../../../../base/texts';
+import { VantorIcon } from '../../../../../components/Icons';
 import { Touchable } from '../../../../../components/Touchables';
 import { themedStyles, useTheme } from '../../../../../components/theme';
 
@@ -23,7 +24,6 @@ const getScrollStyles = themedStyles((colors) => ({
 
 /** The part of the visible width that one press moves out of sight. */
 const PAGE = 0.7;
-const ICON = 'chevron-right1';
 
 interface SidewaysScrollProps {
   readonly width: number;
@@ -55,10 +55,10 @@ export function SidewaysScroll({ width, children }: SidewaysScrollProps) {
       {hasMore && (
         <Touchable
           style={styles.more}
-          accessibilityLabel={glyphLabel(ICON)}
+          accessibilityLabel={t('Commons.NextColumns')}
           onPress={() => view.current?.scrollTo({ x: seen.from + seen.size * PAGE, animated: true })}
         >
-          <VantorIcon name={ICON} size={15} style={styles.icon} />
+          <VantorIcon name="chevron-right1" size={15} style={styles.icon} />
         </Touchable>
       )}
     </View>
