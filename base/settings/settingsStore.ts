@@ -25,7 +25,7 @@ const defaults: Tree = {
   notifications: { enableNotifications: true },
   modules: { showDisabledModules: false },
   diagnostics: { debugMode: false, logsLevel: 'debug' },
-  siteAnalytics: { enableSwipeGestureInReports: true },
+  siteAnalytics: { enableSwipeGestureInReports: false },
 };
 
 /** What the pickers offer: the setting's path with "Options" behind it. Never stored. */
