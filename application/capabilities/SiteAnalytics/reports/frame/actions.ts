@@ -33,13 +33,17 @@ export function reportActions<Row extends object>(report: Report<Row>) {
     };
 
   return {
-    /** Shows an audit, beginning with its first table. */
-    showAudit: (navigation: Navigation, auditIndex: number) => counted(load(navigation, auditIndex)),
+    /** Shows an audit, beginning with its first table, or with the one that the user has chosen for all reports. */
+    showAudit: (navigation: Navigation, auditIndex: number) =>
+      counted((dispatch, getState) => {
+        const kept = report.keepView && sliceOf(getState(), slice).shown?.view;
+        return dispatch(load(navigation, auditIndex, kept));
+      }),
     showView: (navigation: Navigation, auditIndex: number, view: string) =>
       counted(async (dispatch) => {
         if (!report.keepView) return dispatch(load(navigation, auditIndex, view));
         await dispatch(report.keepView(view));
-        return dispatch(load(navigation, 0));
+        return dispatch(load(navigation, 0, view));
       }),
   };
 }

@@ -37,8 +37,9 @@ export default reportView<VswrRow>({
     dispatch(nodeDetailsSlice.actions.UPDATE_VSWR_RL(selection));
     return selection;
   },
-  keepView: (view) => async (_, getState) => {
+  keepView: (view) => async (dispatch, getState) => {
     const { signum } = getState().commonDataState.loggedUser;
+    dispatch(nodeDetailsSlice.actions.UPDATE_VSWR_RL(asSelection(view)));
     await UserProfileService.saveUserVswrOrReturnLossSelectionParameter(asSelection(view), signum);
   },
   columns: (rows) => [
