@@ -25,7 +25,13 @@ for (const [system, onPhone] of Object.entries({ Android: onAndroid, iOS: onIpho
   onPhone(`${system}: the first set-up brings everything, though each server is busy once`, async ({ phone }) => {
     await phone.start();
     await phone.signIn('A field engineer');
-    for (const path of ['/userModules', '/updates/manifest', '/database/status', '/database/download']) {
+    for (const path of [
+      '/userModules',
+      '/updates/manifest',
+      '/database/status',
+      '/database/download',
+      '/moduleInstance',
+    ]) {
       phone.sandbox.controls.answerOnTheWay(path, 503);
     }
     await phone.setUp(PIN);

@@ -24,7 +24,7 @@ const fetchModules =
   async (dispatch) => {
     dispatch(spinnerDescription(t('FirstAppRun.RetrievingModules')));
     const fetchAll = () => fetchUserModules('app');
-    const modules = await untilDone(run, fetchAll, { hasFailed: (all) => !all, onlyAsks: true }).catch((error) => {
+    const modules = await untilDone(run, fetchAll, { hasFailed: (all) => !all, mayRepeat: true }).catch((error) => {
       if (error instanceof RunEnded) throw error;
       log.error(error);
       dispatch(showError(moduleMessage(error, [])));
@@ -75,7 +75,7 @@ async function downloadCode(run: Run, report: ReportProgress, reportError: Repor
       errors = [...errors, text];
     });
   };
-  await untilDone(run, download, { onlyAsks: true }).finally(() => errors.forEach(reportError));
+  await untilDone(run, download, { mayRepeat: true }).finally(() => errors.forEach(reportError));
 }
 
 const setUp =

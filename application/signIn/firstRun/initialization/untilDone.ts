@@ -3,23 +3,23 @@ import { watchAbsence } from '../../../data/download/absence';
 import { log } from '../formActions';
 import { isCurrent, type Run, whileCurrent } from './run';
 
-/** After the user's return, a phone needs a moment to give the app its network back. So does a busy server to recover. */
+/** A phone needs a moment after the user's return to give the app its network back, and a busy server to recover. */
 const PAUSE = 5000;
 
 interface StepOptions<Result> {
   readonly hasFailed?: (result: Result) => boolean;
-  /** A step that changes nothing at the server is tried once more after any failure. */
-  readonly onlyAsks?: boolean;
+  /** Where a second time does no harm, the step is tried once more after any failure. */
+  readonly mayRepeat?: boolean;
 }
 
 /** Does a step of the set-up, and does it again if it failed because its user was looking at another app. */
 export async function untilDone<Result>(
   run: Run,
   step: () => Promise<Result>,
-  { hasFailed = () => false, onlyAsks = false }: StepOptions<Result> = {},
+  { hasFailed = () => false, mayRepeat = false }: StepOptions<Result> = {},
 ): Promise<Result> {
   const absence = watchAbsence();
-  let triesLeft = onlyAsks ? 2 : 1;
+  let triesLeft = mayRepeat ? 2 : 1;
   try {
     for (;;) {
       const isAway = absence.beginLook();
