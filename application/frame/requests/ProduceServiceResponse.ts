@@ -3,6 +3,7 @@ import { t } from '../../../base/texts';
 import { type Answer, isOutOfOrder } from './answer';
 import { isAuthenticatedResponse } from './authenticated';
 import { HttpErrorCodeMessages } from './httpTexts';
+import { isPage } from './markup';
 import { ServiceError, ServiceResponse } from './ServiceResponse';
 
 const logger = new Logger('ProduceServiceResponse');
@@ -21,7 +22,7 @@ export function refusalIn(body: string): string | undefined {
   } catch {
     logger.warn('Not a JSON response!');
     // A page says nothing that users could read.
-    return body.trimStart().startsWith('<') ? undefined : body;
+    return isPage(body) ? undefined : body;
   }
 }
 

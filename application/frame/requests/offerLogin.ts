@@ -40,7 +40,10 @@ function isAtWorkOnline(): boolean {
 export const offerLogin = (): (() => void) | undefined =>
   isOffered || !isAtWorkOnline() ? undefined : showLoginOffer();
 
-/** Runs if the platform answers the user at their work all the same. Without a callback, nothing does any more. */
+/**
+ * Whoever takes the session for over may be wrong. The callback runs when the platform answers a user at work all the
+ * same, unless a call without one has come first.
+ */
 export const ifSessionGoesOn = (callback?: () => void): void => {
   goOn = callback;
 };

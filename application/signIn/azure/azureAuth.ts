@@ -82,6 +82,7 @@ export async function exchangeIdTokenToCookies({
       deadline: nearDeadline(),
     });
     const text = await answer.text();
+    // While the gateway is being mended, a page stands in its place. That refuses nobody.
     if (!answer.ok) return failure(text, isPage(text) || isOutOfOrder(answer.status));
     const received = await receivedCookies(COOKIES_EXCHANGE_ENDPOINT);
     const hasSession = received !== null && Object.hasOwn(received, SESSION_COOKIE);
