@@ -1,12 +1,12 @@
 import { containing } from '../../base/utils/stringUtils';
 
-/** The fields that a list shows, in their order, with the key of each header. */
-export type SearchColumns = Readonly<Record<string, string>>;
+/** The fields of its rows that a list shows, in their order, with the key of each header. */
+export type SearchColumns<Row> = { readonly [Field in keyof Row & string]?: string };
 
 /** The records that show the text in any value. */
 export function findRecords<Item extends object>(
   records: readonly Item[],
-  columns: SearchColumns,
+  columns: SearchColumns<Item>,
   text = '',
 ): readonly Item[] {
   if (!text.trim()) return records;

@@ -15,7 +15,7 @@ type ListProps<Item extends object> = Omit<
 >;
 
 interface SearchScreenProps<Item extends object> extends ListProps<Item> {
-  readonly columns: SearchColumns;
+  readonly columns: SearchColumns<Item>;
   /** The records that the search has found. */
   readonly found: readonly Item[];
   /** The number of all records, which the user reads. */

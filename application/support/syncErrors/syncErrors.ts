@@ -31,7 +31,7 @@ export const errorOf = (row: StoredError, itemUniqueKey: number): SyncError => (
   itemUniqueKey,
 });
 
-export const COLUMNS: SearchColumns = { id: 'SyncErrors.Id', tableName: 'SyncErrors.TableName' };
+export const COLUMNS: SearchColumns<SyncError> = { id: 'SyncErrors.Id', tableName: 'SyncErrors.TableName' };
 
 /** The screen that shows a record of this table, and the parameter that names the record. */
 export const OBJECT_DETAILS_SCREEN: Readonly<

@@ -13,7 +13,7 @@ export interface ContactRow {
   readonly checked?: boolean;
 }
 
-export const COLUMNS_TO_DISPLAY_IN_SEARCH_LIST: SearchColumns = {
+export const COLUMNS_TO_DISPLAY_IN_SEARCH_LIST: SearchColumns<ContactRow> = {
   FirstName: 'NewRma.ContactSearchList.FirstNameColumn',
   LastName: 'NewRma.ContactSearchList.LastNameColumn',
   Phone: 'NewRma.ContactSearchList.PhoneColumn',

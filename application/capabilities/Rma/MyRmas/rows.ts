@@ -48,7 +48,7 @@ export interface RmaSearchRow extends StoredRma {
   readonly formatted: boolean;
 }
 
-export const COLUMNS_TO_DISPLAY_IN_SEARCH_LIST: SearchColumns = {
+export const COLUMNS_TO_DISPLAY_IN_SEARCH_LIST: SearchColumns<RmaSearchRow> = {
   RmaNumberColumn: 'RmaSearch.RmaSearchList.RmaNumberColumn',
   StatusColumn: 'RmaSearch.RmaSearchList.StatusColumn',
   CustomerPlaceColumn: 'RmaSearch.RmaSearchList.CustomerPlaceColumn',

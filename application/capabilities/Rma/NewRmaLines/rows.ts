@@ -2,7 +2,7 @@ import type { SearchColumns } from '../../../../components/SearchScreen';
 import { calculateContractualDeliveryTime, setServiceLevelChange } from '../core/rmaLineHelpers';
 import type { RmaLine } from '../NewRmaLine/RmaLine';
 
-export const COLUMNS: SearchColumns = {
+export const COLUMNS: SearchColumns<ReturnType<typeof rowOf>> = {
   PartId: 'RmaLines.LinesList.PartIdColumn',
   Quantity: 'RmaLines.LinesList.QuantityColumn',
   SerialId: 'RmaLines.LinesList.SerialIdColumn',

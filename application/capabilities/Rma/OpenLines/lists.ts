@@ -1,7 +1,7 @@
 import { Logger } from '../../../../base/log/Logger';
 import type { SearchColumns } from '../../../../components/SearchScreen';
 import { countedBy } from '../../../frame/actions/counted';
-import { openLinesQuery } from './openLines';
+import { type OpenLine, openLinesQuery } from './openLines';
 import { myDeliverySlice, myOutstandingReturnsSlice } from './slices';
 
 /** One of the two lists of open lines. */
@@ -9,9 +9,9 @@ export interface OpenLinesList {
   readonly slice: typeof myOutstandingReturnsSlice | typeof myDeliverySlice;
   readonly counted: ReturnType<typeof countedBy>;
   readonly query: string;
-  readonly columns: SearchColumns;
+  readonly columns: SearchColumns<OpenLine>;
   /** The search also looks at these fields, which the list does not show. */
-  readonly alsoSearched: SearchColumns;
+  readonly alsoSearched: SearchColumns<OpenLine>;
   readonly isDueByTheHour: boolean;
   /** The user can correct these lines, since the units are still with them. */
   readonly editable?: true;

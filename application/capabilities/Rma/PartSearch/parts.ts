@@ -12,7 +12,7 @@ export interface ShownPart {
   readonly 'Contractual delivery time': string;
 }
 
-export const COLUMNS_TO_DISPLAY_IN_SEARCH_LIST: SearchColumns = {
+export const COLUMNS_TO_DISPLAY_IN_SEARCH_LIST: SearchColumns<ShownPart> = {
   'Part ID': 'NewRmaLine.PartSearchList.PartIdColumn',
   Description: 'NewRmaLine.PartSearchList.DescriptionColumn',
   'Oversized part': 'NewRmaLine.PartSearchList.OversizedPartColumn',

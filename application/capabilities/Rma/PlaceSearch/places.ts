@@ -33,7 +33,7 @@ export interface PlaceRow extends StoredPlace {
   readonly AddressColumn: string;
 }
 
-export const COLUMNS_TO_DISPLAY_IN_SEARCH_LIST: SearchColumns = {
+export const COLUMNS_TO_DISPLAY_IN_SEARCH_LIST: SearchColumns<PlaceRow> = {
   PlaceIdColumn: 'NewRma.PlaceSearchList.PlaceIdColumn',
   GlobalNameColumn: 'NewRma.PlaceSearchList.GlobalNameColumn',
   AddressColumn: 'NewRma.PlaceSearchList.AddressColumn',

@@ -22,7 +22,7 @@ export interface RmaLinesRow extends StoredLine {
   readonly ContractualDeliveryTime: string;
 }
 
-export const COLUMNS: SearchColumns = {
+export const COLUMNS: SearchColumns<RmaLinesRow> = {
   PartId: 'RmaLines.LinesList.PartIdColumn',
   SerialId: 'RmaLines.LinesList.SerialIdColumn',
   SupplierPartID: 'RmaLines.LinesList.SupplierPartID',

@@ -20,7 +20,7 @@ export interface AddressRow extends StoredAddress {
   readonly FullAddress: string;
 }
 
-export const COLUMNS_TO_DISPLAY_IN_SEARCH_LIST: SearchColumns = {
+export const COLUMNS_TO_DISPLAY_IN_SEARCH_LIST: SearchColumns<AddressRow> = {
   AddressId: 'NewRma.ShipToSearchList.AddressIdColumn',
   CustomerName: 'NewRma.ShipToSearchList.CustomerNameColumn',
   SiteType: 'NewRma.ShipToSearchList.SiteTypeColumn',

@@ -13,7 +13,7 @@ interface Line {
 
 interface LinesListProps<Item extends Line>
   extends Omit<VantorListProps<Item>, 'propertiesArray' | 'propertiesNames' | 'columnizeThreshold'> {
-  readonly columns: SearchColumns;
+  readonly columns: SearchColumns<Item>;
   readonly loading?: number;
 }
 

@@ -4,7 +4,7 @@ import { type Navigation, paramsOf, type ScreenProps } from '../../../../base/na
 import type { AppThunk } from '../../../../base/store';
 import { t } from '../../../../base/texts';
 import { ABOVE_FOOTER, useScrollToTop } from '../../../../components/ScrollToTopButton/useScrollToTop';
-import { SearchScreen, useSearch } from '../../../../components/SearchScreen';
+import { type SearchColumns, SearchScreen, useSearch } from '../../../../components/SearchScreen';
 import { VantorFooterButton } from '../../../../components/VantorFooterButton';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
 import { countedBy } from '../../../frame/actions/counted';
@@ -30,12 +30,12 @@ interface Purpose {
   ) => AppThunk<Promise<void>>;
 }
 
-/** The search looks at these fields. */
-const COLUMNS = { jobId: '', auditDate: '', note: '' };
-
 interface ListedAudit extends NodeAudit {
   readonly itemUniqueKey: string;
 }
+
+/** The search looks at these fields. */
+const COLUMNS: SearchColumns<ListedAudit> = { jobId: '', auditDate: '', note: '' };
 
 export function auditListView({ slice, count, button, goOn }: Purpose) {
   const types = slice.actions;

@@ -2,7 +2,7 @@ import { useCallback, useMemo, useState } from 'react';
 import { useSlice } from '../../../../base/hooks';
 import { paramsOf, type ScreenProps } from '../../../../base/navigation';
 import { t } from '../../../../base/texts';
-import { findRecords, SearchScreen } from '../../../../components/SearchScreen';
+import { findRecords, type SearchColumns, SearchScreen } from '../../../../components/SearchScreen';
 import { VantorFooterButton } from '../../../../components/VantorFooterButton';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
 import { useNewSession } from '../../../frame/session/useNewSession';
@@ -15,7 +15,7 @@ import { openJob } from '../core/ways';
 import { fetchJobs } from './actions';
 import { jobStatusSlice, type ListedJob } from './slice';
 
-const COLUMNS = {
+const COLUMNS: SearchColumns<ListedJob> = {
   jobId: 'SiteAnalytics.JobStatus.JobId',
   customerName: 'SiteAnalytics.JobStatus.CustomerName',
   enodeB: 'SiteAnalytics.JobStatus.ENode',

@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useMemo } from 'react';
 import { useAppDispatch, useSlice } from '../../../../../base/hooks';
 import { paramsOf, type ScreenProps } from '../../../../../base/navigation';
-import { SearchScreen, useSearch } from '../../../../../components/SearchScreen';
+import { type SearchColumns, SearchScreen, useSearch } from '../../../../../components/SearchScreen';
 import { ReportFailure } from '../core/ReportFailure';
 import { clearPicturesList, getPicturesList } from '../ReturnVolume/actions';
 import { returnVolumeSlice } from '../ReturnVolume/slice';
 import { ComplaintRow, type ShownComplaint } from './ComplaintRow';
 
-const COLUMNS = {
+const COLUMNS: SearchColumns<ShownComplaint> = {
   receiveDate: 'ManagementCockpit.PicturesList.ReceiveDate',
   serialNumber: 'ManagementCockpit.PicturesList.SerialNumber',
 };

@@ -2,16 +2,16 @@ import { useCallback, useEffect, useMemo } from 'react';
 import { useAppDispatch, useSlice } from '../../../../../base/hooks';
 import { paramsOf, type ScreenProps } from '../../../../../base/navigation';
 import { t } from '../../../../../base/texts';
-import { findRecords, SearchScreen } from '../../../../../components/SearchScreen';
+import { findRecords, type SearchColumns, SearchScreen } from '../../../../../components/SearchScreen';
 import { VantorFooterButton } from '../../../../../components/VantorFooterButton';
 import { VantorStyledFooter } from '../../../../../components/VantorStyledFooter';
 import { INSIGHTS_EVENT_CATEGORY } from '../core/managementCockpitConstants';
 import { ReportFailure } from '../core/ReportFailure';
 import { useScreenTurn } from '../core/screenTurn';
 import { fetchSiteIds, onChangeSearchText, onCheckboxPressed, resetStateToInitial } from './actions';
-import { siteIdSlice } from './slice';
+import { type SiteIdEntry, siteIdSlice } from './slice';
 
-const COLUMNS = { siteId: 'ManagementCockpit.Commons.SiteIdSearch.SiteId' };
+const COLUMNS: SearchColumns<SiteIdEntry> = { siteId: 'ManagementCockpit.Commons.SiteIdSearch.SiteId' };
 
 /** Lets the user choose among the sites from which a customer has returned something. */
 export default function SiteIdSearchView({ navigation }: ScreenProps) {

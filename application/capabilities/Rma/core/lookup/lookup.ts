@@ -17,7 +17,7 @@ export interface Search<Item extends object, State extends LookupState<Item> = L
     changeSearchText(payload: Pick<LookupState<Item>, 'results' | 'searchCriteria'>): UnknownAction;
   };
   readonly counted: ReturnType<typeof countedBy>;
-  readonly columns: SearchColumns;
+  readonly columns: SearchColumns<Item>;
   /** Reads all rows. The search then works on them. */
   read(state: AppState): Promise<readonly Item[]>;
 }

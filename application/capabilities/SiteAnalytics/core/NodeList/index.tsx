@@ -1,6 +1,6 @@
 import { useCallback, useMemo } from 'react';
 import { ABOVE_FOOTER, useScrollToTop } from '../../../../../components/ScrollToTopButton/useScrollToTop';
-import { SearchScreen, useSearch } from '../../../../../components/SearchScreen';
+import { type SearchColumns, SearchScreen, useSearch } from '../../../../../components/SearchScreen';
 import { listedNodes } from './listedNodes';
 import { NodeRow } from './NodeRow';
 
@@ -20,7 +20,7 @@ interface NodeListProps {
   readonly onPressStar: (node: string, isFavourite: boolean) => void;
 }
 
-const COLUMNS = { enodeB: 'Commons.Name' };
+const COLUMNS: SearchColumns<ListedNode> = { enodeB: 'Commons.Name' };
 
 /** A customer's nodes to choose from, with a search field and a star for each. */
 export function NodeList({
