@@ -10,10 +10,12 @@ interface Question {
   readonly onNo?: () => void;
   /** With this there is a third button, "Delete". */
   readonly onDelete?: () => void;
+  /** The user leaves the question without an answer. */
+  readonly onLeave?: () => unknown;
 }
 
 /** Asks a question with the buttons "No" and "Yes". "Yes" stands out. */
-export const askUser = ({ title, content, values, onYes, onNo, onDelete }: Question): void => {
+export const askUser = ({ title, content, values, onYes, onNo, onDelete, onLeave }: Question): void => {
   CustomModal({
     title: t(title, values),
     content: t(content, values),
@@ -22,5 +24,6 @@ export const askUser = ({ title, content, values, onYes, onNo, onDelete }: Quest
       { text: t('Commons.Yes'), onPress: onYes, ...FILLED },
       ...(onDelete ? [{ text: t('Commons.Delete'), onPress: onDelete }] : []),
     ],
+    defaultAction: onLeave,
   });
 };

@@ -3,24 +3,22 @@ import type { RmaLine } from '../NewRmaLine/RmaLine';
 import type { NewRmaState } from './slice';
 
 /**
- * The names under which unfinished forms are kept begin like this for an RMA. Older versions kept only two RMAs, one
+ * The names under which unfinished forms are kept begin with this word for a new RMA. Older versions kept only two, one
  * with lines and one without.
  */
 export const RMA = 'rma';
 
-/** Each RMA that the user begins has a name of its own, so that none replaces another one. */
-export const nameNewRma = (): string => `${RMA} ${newUuid()}`;
+/** For the corrections of a refused order they begin with these words. Older versions kept only the last ones. */
+export const correctionsOf = (baseRequestId: string): string => `again ${baseRequestId}`;
 
-const AGAIN = 'again ';
-
-/** The corrections of a refused order are kept for that order alone. */
-export const correctionsOf = (baseRequestId: string): string => `${AGAIN}${baseRequestId}`;
+/** Each RMA that the user begins, and each correction, has a name of its own, so that none replaces another one. */
+export const nameAnother = (beginning: string): string => `${beginning} ${newUuid()}`;
 
 /**
- * A new line is kept for the next one of the same place, since the part belongs to the place's contract. In corrections
- * it is kept for these alone.
+ * A new line is kept for the next one of the same place, since the part belongs to the place's contract. If a refused
+ * order is corrected, it is kept for that order alone.
  */
 export function lineFormOf({ inputs, keptAs }: Pick<NewRmaState, 'inputs' | 'keptAs'>, item?: RmaLine): string {
-  const corrected = keptAs.startsWith(AGAIN) ? keptAs : '';
+  const [corrected = ''] = /^again \S+/.exec(keptAs) ?? [];
   return `line ${inputs.placeId.value} ${item?.Id ?? corrected}`;
 }

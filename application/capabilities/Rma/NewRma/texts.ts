@@ -20,7 +20,9 @@ export const newRmaTexts = {
     Notification: 'Place Note',
     Unfinished: {
       Title: 'Not ordered yet',
-      Text: 'You began an RMA and did not order it. Lines: {{lines}}. Go on with it?\n\n{{subject}}',
+      Text: 'You began an RMA and did not order it. Lines: {{lines}}. Go on with it? "No" keeps it for later.\n\n{{subject}}',
+      Corrections:
+        'You began to correct this RMA and did not order it again. Lines: {{lines}}. Go on with your changes? "No" keeps them for later. "Delete" deletes the changes, not the RMA.\n\n{{subject}}',
     },
     Alerts: {
       PlaceIdChangeTitle: 'Warning',

@@ -4,7 +4,7 @@ import { type AppThunk, sliceOf } from '../../../../base/store';
 import { askUser } from '../../../../components/ModalWindow/askUser';
 import { windowsClosed } from '../../../../components/ModalWindow/windowsClosed';
 import { findForms, forgetForm, type KeptForm } from '../core/unfinished/forms';
-import { correctionsOf, RMA } from './formNames';
+import { RMA } from './formNames';
 import { navigateToLinesView } from './lines';
 import { type NewRmaState, newRmaSlice, type UnfinishedRma } from './slice';
 
@@ -60,11 +60,12 @@ const offer =
     const { navigation, isOpen } = opening;
     if (!isOpen() || isEntered(sliceOf(getState(), newRmaSlice))) return;
     const { form, content } = kept;
-    const hasLines = form.startsWith(RMA) && content.rmaLines.length > 0;
+    const isNew = form.startsWith(RMA);
+    const hasLines = isNew && content.rmaLines.length > 0;
     const askForNext = () => void dispatch(offer(others, opening));
     askUser({
       title: hasLines ? 'NewRma.Unfinished.Title' : 'UnfinishedForm.Title',
-      content: 'NewRma.Unfinished.Text',
+      content: isNew ? 'NewRma.Unfinished.Text' : 'NewRma.Unfinished.Corrections',
       values: { lines: content.rmaLines.length, subject: subjectOf(content) },
       onYes: () => {
         if (!isOpen()) return;
@@ -79,12 +80,10 @@ const offer =
     });
   };
 
-/** Offers the RMAs that were begun and not ordered, the newest first, or what was corrected of a refused order. */
+/** Offers what was begun under such names and not ordered, the newest first. */
 export const offerUnfinished =
-  (opening: Opening, baseRequestId?: string): AppThunk<Promise<void>> =>
+  (names: string, opening: Opening): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const kept = await findForms<UnfinishedRma>(baseRequestId ? correctionsOf(baseRequestId) : RMA).catch((error) =>
-      logger.error(error),
-    );
+    const kept = await findForms<UnfinishedRma>(names).catch((error) => logger.error(error));
     await dispatch(offer(kept ?? [], opening));
   };

@@ -3,7 +3,7 @@ import { useSlice } from '../../../../base/hooks';
 import { type Navigation, paramsOf } from '../../../../base/navigation';
 import { useOpening } from '../../../frame/slices/useOpening';
 import { useKept } from '../core/unfinished/useKept';
-import { correctionsOf, nameNewRma } from './formNames';
+import { correctionsOf, nameAnother, RMA } from './formNames';
 import { loadDefaultCustomerPlace } from './places';
 import { loadBaseRequest } from './resubmit';
 import { newRmaSlice } from './slice';
@@ -25,8 +25,9 @@ export function useFilledForm(navigation: Navigation): void {
       else if (baseRequestId && baseRequestObject) await dispatch(loadBaseRequest(baseRequestId, baseRequestObject));
       else await dispatch(loadDefaultCustomerPlace());
       if (!isOpen) return;
-      dispatch(FILLED({ keptAs: baseRequestId ? correctionsOf(baseRequestId) : nameNewRma() }));
-      if (!givenLines) await dispatch(offerUnfinished({ navigation: opening, isOpen: () => isOpen }, baseRequestId));
+      const names = baseRequestId ? correctionsOf(baseRequestId) : RMA;
+      dispatch(FILLED({ keptAs: nameAnother(names) }));
+      if (!givenLines) await dispatch(offerUnfinished(names, { navigation: opening, isOpen: () => isOpen }));
     };
     void fill();
     return () => {

@@ -8,7 +8,7 @@ import { Dispatcher } from '../../../data/dispatcher';
 import { countedBy } from '../../../frame/actions/counted';
 import { readDeliveryAddress } from '../core/deliveryAddress';
 import { getSingleRma } from '../core/RmaManager';
-import { forgetForms } from '../core/unfinished/forms';
+import { forgetFormsWith } from '../core/unfinished/forms';
 import { writeRows } from '../core/writeRows';
 import { correctionsOf } from '../NewRma/formNames';
 import { renderLines } from '../RmaLines/actions';
@@ -63,7 +63,7 @@ export const deleteRequest = (requestId: string, navigation: Navigation): AppThu
   counted(async () => {
     const isDeleted = { sql: DELETE_REQUEST_QUERY, parameters: [String(requestId)] };
     try {
-      await writeRows([isDeleted, ...forgetForms(correctionsOf(requestId))]);
+      await writeRows([isDeleted, ...forgetFormsWith(correctionsOf(requestId))]);
       await Dispatcher.forgetSettled();
       if (navigation.isFocused()) navigation.goBack();
     } catch (error) {

@@ -6,8 +6,8 @@ import { insertRow } from '../core/insertRow';
 import { generateRequestId, getCurrentDate, getFsmUserAsync } from '../core/RmaManager';
 import { REQUEST_STATUS } from '../core/rmaConstants';
 import { submitChange } from '../core/submitChange';
-import { forgetForms } from '../core/unfinished/forms';
-import { lineFormOf } from '../NewRma/formNames';
+import { forgetForms, forgetFormsWith } from '../core/unfinished/forms';
+import { correctionsOf, lineFormOf } from '../NewRma/formNames';
 import { newRmaSlice } from '../NewRma/slice';
 import { createRmaFrame } from './frame';
 import { findAddress, findContact } from './lookups';
@@ -59,7 +59,10 @@ export const createRma =
       ...keepOrder(frame),
     ]);
     // What was ordered must not be offered again. All else that is kept stays.
-    const unfinished = forgetForms(keptAs, ...rmaLines.map((line) => lineFormOf(order, line)));
+    const unfinished = [
+      ...forgetForms(keptAs, ...rmaLines.map((line) => lineFormOf(order, line))),
+      ...(baseRequestId ? forgetFormsWith(correctionsOf(baseRequestId)) : []),
+    ];
     await submitChange({
       frame,
       descriptor: orderedRow,

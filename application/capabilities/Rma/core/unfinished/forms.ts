@@ -52,6 +52,12 @@ export const forgetForms = (...forms: readonly string[]): readonly Statement[] =
   ...forms.map((form) => ({ sql: 'DELETE FROM kept_unfinished_forms WHERE form = ?', parameters: [form] })),
 ];
 
+/** The same for all forms that hold these words in their names. */
+export const forgetFormsWith = (words: string): readonly Statement[] => [
+  TABLE,
+  { sql: "DELETE FROM kept_unfinished_forms WHERE form || ' ' LIKE '%' || ? || ' %'", parameters: [words] },
+];
+
 /** Called when the user has saved or emptied the form. */
 export function forgetForm(form: string): Promise<void> {
   takeWaiting(form);
@@ -75,5 +81,5 @@ async function find<Content>(condition: string, name: string): Promise<readonly 
 export const findForm = async <Content>(form: string): Promise<Content | undefined> =>
   (await find<Content>('form = ?', form))[0]?.content;
 
-/** Finds all forms whose names begin like this. The one that was changed last comes first. */
-export const findForms = <Content>(beginning: string) => find<Content>("form LIKE ? || '%'", beginning);
+/** Finds all forms whose names begin with these words. The one that was changed last comes first. */
+export const findForms = <Content>(beginning: string) => find<Content>("form || ' ' LIKE ? || ' %'", beginning);

@@ -27,12 +27,16 @@ export function useUnfinished<Inputs extends object>({ form, inputs, isBegun, go
       if (!kept) return;
       await windowsClosed();
       if (!isOpen || now.current.isBegun) return;
-      askUser({
-        title: 'UnfinishedForm.Title',
-        content: 'UnfinishedForm.Text',
-        onYes: () => isOpen && now.current.goOn(kept),
-        onNo: () => void forgetForm(form),
-      });
+      const ask = (): void =>
+        askUser({
+          title: 'UnfinishedForm.Title',
+          content: 'UnfinishedForm.Text',
+          onYes: () => isOpen && now.current.goOn(kept),
+          onNo: () => void forgetForm(form),
+          // The next letter would replace what is kept.
+          onLeave: () => isOpen && ask(),
+        });
+      ask();
     };
     offer().catch(() => {});
     return () => {
