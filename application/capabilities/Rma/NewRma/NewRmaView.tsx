@@ -30,7 +30,7 @@ export default function NewRmaView({ navigation }: ScreenProps) {
   const clear = () => {
     const onYes = () => dispatch(clearRma());
     if (rmaLines.length === 0) onYes();
-    else askUser({ title: 'NewRma.Alerts.PlaceIdChangeTitle', content: 'NewRma.Alerts.PlaceIdChangeText', onYes });
+    else askUser({ title: 'Commons.Warning', content: 'UnfinishedForm.ClearText', onYes });
   };
   return (
     <>

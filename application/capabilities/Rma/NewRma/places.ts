@@ -6,8 +6,10 @@ import { DataAccess } from '../../../data/access';
 import { getFsmUserAsync } from '../core/RmaManager';
 import { LOGGED_USER_CONTACT_ID } from '../core/rmaQueries';
 import { changeInput, counted, logger, updateInputValue } from './actions';
+import { RMA } from './formNames';
 import { DEFAULT_PLACE_SEARCH_QUERY, GET_DISPLAY_LOWEST_REVISION_FLAG } from './queries';
 import { type HeaderName, newRmaSlice } from './slice';
+import { isEntered } from './unfinished';
 
 const types = newRmaSlice.actions;
 const { fetchDataFromLocalStorage: read } = DataAccess.sql;
@@ -143,7 +145,13 @@ export const onSelectItemInPlaceSearchAction =
       sfnEnabled,
       requiredDescriptionCharactersCount,
     };
-    const apply = () => dispatch(applyCustomerPlace(place, validators));
+    const apply = () => {
+      const before = sliceOf(getState(), newRmaSlice);
+      const { keptAs } = before;
+      dispatch(applyCustomerPlace(place, validators));
+      // A new RMA is not begun by its place alone.
+      if (keptAs.startsWith(RMA) && !isEntered(before)) dispatch(types.FILLED({ keptAs }));
+    };
     const { inputs, rmaLines } = sliceOf(getState(), newRmaSlice);
     const { value: present } = inputs.placeId;
     if (rmaLines.length === 0 || !present || present === id) {

@@ -6,30 +6,17 @@ import { windowsClosed } from '../../../../components/ModalWindow/windowsClosed'
 import { findForms, forgetForm, type KeptForm } from '../core/unfinished/forms';
 import { RMA } from './formNames';
 import { navigateToLinesView } from './lines';
-import { type NewRmaState, newRmaSlice, type UnfinishedRma } from './slice';
+import { type HeaderName, type NewRmaState, newRmaSlice, type UnfinishedRma } from './slice';
 
 const logger = new Logger('NewRmaActions');
 const { CLEAR_STATE, FILLED, GO_ON } = newRmaSlice.actions;
 
-const ENTERED = [
-  'placeId',
-  'shipTo',
-  'po',
-  'customerRef',
-  'contact',
-  'notaFiscal',
-  'problemDescription',
-] as const satisfies readonly (keyof UnfinishedRma['inputs'])[];
-
-/** Whether the user has changed the form since it was filled. An empty form never counts as changed. */
-export function isEntered({ inputs, rmaLines, filled }: NewRmaState): boolean {
-  const isSame =
-    !filled ||
-    (rmaLines.length === filled.rmaLines.length &&
-      rmaLines.every((line, index) => line === filled.rmaLines[index]) &&
-      ENTERED.every((name) => inputs[name].value === filled.inputs[name].value));
-  return !isSame && (rmaLines.length > 0 || ENTERED.some((name) => inputs[name].value));
-}
+/** Whether the user has changed the form since it was filled. */
+export const isEntered = ({ inputs, rmaLines, filled }: NewRmaState): boolean =>
+  filled !== undefined &&
+  (rmaLines.length !== filled.rmaLines.length ||
+    rmaLines.some((line, index) => line !== filled.rmaLines[index]) ||
+    Object.entries(filled.inputs).some(([name, { value }]) => value !== inputs[name as HeaderName].value));
 
 /** Empties the form. What was kept of it is deleted, and the next change is kept in its place. */
 export const clearRma = (): AppThunk => (dispatch, getState) => {

@@ -194,7 +194,7 @@ test('if the first RMA is removed the form gets the address of the next one, but
   await removeFirst();
   expect([address(), screen.queryByText(/^You changed the address/)]).toEqual(['Gate 4', null]);
   await removeFirst();
-  await screen.findAllByText(`You changed the address. Replace it by the one of RMA ${ids[3]}?`);
+  await screen.findAllByText(`You changed the address. Replace it with the address of RMA ${ids[3]}?`);
   expect(address()).toBe('Gate 4');
   press('Yes');
   expect(address()).toBe(home);

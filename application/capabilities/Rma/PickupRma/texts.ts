@@ -38,7 +38,7 @@ export const pickupRmaTexts = {
     RequestRMAPickUpAlertContent: 'Pickup request has been submitted',
     RequestRMAPickUpErrorTitle: 'Error',
     RequestRMAPickUpErrorContent: 'Cannot Pickup RMA',
-    OtherAddress: 'You changed the address. Replace it by the one of RMA {{rma}}?',
+    OtherAddress: 'You changed the address. Replace it with the address of RMA {{rma}}?',
     Information: 'Information',
     Proceed: 'Proceed',
     PickupOversized:
