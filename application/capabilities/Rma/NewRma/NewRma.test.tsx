@@ -113,6 +113,8 @@ test('a refused order can be replaced by the same one, even after a cleared queu
       dispatch?.(newRmaSlice.actions.FORM_UPDATE_INPUT_VALUE({ inputName, inputValue }));
     // Keyboards add a blank behind a suggested word.
     set('problemDescription', 'Smokes ');
+    set('customerRef', 'Cabinet 7');
+    set('po', 'PO 1');
     set('notaFiscal', 'NF 7 ');
   });
   const list = openScreen('RmaSearch');
@@ -132,8 +134,6 @@ test('a refused order can be replaced by the same one, even after a cleared queu
   const baseRequestObject = {
     CustomerPlace: shown('Place'),
     ShipTo: shown('Street'),
-    Po: shown('PO 1'),
-    CustomerRef: shown(''),
     Contact: shown('Ann'),
   };
   const { navigation } = openScreen('NewRma', { baseRequestId, baseRequestObject });
@@ -148,6 +148,7 @@ test('a refused order can be replaced by the same one, even after a cleared queu
   await waitFor(() => expect(navigation.reset).toHaveBeenCalled());
   const [successor, base] = await myRmas();
   expect(base).toMatchObject({ request_id: baseRequestId, req_status: 'DELETED' });
+  expect(successor).toMatchObject({ cust_prob_descr: 'Smokes', cross_reference: 'Cabinet 7', po: 'PO 1' });
   const contacts = await read('SELECT first_name FROM request_contact WHERE request_id = ?', [
     String(successor?.request_id),
   ]);

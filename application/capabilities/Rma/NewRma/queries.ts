@@ -1,4 +1,5 @@
 import { HELD_COLUMNS } from '../createRma/lineColumns';
+import { HEADER } from '../createRma/rows';
 
 /** The place with which a person's new RMAs begin. */
 export const DEFAULT_PLACE_SEARCH_QUERY = `
@@ -18,10 +19,12 @@ LIMIT 1`;
 export const GET_DISPLAY_LOWEST_REVISION_FLAG =
   'SELECT place_id, display_revisions_in_search FROM tolva_wexax_config_rule WHERE place_id = ?';
 
+const HELD_IN_HEADER = Object.entries(HEADER).map(([name, column]) => `request.${column} AS ${name}`);
+
 /** An RMA that is ordered again, and what its place asks for. */
 export const BASE_REQUEST_QUERY = `
-SELECT request.place_id AS placeId, request.address_id AS shipTo, request.po_required AS poRequired,
-  request.cust_prob_descr AS problemDescription, request.user_def22 AS correlationId,
+SELECT ${HELD_IN_HEADER.join(', ')}, request.place_id AS placeId, request.address_id AS shipTo,
+  request.po_required AS poRequired, request.user_def22 AS correlationId,
   place.user_def7 AS SfnEnabled, place.user_def_num4 AS RequiredDescriptionCharactersCount,
   (SELECT country FROM address JOIN place_address USING (address_id)
     WHERE place_address.place_id = request.place_id AND place_address.address_type = 'DEFAULT') AS CountryId

@@ -4,6 +4,7 @@ import { DataAccess } from '../../../data/access';
 import { getFullDescriptionForReturnReason } from '../core/rmaLineHelpers';
 import type { CreateRMADispatcherFrame } from '../createRma/frame';
 import { heldIn } from '../createRma/lineColumns';
+import type { HEADER } from '../createRma/rows';
 import { findSentOrder } from '../createRma/sentOrder';
 import type { RmaLine, SurveyAnswers } from '../NewRmaLine/RmaLine';
 import { counted } from './actions';
@@ -17,15 +18,12 @@ type Text = string | null;
 type Labelled = { readonly value?: Text };
 
 /** What the details of the refused RMA show. */
-export type BaseRequestObject = Readonly<
-  Record<'CustomerPlace' | 'ShipTo' | 'Po' | 'CustomerRef' | 'Contact', Labelled>
->;
+export type BaseRequestObject = Readonly<Record<'CustomerPlace' | 'ShipTo' | 'Contact', Labelled>>;
 
-interface BaseRequest {
+interface BaseRequest extends Readonly<Record<keyof typeof HEADER, Text>> {
   readonly placeId: string;
   readonly shipTo: number | null;
   readonly poRequired: Text;
-  readonly problemDescription: Text;
   readonly correlationId: Text;
   readonly SfnEnabled: Text;
   readonly RequiredDescriptionCharactersCount: number | null;
@@ -130,31 +128,27 @@ export const loadBaseRequest = (requestId: string, details: BaseRequestObject): 
   counted(async (dispatch) => {
     const [base] = await read<BaseRequest>(BASE_REQUEST_QUERY, [requestId]);
     if (!base) throw new Error(`There is no request ${requestId}`);
-    const sent = (await findSentOrder(base.correlationId))?.content;
-    const newRequestRmaLines = await readLines(requestId, base.placeId, sent?.requestLines ?? []);
+    const { correlationId, SfnEnabled, RequiredDescriptionCharactersCount, CountryId, ...header } = base;
+    const sent = (await findSentOrder(correlationId))?.content;
+    const newRequestRmaLines = await readLines(requestId, header.placeId, sent?.requestLines ?? []);
 
     const contactLabel = details.Contact.value;
     dispatch(
       newRmaSlice.actions.LOAD_BASE_REQUEST({
         newRequest: {
-          placeId: base.placeId,
+          ...header,
           placeLabel: details.CustomerPlace.value,
-          shipTo: textOf(base.shipTo),
+          shipTo: textOf(header.shipTo),
           shipToLabel: details.ShipTo.value,
-          poRequired: base.poRequired === 'Y',
-          po: details.Po.value,
-          customerRef: details.CustomerRef.value,
+          poRequired: header.poRequired === 'Y',
           notaFiscal: sent?.notaFiscal,
-          problemDescription: base.problemDescription,
-          sfnEnabled: base.SfnEnabled === 'Y',
-          requiredDescriptionCharactersCount: textOf(base.RequiredDescriptionCharactersCount),
+          sfnEnabled: SfnEnabled === 'Y',
+          requiredDescriptionCharactersCount: textOf(RequiredDescriptionCharactersCount),
           // If the RMA names no contact, the user becomes the contact, and the form shows that.
           ...(contactLabel ? { contactLabel } : dispatch(userAsContact())),
         } satisfies Readonly<Record<Exclude<HeaderName, 'contact' | 'contactPerson' | 'notificationText'>, unknown>>,
         newRequestRmaLines,
       }),
     );
-    dispatch(
-      newRmaSlice.actions.FORM_UPDATE_INPUT_VISIBLE({ inputName: 'notaFiscal', isVisible: base.CountryId === 'BR' }),
-    );
+    dispatch(newRmaSlice.actions.FORM_UPDATE_INPUT_VISIBLE({ inputName: 'notaFiscal', isVisible: CountryId === 'BR' }));
   });

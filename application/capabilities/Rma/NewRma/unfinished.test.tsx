@@ -159,13 +159,7 @@ async function findRefused() {
      WHERE created_by = ${ENGINEER_ID} AND req_status = 'PENDING' AND cust_error_message IS NOT NULL`,
   );
   const nothing = { value: '' };
-  const baseRequestObject = {
-    CustomerPlace: nothing,
-    ShipTo: nothing,
-    Po: nothing,
-    CustomerRef: nothing,
-    Contact: nothing,
-  };
+  const baseRequestObject = { CustomerPlace: nothing, ShipTo: nothing, Contact: nothing };
   const openAgain = async () => {
     const opened = openScreen('NewRma', { baseRequestId: id, baseRequestObject });
     await placeShown();

@@ -16,7 +16,8 @@ export interface Origin {
   readonly now: string;
 }
 
-const HEADER = { po: 'po', customerRef: 'cross_reference', problemDescription: 'cust_prob_descr' } as const;
+/** The column of `request` that holds each field of the header. By these an order is written, and made again. */
+export const HEADER = { po: 'po', customerRef: 'cross_reference', problemDescription: 'cust_prob_descr' } as const;
 
 export const requestRow = ({ inputs }: Pick<NewRmaState, 'inputs'>, shipTo: DeliveryAddress, origin: Origin) => ({
   request_id: origin.requestId,
