@@ -9,6 +9,8 @@ for (const [system, test] of Object.entries({ Android: onAndroid, iOS: onIphone 
     await phone.hears('Modules');
     await phone.press('Back');
     await phone.hears('Home');
+    // The start shows this for a moment only.
+    expect(phone.device.heard).not.toContain('Synchronization is disabled');
     phone.sandbox.controls.push('everybody', { eventId: 'VANTOR_NOTIF_ID', title: 'Maintenance', message: 'Tonight' });
     await phone.hears(/Maintenance.*Tonight/);
 
@@ -30,3 +32,18 @@ onIphone('a window is left by the gesture of VoiceOver', async ({ phone }) => {
   await phone.escape();
   expect(phone.texts()).not.toContain('Close');
 });
+
+onIphone(
+  'whoever listens in "Modules" hears what failed and what was done, and leaves the error',
+  async ({ phone }) => {
+    await phone.belongsTo('A field engineer', PIN);
+    await phone.isOn('Modules');
+    phone.sandbox.controls.refuseRequests('/userModules', 500, 'Out of order');
+    await phone.press('Refresh');
+    await phone.hears('Unable to synchronize modules list');
+    await phone.escape();
+    expect(phone.texts()).not.toContain('Close');
+    await phone.press('Download "Returns Europe"');
+    await phone.hears('Module is up to date');
+  },
+);

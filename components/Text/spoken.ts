@@ -21,8 +21,9 @@ export const ShownContext = createContext(always);
 /** For what appears by itself. Browsers read it from the view that gets these properties. Phones do not: they `say` it. */
 export const inBrowsers: Pick<ViewProps, 'aria-live'> = Platform.OS === 'web' ? { 'aria-live': 'polite' } : {};
 
-/** Says the text whenever it changes. */
-export function useSpoken(text = ''): void {
+/** Says the text whenever it changes. The view that shows it gets the properties. */
+export function useSpoken(text = ''): typeof inBrowsers {
   const isShown = use(ShownContext);
   useEffect(() => say(text, isShown), [text, isShown]);
+  return inBrowsers;
 }

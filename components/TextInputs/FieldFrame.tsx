@@ -1,7 +1,7 @@
 import { type ReactNode, useId, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Text } from '../Text';
-import { inBrowsers, useSpoken } from '../Text/spoken';
+import { useSpoken } from '../Text/spoken';
 import { CommonColors } from '../theme';
 import { type Messages, messageText } from './messageText';
 import { VerdictContext } from './verdict';
@@ -28,7 +28,7 @@ export function FieldFrame(props: FieldFrameProps) {
   const [isFocused, setFocused] = useState(false);
   const message = isInvalid ? messageText(messages) : '';
   // Many fields of a new form may lack something. Only the one that the user is in speaks of it by itself.
-  useSpoken(isFocused ? message : '');
+  const spoken = useSpoken(isFocused ? message : '');
   const verdict = { isInvalid, message, messageId: useId() };
   const section = (
     <View
@@ -52,7 +52,7 @@ export function FieldFrame(props: FieldFrameProps) {
         )}
       </VerdictContext>
       {message !== '' && (
-        <Text id={verdict.messageId} {...inBrowsers} style={messageStyle}>
+        <Text id={verdict.messageId} {...spoken} style={messageStyle}>
           {message}
         </Text>
       )}

@@ -1,7 +1,7 @@
 import { Pressable, View } from 'react-native';
 import { getCheckboxStyles, getInputWithIconStyles } from '../styles';
 import { Text } from '../Text';
-import { inBrowsers, useSpoken } from '../Text/spoken';
+import { useSpoken } from '../Text/spoken';
 import { pressedBySpace } from '../TextInputs/keyboard';
 import { type Messages, messageText } from '../TextInputs/messageText';
 import { type ThemeName, withTheme } from '../theme';
@@ -20,7 +20,7 @@ export const VantorCheckboxWithLabel = withTheme(
   ({ theme, label, checked = false, onPress, errorText = '' }: VantorCheckboxWithLabelProps) => {
     const styles = getCheckboxStyles(theme);
     const message = messageText(errorText);
-    useSpoken(message);
+    const spoken = useSpoken(message);
     return (
       <Pressable
         role="checkbox"
@@ -37,7 +37,7 @@ export const VantorCheckboxWithLabel = withTheme(
             <Text style={styles.labelText}>{label}</Text>
           </View>
         </View>
-        <View style={styles.checkboxContainer} {...inBrowsers}>
+        <View style={styles.checkboxContainer} {...spoken}>
           {message !== '' && <Text style={getInputWithIconStyles(theme).inputValidationText}>{message}</Text>}
         </View>
       </Pressable>

@@ -2,7 +2,7 @@ import { useDeferredValue, useMemo } from 'react';
 import { View } from 'react-native';
 import { t } from '../../base/texts';
 import { Text } from '../Text';
-import { inBrowsers, useSpoken } from '../Text/spoken';
+import { useSpoken } from '../Text/spoken';
 import { type ThemeName, useTheme } from '../theme';
 import { type ButtonContent, VantorInputWithButton } from '../VantorInputWithButton';
 import { VantorInputWithIcon } from '../VantorInputWithIcon';
@@ -35,11 +35,11 @@ function Found<Item extends object>({
   ...list
 }: SearchedListProps<Item> & { readonly theme: ThemeName }) {
   const styles = getListWithSearchStyles(theme);
-  useSpoken(foundRecordsText);
+  const spoken = useSpoken(foundRecordsText);
   return (
     <>
       {Boolean(foundRecordsText) && (
-        <View {...inBrowsers} style={styles.resultsInfo}>
+        <View {...spoken} style={styles.resultsInfo}>
           <Text style={styles.resultsInfoText}>{foundRecordsText}</Text>
         </View>
       )}

@@ -1,7 +1,7 @@
 import { type StyleProp, Text, type TextStyle, View } from 'react-native';
 import { LoadingIcon } from '../LoadingIcon';
 import { getLoadingComponentStyles } from '../styles';
-import { inBrowsers, useSpoken } from '../Text/spoken';
+import { useSpoken } from '../Text/spoken';
 import { type ThemeName, withTheme } from '../theme';
 
 export interface LoadingProgress {
@@ -20,9 +20,9 @@ export interface VantorLoadingComponentProps extends LoadingProgress {
 export function VantorLoadingComponentNoThemable(props: VantorLoadingComponentProps) {
   const { theme, infoText, step, maxStep, showIcon = true, style } = props;
   const styles = getLoadingComponentStyles(theme);
-  useSpoken(infoText ?? '');
+  const spoken = useSpoken(infoText ?? '');
   return (
-    <View style={styles.View} role="status" {...inBrowsers}>
+    <View style={styles.View} role="status" {...spoken}>
       {showIcon && <LoadingIcon theme={theme} />}
       {Boolean(step && maxStep) && <Text style={[styles.StepText, style?.StepText]}>{`${step}/${maxStep}`}</Text>}
       {Boolean(infoText) && <Text style={[styles.InfoText, style?.InfoText]}>{infoText}</Text>}

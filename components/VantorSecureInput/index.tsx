@@ -12,7 +12,7 @@ import {
 import { t } from '../../base/texts';
 import { VantorIcon } from '../Icons';
 import { onControls, Text } from '../Text';
-import { inBrowsers, useSpoken } from '../Text/spoken';
+import { useSpoken } from '../Text/spoken';
 import { fieldIsLeft } from '../TextInputs/leaveField';
 import { type Messages, messageText } from '../TextInputs/messageText';
 import { noOutline } from '../TextInputs/noOutline';
@@ -85,7 +85,7 @@ export const VantorSecureInput = withTheme((props: VantorSecureInputProps) => {
   const message = messageText(errorText);
   const isInvalid = errorText.length > 0;
   const messageId = useId();
-  useSpoken(message);
+  const spoken = useSpoken(message);
 
   return (
     <View style={[styles.touchableOpacity, areaStyles]}>
@@ -150,7 +150,7 @@ export const VantorSecureInput = withTheme((props: VantorSecureInputProps) => {
       </View>
       {/* With a list of messages this space always stays, so that nothing jumps when one appears. */}
       {errorText !== '' && (
-        <View id={messageId} {...inBrowsers} style={styles.inputValidationText}>
+        <View id={messageId} {...spoken} style={styles.inputValidationText}>
           {message !== '' && <Text style={styles.message}>{message}</Text>}
         </View>
       )}

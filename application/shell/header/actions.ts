@@ -7,11 +7,21 @@ import { headerSlice, initialState } from './slice';
 
 const { UPDATE_HEADER_NOTIFICATION } = headerSlice.actions;
 
+/** What comes again sooner is no news to those who listen. */
+const NEWS_AFTER = 60_000;
+const saidAt = new Map<string, number>();
+
+function isNews(text: string): boolean {
+  if (Date.now() - (saidAt.get(text) ?? 0) < NEWS_AFTER) return false;
+  saidAt.set(text, Date.now());
+  return true;
+}
+
 /** Every open screen has this notice under its header, but it is only said once. */
 let takeBack = () => {};
 const speak = (text: string) => {
   takeBack();
-  takeBack = say(text);
+  takeBack = say(text, () => isNews(text));
 };
 
 /** A notice does not replace a more important one, unless forced. An empty text only changes the colour of that one. */
@@ -25,7 +35,10 @@ export const showHeaderNotification =
     return true;
   };
 
-export const hideHeaderNotification = () => UPDATE_HEADER_NOTIFICATION(initialState);
+export const hideHeaderNotification = (): AppThunk => (dispatch) => {
+  takeBack();
+  dispatch(UPDATE_HEADER_NOTIFICATION(initialState));
+};
 
 const showAs = (type: NotificationTypeName) => (text: string, force?: boolean) =>
   showHeaderNotification(text, type, force);

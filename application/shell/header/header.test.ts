@@ -1,4 +1,5 @@
 import { configureStore } from '@reduxjs/toolkit';
+import { AccessibilityInfo, Platform } from 'react-native';
 import { setStore } from '../../../base/holders/storeHolder';
 import { vantorHeaderNotification } from '../../frame/notifications/vantorHeaderNotification';
 import { headerNotificationSlice } from '.';
@@ -63,5 +64,22 @@ test('a notice that gave way to another does not take that one along when its ti
   vantorHeaderNotification.showSuccess('Synchronization completed');
   vi.advanceTimersByTime(3000);
   expect(store.getState()[NAME].text).toBe('');
+  vi.useRealTimers();
+});
+
+test('who listens hears no notice that goes at once, and one that comes again and again once a minute', () => {
+  vi.useFakeTimers();
+  vi.spyOn(Platform, 'OS', 'get').mockReturnValue('ios');
+  const heard: string[] = [];
+  AccessibilityInfo.announceForAccessibilityWithOptions = (text) => void heard.push(text);
+  const { NAME, reducer } = headerNotificationSlice;
+  setStore(configureStore({ reducer: { [NAME]: reducer } }) as never);
+  vantorHeaderNotification.showWarn('Synchronization is disabled');
+  vantorHeaderNotification.hide();
+  for (let seconds = 0; seconds < 70; seconds += 5) {
+    vantorHeaderNotification.showWarn('Synchronization failed', 3000);
+    vi.advanceTimersByTime(5000);
+  }
+  expect(heard).toEqual(['Synchronization failed', 'Synchronization failed']);
   vi.useRealTimers();
 });

@@ -4,7 +4,7 @@ import { useAppDispatch, useSlice } from '../../../base/hooks';
 import { trackEvent } from '../../../base/statistics';
 import { coverScreens } from '../../../components/layout/noticeRoom';
 import { useEdges } from '../../../components/layout/useEdges';
-import { inBrowsers, useSpoken } from '../../../components/Text/spoken';
+import { useSpoken } from '../../../components/Text/spoken';
 import { performOnPressActions } from '../../frame/notifications/push/pushListeners';
 import { markNotificationsAsApproved, removeAllPopupNotifications, removePopupNotification } from './actions';
 import { DismissAllButton } from './DismissAllButton';
@@ -26,7 +26,7 @@ export function PopupNotificationView() {
   const { visible, notifications } = useSlice(popupSlice);
   const { top, left, right } = useEdges();
   const [first] = notifications;
-  useSpoken(visible && first ? [first.title, first.message].filter(Boolean).join('. ') : '');
+  const spoken = useSpoken(visible && first ? [first.title, first.message].filter(Boolean).join('. ') : '');
   const [height, setHeight] = useState(0);
   const covered = visible && first && !first.isBrief ? height + BELOW_HEADER : 0;
   useEffect(() => {
@@ -48,7 +48,7 @@ export function PopupNotificationView() {
     <View
       pointerEvents="box-none"
       role="alert"
-      {...inBrowsers}
+      {...spoken}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       style={[styles.layer, { top: top + HEADER, left, right }]}
     >

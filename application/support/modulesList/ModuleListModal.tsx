@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { KeyboardAvoidingView, Pressable, ScrollView, View } from 'react-native';
 import { t } from '../../../base/texts';
 import { Text } from '../../../components/Text';
+import { useSpoken } from '../../../components/Text/spoken';
 import { type ThemeName, withTheme } from '../../../components/theme';
 import { VantorButton } from '../../../components/VantorButton';
 import { getModalStyles } from './styles';
@@ -19,13 +20,21 @@ interface ModuleListModalProps {
  */
 export const ModuleListModal = withTheme(({ theme, title, text, isModalVisible }: ModuleListModalProps) => {
   const [isVisible, setIsVisible] = useState(isModalVisible);
+  useSpoken(isVisible ? text : '');
   if (!isVisible) return null;
   const styles = getModalStyles(theme);
   const close = () => setIsVisible(false);
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.place}>
       <Pressable style={styles.backdrop} aria-hidden focusable={false} onPress={close} />
-      <View style={styles.window} role="alertdialog" aria-label={title} accessibilityViewIsModal>
+      <View
+        collapsable={false}
+        style={styles.window}
+        role="alertdialog"
+        aria-label={title}
+        accessibilityViewIsModal
+        onAccessibilityEscape={close}
+      >
         <Text role="heading" style={styles.title}>
           {title}
         </Text>

@@ -7,6 +7,7 @@ import { t } from '../../../base/texts';
 import { ErrorNotification } from '../../../components/ErrorNotification';
 import { LoadingOverlay } from '../../../components/LoadingOverlay';
 import { onControls, Text } from '../../../components/Text';
+import { useSpoken } from '../../../components/Text/spoken';
 import { type ThemeName, withTheme } from '../../../components/theme';
 import { VantorFooterButton } from '../../../components/VantorFooterButton';
 import { VantorList } from '../../../components/VantorList';
@@ -81,6 +82,8 @@ const ModulesListView = withTheme(({ theme, navigation }: ScreenProps & { readon
   );
   const hasSwitch = testDeployments || shown.length < deploymentOptions.length;
   const errors = [...new Set(state.errors)].join('\n');
+  const result = isSpinnerVisible || errors ? '' : spinnerDescription;
+  useSpoken(result);
   const isDefault = useAppSelector(({ commonDataState }) => commonDataState.activeModuleId) === DEFAULT_APPLICATION_ID;
 
   const handlers = useHandlers();
@@ -107,9 +110,9 @@ const ModulesListView = withTheme(({ theme, navigation }: ScreenProps & { readon
           </Text>
         )}
         <VantorList data={shown} keyExtractor={keyOf} customElementRenderer={draw} onRefresh={refresh} />
-        {!isSpinnerVisible && errors === '' && spinnerDescription !== '' && (
+        {result !== '' && (
           <Text role="status" style={getModulesStyles(theme).result}>
-            {spinnerDescription}
+            {result}
           </Text>
         )}
       </VantorStyledContainer>

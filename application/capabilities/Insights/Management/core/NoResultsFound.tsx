@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { t } from '../../../../../base/texts';
 import { Text } from '../../../../../components/Text';
-import { inBrowsers, useSpoken } from '../../../../../components/Text/spoken';
+import { useSpoken } from '../../../../../components/Text/spoken';
 import { Fonts, type ThemeName, themedStyles, useTheme } from '../../../../../components/theme';
 
 export const getNoResultFoundStyles = themedStyles((colors) => ({
@@ -17,9 +17,9 @@ interface NoticeProps {
 /** A sentence about the table, above it or in its place. */
 export function TableNotice({ theme, text }: NoticeProps) {
   const styles = getNoResultFoundStyles(useTheme(theme));
-  useSpoken(text);
+  const spoken = useSpoken(text);
   return (
-    <View style={styles.view} {...inBrowsers}>
+    <View style={styles.view} {...spoken}>
       <Text style={styles.text}>{text}</Text>
     </View>
   );
