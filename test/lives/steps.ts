@@ -109,6 +109,7 @@ export const accidents = (controls: Controls, { below }: Story): Readonly<Record
   'the answer about a database is lost': () => controls.dropAnswers('/database/init'),
   'a download breaks off': () => controls.dropRequests('/database/download'),
   'the token has expired': () => controls.refuseRequests('/dispatcher/', 401, 'Expired'),
+  'the server is busy': () => controls.refuseRequests('/dispatcher/', 503, 'Busy', 2),
   'the queue is answered late': () => controls.delayAnswers('/dispatcher/', 50, 3),
   'packages come late': () => controls.delayAnswers('/atomicquery', 50, 2),
   'databases come late': () => controls.delayAnswers('/database/', 50, 3),

@@ -13,7 +13,7 @@ afterAll(() => sandbox.stop());
  * life are the same each time, but how they overlap also depends on the machine. Each of the three that always run
  * notices when the queue sends the newest change first.
  */
-const [first = 1, last = first] = (process.env.LIVES ?? '4-6').split('-').map(Number);
+const [first = 1, last = first] = (process.env.LIVES ?? '3-5').split('-').map(Number);
 const lives = Array.from({ length: last - first + 1 }, (_, index) => first + index);
 
 const RUNS = 4;
