@@ -6,6 +6,7 @@ import { signedInPhone } from '../../../test/phone';
 import { commonDataStateActions } from '../../frame/session';
 import { type ExternalMobileAppConfig, getExternalMobileApps, initIntegrationManager } from '../catalogue';
 import { EQuorinLogic, getApkDownloadUrlData, QuorinLogic } from '../editions';
+import { requestLaunchApp } from '../launcher';
 import { appsIntegrationApi } from '../manager';
 import { prepareCookiesOf, prepareExternalAppsCookies, tellMenuItems } from '.';
 import { getExternalMobileAppsToInstall } from './offeredApps';
@@ -65,6 +66,12 @@ test('apps with a gateway of their own get a session there, even when that fails
   expect(controls.companionSessions()).toEqual(['/batteries ENGINEER']);
   await prepareExternalAppsCookies();
   expect(controls.companionSessions()).toHaveLength(1);
+});
+
+test('an app whose record did not come at the sign-in gets its session when it is pressed', async () => {
+  await keyValue.set('EXTERNAL_MOBILE_APPLICATIONS_CONFIG_KEY', '[]');
+  await requestLaunchApp(String(BATTERIES));
+  expect(controls.companionSessions()).toEqual(['/batteries ENGINEER']);
 });
 
 test('the app reaches the portal through the gateway, and gets an address that works', async () => {
