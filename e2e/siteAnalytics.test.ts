@@ -55,7 +55,6 @@ test('an engineer on the way to a site orders a check of it, and reads what is w
   await phone.press(/^HW/);
   await phone.sees('Network connection error.');
   await phone.regainNetwork();
-  await phone.press('Refresh');
   await phone.sees('BB-1');
 });
 
