@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { setNavigation } from '../../../../../base/holders/NavigationHolder';
 import { getStore } from '../../../../../base/holders/storeHolder';
 import { vantorToast } from '../../../../../base/utils/vantorToast';
 import { signedInPhone } from '../../../../../test/phone';
@@ -182,4 +183,18 @@ test('what is selected in the chart or on the map stands above the table', async
   expect(screen.getByText('RUZ Area:').nextSibling).toHaveTextContent('Norway');
   expect(screen.getByText('Coordinates:').nextSibling).toHaveTextContent('60° 0′ 0″ N 10° 45′ 8″ W');
   expect(screen.getByText('Scrap:').nextSibling).toHaveTextContent('12');
+});
+
+test('whoever declines to sign in for a search still has it, and reads no more of it', async () => {
+  const toast = vi.spyOn(vantorToast, 'showCustomToast');
+  const { navigation } = await opened();
+  setNavigation(navigation);
+  await find('fan tray r1 ');
+  controls.endGatewaySession();
+  fireEvent.change(screen.getByLabelText('Product Name:'), { target: { value: 'modem' } });
+  press('Search');
+  fireEvent.click(await screen.findByText('No'));
+  await answered();
+  expect(screen.getByText('Fan tray R1')).toBeVisible();
+  expect(toast).not.toHaveBeenCalled();
 });

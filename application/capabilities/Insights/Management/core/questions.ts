@@ -3,6 +3,7 @@ import type { Logger } from '../../../../../base/log/Logger';
 import type { AppThunk } from '../../../../../base/store';
 import { t } from '../../../../../base/texts';
 import { type Toast, vantorToast } from '../../../../../base/utils/vantorToast';
+import { isAskedToSignIn } from '../../../../frame/requests/requestLogin';
 import type { ServiceError, ServiceResponse } from '../../../../frame/requests/ServiceResponse';
 
 interface Report {
@@ -67,8 +68,8 @@ export function reportQuestions({ logger, setLoading, setErrors, messageOf = tol
       const { error } = answer;
       logger.error(`HTTP Status ${error?.status}, Message: ${error?.message}`);
       const toast = isFromForm && passing(error);
-      if (toast) vantorToast.showCustomToast(toast);
-      else dispatch(setErrors([messageOf(error)]));
+      if (!toast) dispatch(setErrors([messageOf(error)]));
+      else if (!isAskedToSignIn()) vantorToast.showCustomToast(toast);
       return undefined;
     };
 
