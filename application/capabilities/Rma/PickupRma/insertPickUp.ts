@@ -15,40 +15,62 @@ import { CORRELATION_IDS_QUERY, GET_LAST_SEQUENCE_QUERY } from './queries';
 
 const { fetchDataFromLocalStorage: read } = DataAccess.sql;
 
-/** For each input: its column, and the server's name for it. The label is left out, since it repeats the name. */
-const FIELDS: Readonly<Record<Exclude<TextName, 'placeLabel'>, readonly [column: string, field: string]>> = {
-  name: ['name', 'name'],
-  address: ['address', 'address'],
-  address2: ['second_address', 'secondAddress'],
-  address3: ['third_address', 'thirdAddress'],
-  address4: ['fourth_address', 'fourthAddress'],
-  postalCode: ['zippost', 'zippost'],
-  city: ['city', 'city'],
-  state_prov: ['state_prov', 'stateProv'],
-  country: ['country', 'country'],
-  contact: ['attention', 'attention'],
-  phone: ['phone', 'phone'],
-  email: ['email', 'email'],
-  numberOfCarrier: ['pu_account_no', 'puAccountNo'],
-  terms: ['terms', 'terms'],
-  reference: ['reference', 'reference'],
-  waybill: ['waybill', 'waybill'],
-  packageNumber: ['pkg_count', 'pkgCount'],
-  packageType: ['pkg_type', 'pkgType'],
-  weight: ['pkg_total_wgt', 'pkgTotalWgt'],
-  weightUnit: ['pkg_unit_of_meas_w', 'pkgUnitOfMeasW'],
-  cubicSize: ['pkg_cubic', 'pkgCubic'],
-  cubicSizeUnit: ['pkg_unit_of_meas_v', 'pkgUnitOfMeasV'],
-  additionalText: ['text', 'text'],
+/** The label of the place is left out, since it repeats the name. */
+type Entered = Exclude<TextName, 'placeLabel'>;
+
+/** The column that keeps each input. */
+const COLUMNS: Readonly<Record<Entered, string>> = {
+  name: 'name',
+  address: 'address',
+  address2: 'second_address',
+  address3: 'third_address',
+  address4: 'fourth_address',
+  postalCode: 'zippost',
+  city: 'city',
+  state_prov: 'state_prov',
+  country: 'country',
+  contact: 'attention',
+  phone: 'phone',
+  email: 'email',
+  numberOfCarrier: 'pu_account_no',
+  terms: 'terms',
+  reference: 'reference',
+  waybill: 'waybill',
+  packageNumber: 'pkg_count',
+  packageType: 'pkg_type',
+  weight: 'pkg_total_wgt',
+  weightUnit: 'pkg_unit_of_meas_w',
+  cubicSize: 'pkg_cubic',
+  cubicSizeUnit: 'pkg_unit_of_meas_v',
+  additionalText: 'text',
 };
 
-const named = (which: 0 | 1) =>
-  Object.fromEntries(Object.entries(FIELDS).map(([input, names]) => [input, names[which]])) as Record<
-    keyof typeof FIELDS,
-    string
-  >;
-const COLUMNS = named(0);
-const SERVER_NAMES = named(1);
+/** The server's name for it. */
+const SERVER_NAMES: Readonly<Record<Entered, string>> = {
+  name: 'name',
+  address: 'address',
+  address2: 'secondAddress',
+  address3: 'thirdAddress',
+  address4: 'fourthAddress',
+  postalCode: 'zippost',
+  city: 'city',
+  state_prov: 'stateProv',
+  country: 'country',
+  contact: 'attention',
+  phone: 'phone',
+  email: 'email',
+  numberOfCarrier: 'puAccountNo',
+  terms: 'terms',
+  reference: 'reference',
+  waybill: 'waybill',
+  packageNumber: 'pkgCount',
+  packageType: 'pkgType',
+  weight: 'pkgTotalWgt',
+  weightUnit: 'pkgUnitOfMeasW',
+  cubicSize: 'pkgCubic',
+  cubicSizeUnit: 'pkgUnitOfMeasV',
+  additionalText: 'text',
+};
 
 /** Asks for a pick-up of the returned units of these RMAs. If this rejects, nothing was asked for. */
 export async function insertPickUpToLocalStorage(inputs: PickupInputs, requestIds: readonly string[]): Promise<void> {
