@@ -13,6 +13,7 @@ beforeAll(() => phoneWithModule(sandbox, RmaCapability));
 afterAll(() => sandbox.stop());
 
 const PLACE = 'X1';
+const WITH_TWO_CONTRACTS = 'X2';
 const taken: PartValues[] = [];
 const onSelectItemInSearchAction = (...part: PartValues) => {
   taken.push(part);
@@ -45,14 +46,19 @@ beforeAll(async () => {
     ...part('GONE', ['ADV', 'STD', 1], ['NO', 'IA', 'Y']),
     ...part('LEFT', ['ADV', 'STD', 1], ['NO', 'OK', 'Y']),
     ...part('UNLINKED', ['ADV', 'STD', 1], ['OK', null, 'N']),
+    `INSERT INTO tolva_csul_places SELECT '${WITH_TWO_CONTRACTS}', column1, 'PARENT' FROM (VALUES ('CX'), ('CY'))`,
+    "INSERT INTO tolva_csul_parts VALUES ('CY', 'LEFT', 'QRS', 'STD', 30, 'N', 'N', 'N', NULL, NULL)",
   ];
   await controls.changeData('ENGINEER', rows, MODULE);
   await getInStep();
 });
 
+const orderFor = (inputValue: string) =>
+  getStore()?.dispatch(newRmaSlice.actions.FORM_UPDATE_INPUT_VALUE({ inputName: 'placeId', inputValue }));
+
 beforeEach(() => {
   taken.length = 0;
-  getStore()?.dispatch(newRmaSlice.actions.FORM_UPDATE_INPUT_VALUE({ inputName: 'placeId', inputValue: PLACE }));
+  orderFor(PLACE);
 });
 
 const ids = () => screen.queryAllByText(/^(AB1|NEVER|GONE|LEFT|UNLINKED)/).map(({ textContent }) => textContent);
@@ -75,6 +81,22 @@ test('a part is found by any text of its row, and the form gets it with the term
   fireEvent.click(screen.getByText('AB1/02'));
   await waitFor(() => expect(navigation.goBack).toHaveBeenCalled());
   expect(taken).toEqual([['AB1/02', 'ADV', 48, 'Y', null, 'OVR', 'Oversized', 'Y', 'N', 'PARENT', 'OVR', 'N']]);
+  close();
+});
+
+test('if two contracts have the same part, the form gets the terms of the one that was pressed', async () => {
+  orderFor(WITH_TWO_CONTRACTS);
+  const { close } = openScreen('PartSearch', { onSelectItemInSearchAction });
+  await screen.findByText('5 out of 5 items found');
+  for (const row of screen.getAllByText('LEFT')) {
+    const before = taken.length;
+    fireEvent.click(row);
+    await waitFor(() => expect(taken).toHaveLength(before + 1));
+  }
+  expect(taken.map(([, service, hours]) => [service, hours])).toEqual([
+    ['ADV', 1],
+    ['QRS', 30],
+  ]);
   close();
 });
 
