@@ -84,6 +84,18 @@ export async function phoneWithModule(
   return store;
 }
 
+/** The same for the next test: the servers begin anew, and neither queue nor database hold anything of the last one. */
+export async function anotherPhoneWithModule(sandbox: Sandbox, capability: Capability): Promise<AppStore> {
+  const [{ DataAccess }, { databaseApi }] = await Promise.all([
+    import('../application/data/access'),
+    import('../application/data/download'),
+  ]);
+  await sandbox.controls.startAnew();
+  await DataAccess.mongo.remove({}, true);
+  await databaseApi.deleteDbIfExist('ENGINEER', MODULE);
+  return phoneWithModule(sandbox, capability);
+}
+
 /** A new phone, which has no cookies yet. */
 export const startWithoutCookies = () => vi.stubGlobal('fetch', createBrowserFetch());
 

@@ -4,6 +4,7 @@ import { sliceOf } from '../../base/store';
 import { t } from '../../base/texts';
 import { type ModalWindowState, modalWindowSlice } from '../../components/ModalWindow';
 import { openDatabase } from '../../device/sqlite';
+import { returnToApp } from '../../test/background';
 import { askIdentityProvider, startWithoutCookies } from '../../test/phone';
 import { createStore, fakeNavigation } from '../../test/session';
 import { generateDbEncryptionKey, getDbDownloadLocation } from '../data/databases';
@@ -149,7 +150,7 @@ describe.sequential('one phone, from its first start on', () => {
     app.navigation.isFocused = () => false;
     await restartWithAutologinWhenPossible(app.store.getState);
     vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 181_000 });
-    document.dispatchEvent(new Event('visibilitychange'));
+    returnToApp();
     vi.useRealTimers();
     await new Promise((resolve) => setTimeout(resolve, 200));
     expect(await isAutomaticLogin()).toBe(true);

@@ -4,6 +4,7 @@ import { capabilityOf } from '../../../base/capabilities/model';
 import { files } from '../../../device/files';
 import { keyValue } from '../../../device/keyValue';
 import { otherApps } from '../../../device/otherApps';
+import { returnToApp } from '../../../test/background';
 import { signedInPhone } from '../../../test/phone';
 import { install, openScreen } from '../../../test/screen';
 import { commonDataStateActions } from '../../frame/session';
@@ -77,7 +78,6 @@ test.each([
   await vi.waitFor(async () => expect(await packages()).toEqual([]));
 });
 
-const comeBack = () => document.dispatchEvent(new Event('visibilitychange'));
 const phoneHas = (version: string) => keyValue.set('installedApps', JSON.stringify({ [CABLES]: version }));
 
 test('an update counts as installed only once the phone has another version', async () => {
@@ -85,7 +85,7 @@ test('an update counts as installed only once the phone has another version', as
   const { close, navigation } = await open(true, CABLES);
   await download();
   await press('Install');
-  comeBack();
+  returnToApp();
   await reads(/seems to be not installed/);
   expect(await AppVersionStore.getAppVersion('5c0000000000000000000a02')).toBeUndefined();
 
@@ -93,7 +93,7 @@ test('an update counts as installed only once the phone has another version', as
   await press('Reinstall');
   await press('Install');
   await phoneHas('1.0.0');
-  comeBack();
+  returnToApp();
   await vi.waitFor(() => expect(navigation.goBack).toHaveBeenCalledOnce());
   expect(await AppVersionStore.getAppVersion('5c0000000000000000000a02')).toBe('1.0.0');
   close();

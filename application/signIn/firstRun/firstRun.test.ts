@@ -1,6 +1,7 @@
 import { X509Certificate } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { IDBFactory } from 'fake-indexeddb';
+import { leaveApp, returnToApp } from '../../../test/background';
 import { holdTimers } from '../../../test/heldTimers';
 import { signedInPhone } from '../../../test/phone';
 import { fakeNavigation } from '../../../test/session';
@@ -279,19 +280,14 @@ test('when the network goes and comes back, the interrupted set-up leaves nothin
 
 test('code that failed to come while the user read a mail comes later, and nobody hears of it', async () => {
   const phone = await start();
-  const visibility = vi.spyOn(document, 'visibilityState', 'get');
-  const isSeen = (isIt: boolean) => {
-    visibility.mockReturnValue(isIt ? 'visible' : 'hidden');
-    document.dispatchEvent(new Event('visibilitychange'));
-  };
   phone.at(texts.RequestingDatabases, () => {
-    isSeen(false);
+    leaveApp();
     controls.dropRequests('/updates/', 2);
   });
   const saved = phone.save();
   await vi.waitFor(() => expect(phone.progress.at(-1)).toMatch(/^Downloading module/), 5000);
   await new Promise((resolve) => setTimeout(resolve, 300));
-  isSeen(true);
+  returnToApp();
   await saved;
   await phone.poll();
   await phone.opened();

@@ -1,5 +1,6 @@
 import { Logger } from '../../../base/log/Logger';
 import { SettingsService } from '../../../base/settings';
+import { returnToApp } from '../../../test/background';
 import { signedInPhone } from '../../../test/phone';
 import { fakeNavigation } from '../../../test/session';
 import { type PushNotification, performOnPressActions, registerUIAction } from '../../frame/notifications';
@@ -18,7 +19,6 @@ registerUIAction('showPushNotification', (notification) => ({ type: 'shown', at:
 const navigation = fakeNavigation();
 const connected = (...phones: string[]) => vi.waitFor(() => expect(controls.connectedPhones()).toEqual(phones), 5000);
 const aMoment = () => new Promise((resolve) => setTimeout(resolve, 100));
-const comeBackToTheApp = () => document.dispatchEvent(new Event('visibilitychange'));
 const turnNotifications = (on: boolean) => SettingsService.updateSettings('notifications.enableNotifications', on);
 
 beforeEach(async () => {
@@ -59,12 +59,12 @@ test('a user who could not be connected is when they come back to the app, but n
   controls.dropRequests('/negotiate', 2);
   setUpPushNotifications(navigation);
   await vi.waitFor(() => expect(failure).toHaveBeenCalled());
-  comeBackToTheApp();
+  returnToApp();
   await connected('ENGINEER');
 
   cleanUpPushNotifications();
   await connected();
-  comeBackToTheApp();
+  returnToApp();
   window.dispatchEvent(new Event('online'));
   await aMoment();
   expect(controls.connectedPhones()).toEqual([]);

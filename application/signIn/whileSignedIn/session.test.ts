@@ -5,6 +5,7 @@ import { keyValue } from '../../../device/keyValue';
 import { secureStore } from '../../../device/secureStore';
 import { backgroundTimers } from '../../../device/timers';
 import { tracker } from '../../../device/tracker';
+import { leaveApp, returnToApp } from '../../../test/background';
 import { createStore } from '../../../test/session';
 import { CodePushService, DEFAULT_APPLICATION_ID, setActiveModuleId } from '../../data/modules';
 import { commonDataStateActions } from '../../frame/session';
@@ -24,11 +25,6 @@ test('usage statistics pass the gateway, and note when the app goes to the backg
   const cookie = vi.spyOn(tracker, 'setCookie');
   const later = vi.spyOn(backgroundTimers, 'setTimeout');
   const clear = vi.spyOn(backgroundTimers, 'clear');
-  const visibility = vi.spyOn(document, 'visibilityState', 'get');
-  const go = (state: DocumentVisibilityState) => {
-    visibility.mockReturnValue(state);
-    document.dispatchEvent(new Event('visibilitychange'));
-  };
 
   const store = createStore();
   await store.dispatch(commonDataStateActions.setLoggedUser(user));
@@ -37,11 +33,11 @@ test('usage statistics pass the gateway, and note when the app goes to the backg
   expect(cookie.mock.calls).toEqual([['NSC_TMAA=a']]);
   await setUpSessionStatistics(user);
 
-  go('hidden');
+  leaveApp();
   expect(later).not.toHaveBeenCalled();
   store.dispatch(commonDataStateActions.setUserLoggedOnline(true));
-  go('hidden');
-  go('visible');
+  leaveApp();
+  returnToApp();
   expect(events()).toEqual([
     'Login online',
     'Login offline',
@@ -50,7 +46,7 @@ test('usage statistics pass the gateway, and note when the app goes to the backg
   ]);
   expect(clear).toHaveBeenCalledExactlyOnceWith(later.mock.results[0]?.value);
 
-  go('hidden');
+  leaveApp();
   const [reset, after] = later.mock.lastCall ?? [];
   expect(after).toBe(150_000);
   reset?.();

@@ -1,5 +1,5 @@
 import { files } from '../../../../device/files';
-import { MODULE, phoneWithModule } from '../../../../test/phone';
+import { anotherPhoneWithModule, MODULE } from '../../../../test/phone';
 import { DataAccess } from '../../../data/access';
 import { getDbDownloadLocation, setActiveDb } from '../../../data/databases';
 import { Dispatcher, ErrorHandlerDescriptor } from '../../../data/dispatcher';
@@ -29,11 +29,7 @@ const statuses = async () =>
   (await DataAccess.mongo.find<{ op_status: string }>({ op_status: { $exists: true } })).map((one) => one.op_status);
 const rows = () => DataAccess.sql.fetchDataFromLocalStorage("SELECT 1 FROM request_event WHERE request_id = '1'");
 
-beforeEach(async () => {
-  await sandbox.controls.startAnew();
-  await DataAccess.mongo.remove({ op_status: { $exists: true } }, true);
-  await phoneWithModule(sandbox, RmaCapability);
-});
+beforeEach(() => anotherPhoneWithModule(sandbox, RmaCapability));
 
 test('a change is stored on the phone and in the queue, or in neither', async () => {
   await expect(submitChange({ ...cancel(), statements: [...cancel().statements, BROKEN] })).rejects.toThrow('nowhere');

@@ -1,5 +1,5 @@
 import { getStore } from '../../../../base/holders/storeHolder';
-import { MODULE, phoneWithModule } from '../../../../test/phone';
+import { anotherPhoneWithModule, MODULE } from '../../../../test/phone';
 import { databaseApi } from '../../../data/download';
 import { getDeviceId } from '../../../data/modules';
 import { loadConnectionType } from '../../../frame/connectivity';
@@ -29,8 +29,7 @@ const refresh = () => getStore()?.dispatch(listSync.fetchAllData());
 const askAgain = () => OnDemandSyncWorker.checkSynchronizationStateAsync();
 
 beforeEach(async () => {
-  await controls.startAnew();
-  await phoneWithModule(sandbox, RmaCapability);
+  await anotherPhoneWithModule(sandbox, RmaCapability);
   registerUIAction('showHeaderNotification', show);
   registerUIAction('hideHeaderNotification', () => show(''));
   show('');
