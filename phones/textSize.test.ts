@@ -28,6 +28,11 @@ onAndroid('larger texts leave dates, names and numbers whole, and titles clear o
 
   await phone.press('Insights');
   await phone.press('Insights via Return Rate');
+  await phone.isOn('Insights via Return Rate');
+  phone.sandbox.controls.push('everybody', { eventId: 'VANTOR_NOTIF_ID', title: 'Maintenance', message: 'Tonight' });
+  await phone.sees('Maintenance');
+  expect(phone.isBelow('Maintenance', 'Insights via Return Rate')).toBe(true);
+  await phone.press('Dismiss');
   await phone.press('Search');
   await phone.sees('Data Table');
   expect(phone.brokenTexts()).toEqual([]);

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { useCoveredHeight } from './noticeRoom';
+import { noticeRoom } from './noticeRoom';
 import { useEdges } from './useEdges';
 
 interface ScreenRoomProps {
@@ -16,7 +16,7 @@ interface ScreenRoomProps {
  */
 export function ScreenRoom({ children, isWhole = false }: ScreenRoomProps) {
   const { left, right, bottom } = useEdges();
-  const top = useCoveredHeight();
+  const top = noticeRoom.useHeight();
   const room = isWhole ? undefined : { marginTop: top, marginLeft: left, marginRight: right, marginBottom: bottom };
   return <View style={[{ flex: 1 }, room]}>{children}</View>;
 }

@@ -5,6 +5,7 @@ import { onControls, Text } from '../../../components/Text';
 import { HeaderNotification } from './HeaderNotification';
 import { ScreenTitle, TitleRef } from './ScreenTitle';
 import { HeaderStyles } from './styles';
+import { useHeaderRoom } from './useHeaderRoom';
 import { useLeadToTitle } from './useLeadToTitle';
 
 /** The header of every screen, with the notice bar under it. */
@@ -12,8 +13,9 @@ export function VtImageHeader(props: HeaderProps) {
   const { title, headerTitle, headerLeft, headerRight, headerStyle, headerTitleStyle } = props;
   const { top, left, right } = useEdges();
   const place = useLeadToTitle(props.navigation);
+  const takeRoom = useHeaderRoom(props.navigation);
   return (
-    <View>
+    <View onLayout={takeRoom}>
       <View style={[HeaderStyles.bar, headerStyle, { paddingTop: top, paddingLeft: left, paddingRight: right }]}>
         <View style={HeaderStyles.side}>{headerLeft}</View>
         <TitleRef value={place}>

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppDispatch, useSlice } from '../../../base/hooks';
 import { trackEvent } from '../../../base/statistics';
-import { coverScreens } from '../../../components/layout/noticeRoom';
+import { headerRoom, noticeRoom } from '../../../components/layout/noticeRoom';
 import { useEdges } from '../../../components/layout/useEdges';
 import { useSpoken } from '../../../components/Text/spoken';
 import { performOnPressActions } from '../../frame/notifications/push/pushListeners';
@@ -11,10 +11,10 @@ import { DismissAllButton } from './DismissAllButton';
 import { PopupNotificationItem } from './PopupNotificationItem';
 import { popupSlice } from './slice';
 
-/** Leaves the header free, so that nothing covers the back button. */
-const HEADER = 60;
-/** The gap above the notice, and one of the same size below it. */
-const BELOW_HEADER = 8;
+/** As high as a header with one line, for the screens that have none. */
+const HEADER = 56;
+/** Above the notice, and below it. */
+const GAP = 4;
 
 const styles = StyleSheet.create({
   layer: { position: 'absolute', zIndex: 100, paddingHorizontal: 10 },
@@ -27,11 +27,13 @@ export function PopupNotificationView() {
   const { top, left, right } = useEdges();
   const [first] = notifications;
   const spoken = useSpoken(visible && first ? [first.title, first.message].filter(Boolean).join('. ') : '');
+  // Nothing covers the back button and the title.
+  const header = Math.max(headerRoom.useHeight(), top + HEADER);
   const [height, setHeight] = useState(0);
-  const covered = visible && first && !first.isBrief ? height + BELOW_HEADER : 0;
+  const covered = visible && first && !first.isBrief ? height + 2 * GAP : 0;
   useEffect(() => {
-    coverScreens(covered);
-    return () => coverScreens(0);
+    noticeRoom.take(covered);
+    return () => noticeRoom.take(0);
   }, [covered]);
   if (!visible || !first) return null;
 
@@ -50,7 +52,7 @@ export function PopupNotificationView() {
       role="alert"
       {...spoken}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-      style={[styles.layer, { top: top + HEADER, left, right }]}
+      style={[styles.layer, { top: header + GAP, left, right }]}
     >
       <PopupNotificationItem
         // Draws each notification anew. Otherwise it would appear where the last one was swiped to.
