@@ -26,7 +26,9 @@ for (const [system, onPhone] of Object.entries({ Android: onAndroid, iOS: onIpho
     await phone.start();
     await phone.signIn('A field engineer');
     for (const path of [
+      '/userProfile',
       '/userModules',
+      '/database/init',
       '/updates/manifest',
       '/database/status',
       '/database/download',

@@ -197,8 +197,8 @@ test('when the server does not name the modules, the default one is set up, and 
 });
 
 test.each([
-  ['the phone is refused', () => controls.refuseRequests('/userProfile', 500, 'Broken')],
-  ['the default database is refused', () => controls.refuseRequests('/database/init', 500, 'Broken')],
+  ['the phone is refused', () => controls.refuseRequests('/userProfile', 500, 'Broken', 2)],
+  ['the default database is refused', () => controls.refuseRequests('/database/init', 500, 'Broken', 4)],
   ['the default database fails', () => controls.planDatabase(DEFAULT, { error: 'No rules' })],
   ['the modules cannot be registered', () => controls.refuseRequests('/moduleInstance', 500, 'Broken', 2)],
 ])('when %s, the phone is cleared and the user can try again', async (_, happen) => {

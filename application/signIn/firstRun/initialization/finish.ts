@@ -31,7 +31,7 @@ const finish =
     await whileCurrent(run, keepUser(signum, getState().commonDataState.loggedUser));
     await whileCurrent(run, noteRegistrationDue(signum));
     await whileCurrent(run, saveApplications(modules));
-    await untilDone(run, () => registerInstances(signum), { mayRepeat: true });
+    await untilDone(run, () => registerInstances(signum));
     await whileCurrent(run, dispatch(refreshStoredApplications()));
 
     endRun(run);

@@ -24,7 +24,7 @@ const fetchModules =
   async (dispatch) => {
     dispatch(spinnerDescription(t('FirstAppRun.RetrievingModules')));
     const fetchAll = () => fetchUserModules('app');
-    const modules = await untilDone(run, fetchAll, { hasFailed: (all) => !all, mayRepeat: true }).catch((error) => {
+    const modules = await untilDone(run, fetchAll, (all) => !all).catch((error) => {
       if (error instanceof RunEnded) throw error;
       log.error(error);
       dispatch(showError(moduleMessage(error, [])));
@@ -55,8 +55,15 @@ const requestDatabases =
   (run: Run, report: ReportProgress): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const { signum, pinHash, modules } = run;
-    const requestAll = () => firstRunDatabaseApi.requestAllDbs(signum, pinHash, modules, report, () => isCurrent(run));
-    const refused = (await untilDone(run, requestAll, { hasFailed: (all) => all.some(isRefused) })).filter(isRefused);
+    let missing = modules;
+    const requestMissing = async () => {
+      const goOn = () => isCurrent(run);
+      const answers = await firstRunDatabaseApi.requestAllDbs(signum, pinHash, missing, report, goOn);
+      const refused = answers.filter(isRefused);
+      missing = modules.filter(({ id }) => refused.some(({ applicationId }) => applicationId === id));
+      return refused;
+    };
+    const refused = await untilDone(run, requestMissing, ({ length }) => length > 0);
     const [first] = refused;
     if (!first) return;
     if (await whileCurrent(run, isConnectionLost())) throw first.exception;
@@ -75,7 +82,7 @@ async function downloadCode(run: Run, report: ReportProgress, reportError: Repor
       errors = [...errors, text];
     });
   };
-  await untilDone(run, download, { mayRepeat: true }).finally(() => errors.forEach(reportError));
+  await untilDone(run, download).finally(() => errors.forEach(reportError));
 }
 
 const setUp =

@@ -1,31 +1,29 @@
 import { appState } from '../../../../device/appState';
 import { watchAbsence } from '../../../data/download/absence';
+import { isSessionOver } from '../../../frame/requests/offerLogin';
 import { log } from '../formActions';
 import { isCurrent, type Run, whileCurrent } from './run';
 
 /** A phone needs a moment after the user's return to give the app its network back, and a busy server to recover. */
 const PAUSE = 5000;
 
-interface StepOptions<Result> {
-  readonly hasFailed?: (result: Result) => boolean;
-  /** Where a second time does no harm, the step is tried once more after any failure. */
-  readonly mayRepeat?: boolean;
-}
-
-/** Does a step of the set-up, and does it again if it failed because its user was looking at another app. */
+/**
+ * Does a step of the set-up, and once more if it fails: the server may have been busy for a moment. A failure while the
+ * user was looking at another app does not count, and after the end of the session no second time helps.
+ */
 export async function untilDone<Result>(
   run: Run,
   step: () => Promise<Result>,
-  { hasFailed = () => false, mayRepeat = false }: StepOptions<Result> = {},
+  hasFailed: (result: Result) => boolean = () => false,
 ): Promise<Result> {
   const absence = watchAbsence();
-  let triesLeft = mayRepeat ? 2 : 1;
+  let triesLeft = 2;
   try {
     for (;;) {
       const isAway = absence.beginLook();
       const isFinal = () => {
         if (!isAway()) triesLeft -= 1;
-        return triesLeft === 0 || !isCurrent(run);
+        return triesLeft === 0 || isSessionOver() || !isCurrent(run);
       };
       try {
         const result = await whileCurrent(run, step());
