@@ -11,10 +11,14 @@ export function useNewSession(load?: () => unknown): void {
     if (routeState.routeName === 'Login') return undefined;
     return isLoggedOnline && !isOfflineMode ? loggedUser.identityToken : '';
   });
-  const last = useRef(session);
+  const tried = useRef(session);
+  const before = useRef(session);
   useEffect(() => {
-    if (session === undefined || session === last.current) return;
-    last.current = session;
-    if (session) load?.();
+    // Without a break in between, the same session has got a new token. What has failed with the old one fails again.
+    const isRenewed = before.current && session;
+    before.current = session;
+    if (session === undefined || session === tried.current) return;
+    tried.current = session;
+    if (session && !isRenewed) load?.();
   }, [session, load]);
 }

@@ -112,9 +112,20 @@ test('a list that was missing without network comes with it, once the session is
   await store.dispatch(commonDataStateActions.updateOfflineMode(true));
   openScreen('JobStatus');
   expect(await screen.findByText('Network connection error.')).toBeVisible();
-  const before = controls.calls('/siteanalytics/').length;
+  const ask = vi.spyOn(SiteAnalyticsService, 'fetchJobsAsync');
   await act(() => store.dispatch(commonDataStateActions.updateOfflineMode(false)));
-  expect(controls.calls('/siteanalytics/')).toHaveLength(before);
+  expect(ask).not.toHaveBeenCalled();
   act(() => void store.dispatch(commonDataStateActions.setUserLoggedOnline(true)));
   expect(await screen.findByText('50 out of 50 items found')).toBeVisible();
+});
+
+test('a renewed token loads nothing again: a service that refuses each of them would be asked without end', async () => {
+  const store = await signedInPhone(sandbox, 'ENGINEER', install(SiteAnalyticsCapability));
+  store.dispatch(commonDataStateActions.setUserLoggedOnline(true));
+  controls.refuseRequests('/siteanalytics/', 401, 'Not for you', 2);
+  openScreen('JobStatus');
+  expect(await screen.findByText(/^Data warehouse is currently unavailable/)).toBeVisible();
+  const ask = vi.spyOn(SiteAnalyticsService, 'fetchJobsAsync');
+  await act(() => store.dispatch(commonDataStateActions.setAuthToken('renewed')));
+  expect(ask).not.toHaveBeenCalled();
 });
