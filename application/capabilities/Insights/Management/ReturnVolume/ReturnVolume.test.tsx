@@ -118,6 +118,8 @@ test.each([
   ['takes the service too long', TIMED_OUT, () => controls.refuseRequests(SEARCH, 504, 'No')],
   ['takes longer than the gateway waits', TIMED_OUT, () => controls.answerOnTheWay(SEARCH, 504)],
   ['finds no network', 'Network connection error.', () => controls.dropRequests(SEARCH, 2)],
+  ['meets a fault', 'The warehouse is closed', () => controls.refuseRequests(SEARCH, 500, 'The warehouse is closed')],
+  ['gets half an answer', /^An unexpected error occurred/, () => controls.cutAnswers(SEARCH)],
 ])('a search that %s says so and leaves the report as it is', async (_, text, happen) => {
   const toast = vi.spyOn(vantorToast, 'showCustomToast');
   await opened();
@@ -141,16 +143,6 @@ test('whoever cannot change the customer, or see the pictures of a product, stil
   expect(await screen.findByText('No pictures today')).toBeVisible();
   pictures.close();
   expect(screen.getByText('Fan tray R1')).toBeVisible();
-});
-
-test('any other failure is shown in place of the report, until it is loaded again', async () => {
-  await opened();
-  controls.refuseRequests(SEARCH, 500, 'The warehouse is closed');
-  fireEvent.change(screen.getByLabelText('Product Number:'), { target: { value: 'KCL' } });
-  press('Search');
-  expect(await screen.findByText('The warehouse is closed')).toBeVisible();
-  press('Refresh');
-  expect(await screen.findByLabelText('Product Number:')).toHaveValue('KCL');
 });
 
 test('an answer to a report that was closed, or to a customer who is no longer chosen, is not shown', async () => {

@@ -10,7 +10,7 @@ interface Report {
   readonly logger: Logger;
   readonly setLoading: (isLoading: boolean) => UnknownAction;
   readonly setErrors: (errors: readonly string[]) => UnknownAction;
-  /** What the user reads when a question fails. Without this, it is the service's own text. */
+  /** What the user reads in place of a report that cannot be loaded. Without this, it is the service's own text. */
   readonly messageOf?: (error?: ServiceError) => string;
 }
 
@@ -19,15 +19,9 @@ function toldBy({ status, message }: Partial<ServiceError> = {}): string {
   return message || t('ManagementCockpit.Commons.DataWarehouseAnavailableMessage');
 }
 
-/**
- * What a form says if its question fails for a reason that may pass. The form then stays as the user has filled it in, so
- * that they can try again.
- */
-function passing(error?: ServiceError): Toast | undefined {
+/** What the user reads if a question fails that they have asked by a form. The form stays as it is, for another try. */
+function toastOf(error?: ServiceError): Toast {
   switch (error?.status) {
-    // Without a network or a session, the answer says which of them is missing.
-    case 401:
-      return { text: toldBy(error), duration: 3000 };
     case 403:
       return { text: t('ManagementCockpit.HwReturnInsights.NoPermissionError'), duration: 3000 };
     case 429:
@@ -37,7 +31,7 @@ function passing(error?: ServiceError): Toast | undefined {
     case 504:
       return { text: t('ManagementCockpit.HwReturnInsights.TimedOutError'), duration: 3000 };
     default:
-      return undefined;
+      return { text: toldBy(error), duration: 6000 };
   }
 }
 
@@ -67,9 +61,8 @@ export function reportQuestions({ logger, setLoading, setErrors, messageOf = tol
       }
       const { error } = answer;
       logger.error(`HTTP Status ${error?.status}, Message: ${error?.message}`);
-      const toast = isFromForm && passing(error);
-      if (!toast) dispatch(setErrors([messageOf(error)]));
-      else if (!isAskedToSignIn()) vantorToast.showCustomToast(toast);
+      if (!isFromForm) dispatch(setErrors([messageOf(error)]));
+      else if (!isAskedToSignIn()) vantorToast.showCustomToast(toastOf(error));
       return undefined;
     };
 
