@@ -49,8 +49,9 @@ export default function AuditResultsView({ navigation }: ScreenProps) {
   const load = useCallback(() => void dispatch(fetchJobsDetails(params)), [dispatch, params]);
   useLoad(load);
 
-  const openReport = ({ apiKey, mainViewRoute }: NodeReport) => {
+  const openReport = ({ apiKey, label, mainViewRoute }: NodeReport) => {
     navigation.navigate(mainViewRoute, {
+      label,
       eNodeBName: eNodeB,
       customerId: sourceId,
       audits: audits.map(({ auditDate }, index) => reportAudit(auditDate, details?.[index] ?? {}, apiKey)),

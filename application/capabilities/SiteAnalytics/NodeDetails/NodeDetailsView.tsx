@@ -49,9 +49,10 @@ export default function NodeDetailsView({ navigation }: ScreenProps) {
   const results = chosen === undefined ? latest : chosen;
   const shownDate = audit?.auditDate;
   const openReport = useCallback(
-    ({ apiKey, mainViewRoute }: NodeReport) => {
+    ({ apiKey, label, mainViewRoute }: NodeReport) => {
       if (!shownDate || !results) return;
       navigation.navigate(mainViewRoute, {
+        label,
         eNodeBName: enodeB,
         customerId,
         audits: [reportAudit(shownDate, results, apiKey)],

@@ -10,6 +10,8 @@ export interface ReportAudit {
 
 /** What every report is opened with. */
 export interface ReportParams {
+  /** The key of the report's name, as it stands in the list that opens it. */
+  readonly label: string;
   readonly eNodeBName: string;
   readonly customerId: string;
   /** One audit, or two that the user can switch between. The first one is shown first. */

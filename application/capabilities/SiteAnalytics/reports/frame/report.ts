@@ -14,8 +14,8 @@ export interface ReportView {
 /** What is special about a report. Everything else is the same for all. */
 export interface Report<Row extends object> {
   readonly slice: ReportSlice;
-  /** The key of the name in the report's header. */
-  readonly label: (view: string) => string;
+  /** The key of the name of the table that is shown, if the tables have names of their own. */
+  readonly label?: (view: string) => string;
   /** The service's name for the table. */
   readonly service: (view: string) => ReportName;
   readonly columns: (rows: readonly Row[], view: string, audit: ReportAudit) => readonly Column<Row>[];

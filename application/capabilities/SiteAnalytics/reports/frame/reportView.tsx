@@ -45,7 +45,7 @@ export function reportView<Row extends object>(report: Report<Row>) {
 
   return function ReportScreen({ navigation }: ScreenProps) {
     useAnyOrientation();
-    const { eNodeBName: node, audits } = paramsOf<ReportRoute>(navigation);
+    const { eNodeBName: node, label, audits } = paramsOf<ReportRoute>(navigation);
     const dispatch = useOpening(slice, slice.actions.CLEAR_DATA);
     const { shown, failure, loading } = useSlice(slice);
     const [isSwiped] = useState(() => SettingsService.getEnableSwipeGestureInReports());
@@ -82,7 +82,7 @@ export function reportView<Row extends object>(report: Report<Row>) {
         <ReportHeader
           node={node}
           audit={audit}
-          name={t(report.label(view))}
+          name={t((shown && report.label?.(view)) ?? label)}
           views={views?.(audit) ?? []}
           view={view}
           onChooseView={(chosen) => void dispatch(showView(steady, auditIndex, chosen))}

@@ -17,7 +17,6 @@ const title = titlesOf('AlarmStatus');
 
 export default reportView<AlarmRow>({
   slice: reportSlices.alarmStatus,
-  label: () => 'SiteAnalytics.ENodeBDetails.Reports.AlarmStatus',
   service: () => 'alarmstatus',
   columns: () => [
     { label: title('AlarmDate'), width: 100, value: (row) => row.alarmDate },

@@ -21,7 +21,6 @@ const DETAILS: Readonly<Record<string, 'cellPLMNStatusDetails' | 'cellPLMNStatus
 
 export default reportView<Row>({
   slice: reportSlices.cellStatus,
-  label: () => 'SiteAnalytics.ENodeBDetails.Reports.CellPLMNStatus',
   service: (view) => SERVICES[view as keyof typeof SERVICES] ?? 'cellplmn',
   table: 'swiped',
   leadsOnBothWays: true,

@@ -7,7 +7,6 @@ const title = titlesOf('ReportCpriMain');
 
 export default reportView<CpriFaultRow>({
   slice: reportSlices.cpri,
-  label: () => 'SiteAnalytics.ENodeBDetails.Reports.CPRI',
   service: () => 'cprifault',
   asksForNewest: true,
   table: 'fitted',

@@ -23,7 +23,6 @@ const title = titlesOf('HW');
 
 export default reportView<HwRow>({
   slice: reportSlices.hw,
-  label: () => 'SiteAnalytics.ENodeBDetails.Reports.HW',
   service: () => 'hw',
   columns: () => [
     { label: title('Serial'), width: 130, value: (row) => row.serial },

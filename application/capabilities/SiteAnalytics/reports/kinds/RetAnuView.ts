@@ -18,7 +18,6 @@ const title = titlesOf('RetAnu');
 
 export default reportView<RetAnuRow>({
   slice: reportSlices.retAnu,
-  label: () => 'SiteAnalytics.ENodeBDetails.Reports.RETANU',
   service: () => 'retanu',
   columns: () => [
     { label: title('IuantBsid'), width: 150, value: (row) => row.iuantBsid },

@@ -35,7 +35,6 @@ const deltaText = ({ delta }: RssiRow) => {
 
 export default reportView<RssiRow>({
   slice: reportSlices.rssi,
-  label: () => 'SiteAnalytics.ENodeBDetails.Reports.RSSI',
   service: () => 'rssi',
   columns: (rows) => [
     { label: title('EUtranCell'), width: 160, value: (row) => row.cell },

@@ -16,7 +16,6 @@ const title = titlesOf('SAU');
 
 export default reportView<SauRow>({
   slice: reportSlices.sau,
-  label: () => 'SiteAnalytics.ENodeBDetails.Reports.SAU',
   service: () => 'sau',
   columns: () => [
     { label: title('MO'), width: 150, value: (row) => row.mo },
