@@ -14,22 +14,18 @@ const nextOwnId = () => {
 
 const removeNotification = ({ id, eventId }: NotificationKey) => perform('removePushNotification', { id, eventId });
 
-/**
- * Shows a notification in the app. It goes after `timeToHide` milliseconds, or with 0 when the user puts it away. Answers
- * how to take back this very one, and not a newer one of the same event.
- */
-function showNotification(notification: PushNotification, timeToHide = 0, localNotification = true): () => void {
+/** Shows a notification in the app. It goes after `timeToHide` milliseconds, or with 0 when the user puts it away. */
+function showNotification(notification: PushNotification, timeToHide = 0, localNotification = true): void {
   if (!SettingsService.getEnableNotifications()) {
     logger.debug('All notifications are disabled.');
-    return () => undefined;
+    return;
   }
   notification.notificationType ||= NotificationType.INFORMATION;
   notification.localNotification = localNotification;
+  // The id lets the timer remove this very notice, and not a newer one of the same event.
   const id = notification.id ?? (localNotification || timeToHide > 0 ? nextOwnId() : undefined);
   perform('showPushNotification', { ...notification, id, isBrief: timeToHide > 0 });
-  const takeBack = () => void removeNotification({ id });
-  if (timeToHide > 0) setTimeout(takeBack, timeToHide);
-  return takeBack;
+  if (timeToHide > 0) setTimeout(() => removeNotification({ id }), timeToHide);
 }
 
 /** Popups, the entries of the inbox, and the number on the bell. */

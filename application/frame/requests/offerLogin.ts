@@ -1,4 +1,5 @@
 import { getStore } from '../../../base/holders/storeHolder';
+import type { LoggedUser } from '../../../base/session';
 import { t } from '../../../base/texts';
 import { vantorNotification } from '../notifications/vantorNotification';
 
@@ -11,15 +12,12 @@ let isOver = false;
 let isOffered = false;
 let goOn: (() => void) | undefined;
 
-/**
- * The notice that leads to the sign-in. Show it if nothing else tells that the user works without the servers. Answers
- * how to take it back.
- */
-export function showLoginOffer(title = t('Commons.ConfirmRequestLoginTitle')): () => void {
+/** The notice that leads to the sign-in. Show it if nothing else tells that the user works without the servers. */
+export function showLoginOffer(title = t('Commons.ConfirmRequestLoginTitle')): void {
   isOffered = true;
   // An earlier notice of this event says the same.
   withdrawLoginOffer();
-  return vantorNotification.showNotification({
+  vantorNotification.showNotification({
     eventId: LOGIN_OFFER,
     data: { isConnected: true },
     title,
@@ -27,22 +25,23 @@ export function showLoginOffer(title = t('Commons.ConfirmRequestLoginTitle')): (
   });
 }
 
-function isAtWorkOnline(): boolean {
+function userAtWorkOnline(): LoggedUser | undefined {
   const session = getStore()?.getState().commonDataState;
-  return session !== undefined && !session.isOfflineMode && session.routeState.routeName !== 'Login';
+  const isAtWork = session && !session.isOfflineMode && session.routeState.routeName !== 'Login';
+  return isAtWork ? session.loggedUser : undefined;
 }
 
 /**
  * Tells of the end of the session where no user waits for an answer, by a notice that leads to the sign-in. It comes
- * once for each session. Whoever puts it away is asked again when they want something of the servers. Answers how to
- * take it back, if it has come.
+ * once for each session. Whoever puts it away is asked again when they want something of the servers.
  */
-export const offerLogin = (): (() => void) | undefined =>
-  isOffered || !isAtWorkOnline() ? undefined : showLoginOffer();
+export function offerLogin(): void {
+  if (!isOffered && userAtWorkOnline()) showLoginOffer();
+}
 
 /**
- * Whoever takes the session for over may be wrong. The callback runs when the platform answers a user at work all the
- * same, unless a call without one has come first.
+ * A session that looks over may be alive: while the servers are being mended, a page stands in place of their answers. So
+ * this runs the callback when the platform answers the user at work all the same. Calling it without one forgets that.
  */
 export const ifSessionGoesOn = (callback?: () => void): void => {
   goOn = callback;
@@ -53,8 +52,12 @@ export const sessionIsOver = (): void => {
 };
 export const sessionIsBack = (): void => {
   isOver = false;
+  // A user who came in by PIN meanwhile has no session, even if an earlier call is answered now.
+  if (userAtWorkOnline()?.identityToken) {
+    if (isOffered) withdrawLoginOffer();
+    goOn?.();
+  }
   isOffered = false;
-  if (isAtWorkOnline()) goOn?.();
 };
 /** Whether the session had ended when the app last heard of it. */
 export const isSessionOver = (): boolean => isOver;

@@ -21,12 +21,8 @@ async function ping(own: number): Promise<void> {
     logger.info('Session expired.');
     stopMaintainingSession();
     // Ask now, while there is a network: the user may be on the way to a place without one.
-    const takeBack = offerLogin();
-    // Whoever mends the servers may have put a page in place of the answer. The session is then alive.
-    ifSessionGoesOn(() => {
-      takeBack?.();
-      startMaintainingSession();
-    });
+    offerLogin();
+    ifSessionGoesOn(startMaintainingSession);
   } catch (error) {
     pings.error(`Keep alive ping failed with error: ${Logger.formatErrorLog(error)}.`);
   }

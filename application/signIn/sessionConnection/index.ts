@@ -7,7 +7,7 @@ import { Dispatcher } from '../../data/dispatcher';
 import { fetchMissedSyncData } from '../../data/syncPackages';
 import { type Connection, NetInfoWrapper } from '../../frame/connectivity';
 import { notificationServices, type PushNotification } from '../../frame/notifications';
-import { LOGIN_OFFER, showLoginOffer, withdrawLoginOffer } from '../../frame/requests/offerLogin';
+import { ifSessionGoesOn, LOGIN_OFFER, showLoginOffer, withdrawLoginOffer } from '../../frame/requests/offerLogin';
 import { commonDataStateActions } from '../../frame/session';
 import { NetScalerServices } from '../gateway';
 import { getControlsInOfflineMode, getControlsInOnlineMode, log } from '../login/formActions';
@@ -22,7 +22,6 @@ const LOGIN = 'Login';
 let isOnline = false;
 let skipsNext = false;
 
-const offerOnlineSignIn = () => showLoginOffer(t('InternetConnection.connectionEstablishedInfo'));
 const offerOfflineSignIn = () =>
   vantorNotification.showNotification({
     eventId: LOGIN_OFFER,
@@ -77,6 +76,11 @@ function createSessionConnection(navigation: Navigation, dispatch: AppDispatch, 
       log.debug('Internet connection reestablished. Netscaler sesssion expired. User must log in again.');
       onFailure();
     }
+  }
+
+  function offerOnlineSignIn(): void {
+    showLoginOffer(t('InternetConnection.connectionEstablishedInfo'));
+    ifSessionGoesOn(goOnOnline);
   }
 
   /** Asks until the gateway answers. Until the session is online again, the phone receives nothing from the server. */

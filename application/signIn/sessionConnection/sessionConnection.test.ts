@@ -155,13 +155,22 @@ test('a notice that the user closed comes back only after the network was lost o
   expect(notices).toHaveLength(1);
 });
 
-describe('when a page in place of a ping makes the session look over', () => {
+describe('when a page in place of an answer makes the session look over', () => {
   const callPlatform = () => Request({ url: `${config.netScaler.VANTOR_URL}/userModules`, askedBy: 'app' });
 
   beforeEach(async () => {
     await openSession(sandbox, store);
     // Then nothing but this test calls the platform.
     store.dispatch(session.updatePin(''));
+  });
+
+  test.each<[string, () => void, boolean, number]>([
+    ['the user at work is told no more, and the pings go on', () => {}, true, 0],
+    ['that also holds if they were told again, as after a look at the sign-in screen', showLoginOffer, true, 0],
+    ['nothing begins again on the sign-in screen', () => at('Login'), false, 1],
+    ['nothing begins again for a user who came in by PIN', () => store.dispatch(session.setAuthToken()), false, 1],
+    ['nothing begins again after the network was lost', () => network(false), false, 0],
+  ])('in place of a ping, the next answer shows that it is not: %s', async (_, happen, isKept, count) => {
     network(true);
     await vi.waitFor(() => expect(services()).toEqual([true, true, true]));
     // This shows that the session is alive, so its end is worth a notice.
@@ -170,16 +179,19 @@ describe('when a page in place of a ping makes the session look over', () => {
     startMaintainingSession(10);
     await vi.waitFor(() => expect(notices).toMatchObject([{ title: t('Commons.ConfirmRequestLoginTitle') }]));
     expect(isMaintainingSession()).toBe(false);
+    const answer = callPlatform();
+    happen();
+    await answer;
+    expect([isMaintainingSession(), notices.length]).toEqual([isKept, count]);
   });
 
-  test.each<[string, () => void, boolean, number]>([
-    ['the user at work is told no more, and the pings go on', () => {}, true, 0],
-    ['a notice that came for another reason stays', showLoginOffer, true, 1],
-    ['nothing begins again on the sign-in screen', () => at('Login'), false, 1],
-    ['nothing begins again after the network was lost', () => network(false), false, 0],
-  ])('the next answer of the platform shows that it is not: %s', async (_, happen, isKept, count) => {
-    happen();
+  test('when the network comes back, the session is online again with the next answer', async () => {
+    controls.answerOnTheWay('/ping', 200);
+    network(true);
+    await vi.waitFor(() => expect(notices).toHaveLength(1));
+    expect(state().isLoggedOnline).toBe(false);
     await callPlatform();
-    expect([isMaintainingSession(), notices.length]).toEqual([isKept, count]);
+    await vi.waitFor(() => expect(services()).toEqual([true, true, true]));
+    expect(notices).toEqual([]);
   });
 });
