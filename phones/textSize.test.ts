@@ -1,5 +1,6 @@
 import { expect } from 'vitest';
 import { onAndroid, onIphone } from './flow';
+import { openRmas } from './openRmas';
 
 onIphone(
   'whoever needs the largest texts, on a small iPhone, can choose a module, read dates and fill in forms',
@@ -44,5 +45,32 @@ onAndroid('larger texts leave dates, names and numbers whole, and titles clear o
   await phone.press(/^Name:.*CATHEDRAL/);
   await phone.press(/^Cell Status/);
   await phone.sees('FJM0007_B7_1');
+  expect(phone.brokenTexts()).toEqual([]);
+});
+
+onAndroid('a name that has no room beside its value stands above it, and no word is broken', async ({ phone }) => {
+  const insets = { top: 24, right: 0, bottom: 0, left: 0 };
+  phone.device.shape = { width: 360, height: 640, insets, textSize: 1.5 };
+  await openRmas(phone);
+  await phone.press(/^RMA Number: 4760000/);
+  await phone.isOn('RMA Details');
+  await phone.press('RMA Lines');
+  await phone.press(/^Part ID/);
+  await phone.sees('Description');
+  expect(phone.brokenTexts()).toEqual([]);
+
+  for (const shape of [
+    { width: 320, height: 568, insets, textSize: 1.3 },
+    { width: 390, height: 844, insets, textSize: 2 },
+  ]) {
+    phone.device.shape = shape;
+    await phone.start();
+    await phone.press('Insights');
+    await phone.press('Insights via Return Rate');
+    await phone.sees('Locations:');
+    expect(phone.brokenTexts()).toEqual([]);
+  }
+  await phone.press('Search');
+  await phone.sees('Data Table');
   expect(phone.brokenTexts()).toEqual([]);
 });

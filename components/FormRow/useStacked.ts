@@ -1,10 +1,12 @@
 import { useWindowDimensions } from 'react-native';
 
-/** With larger texts, the words of a label would be broken up beside the field. */
-const LARGEST_BESIDE = 1.5;
+/** In a window with less room for its texts, the words of a label would be broken up beside the field. */
+const LEAST_BESIDE = 250;
 
 const STACKED = { row: { flexDirection: 'column' }, cell: { width: '100%' } } as const;
 
-/** Styles that put the label of a row above its field, for those who need large texts. */
-export const useStacked = (): Partial<typeof STACKED> =>
-  useWindowDimensions().fontScale > LARGEST_BESIDE ? STACKED : {};
+/** Styles that put the label of a row above its field, for those who need large texts or have a small phone. */
+export function useStacked(): Partial<typeof STACKED> {
+  const { width, fontScale } = useWindowDimensions();
+  return width / fontScale < LEAST_BESIDE ? STACKED : {};
+}

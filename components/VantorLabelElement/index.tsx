@@ -1,8 +1,9 @@
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 import { getLabelStyles } from '../styles';
 import { type ThemeName, withTheme } from '../theme';
 import { VantorPicker } from '../VantorPicker';
 import { type LabelItem, shownText, type ValueFormatter } from './item';
+import { LabelRow } from './LabelRow';
 
 export type { LabelItem, ValueFormatter } from './item';
 
@@ -17,33 +18,28 @@ export interface VantorLabelElementProps {
   readonly description?: string;
 }
 
-/** One line of a details screen, with a name and its value. */
+/** A value that is only shown, or that the user chooses, beside its name. */
 export const VantorLabelElement = withTheme((props: VantorLabelElementProps) => {
   const { theme, item, alert = false, valueFormatter, onValueChange, description } = props;
   const styles = getLabelStyles(theme);
   return (
     <>
-      <View style={styles.row}>
-        <View style={styles.colName}>
-          <Text style={styles.labelName}>{item.label}</Text>
-        </View>
-        <View style={styles.colValue}>
-          {onValueChange ? (
-            <VantorPicker
-              theme={theme}
-              contentDescription={item.label}
-              selectedValue={item.value}
-              onValueChange={onValueChange}
-            >
-              {(item.items ?? []).map((value) => ({ key: value, value, label: value }))}
-            </VantorPicker>
-          ) : (
-            <Text selectable style={alert ? styles.labelValueRed : styles.labelValue}>
-              {shownText(valueFormatter ? valueFormatter(item.value) : item.value)}
-            </Text>
-          )}
-        </View>
-      </View>
+      <LabelRow theme={theme} label={item.label}>
+        {onValueChange ? (
+          <VantorPicker
+            theme={theme}
+            contentDescription={item.label}
+            selectedValue={item.value}
+            onValueChange={onValueChange}
+          >
+            {(item.items ?? []).map((value) => ({ key: value, value, label: value }))}
+          </VantorPicker>
+        ) : (
+          <Text selectable style={alert ? styles.labelValueRed : styles.labelValue}>
+            {shownText(valueFormatter ? valueFormatter(item.value) : item.value)}
+          </Text>
+        )}
+      </LabelRow>
       {Boolean(description) && <Text style={styles.textDescr}>{description}</Text>}
     </>
   );

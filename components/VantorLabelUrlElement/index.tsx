@@ -1,10 +1,11 @@
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 import { Logger } from '../../base/log/Logger';
 import { openLink } from '../../device/links';
 import { getLabelStyles } from '../styles';
 import { TouchableWithoutFeedbackDebounce } from '../Touchables';
 import { type ThemeName, withTheme } from '../theme';
 import { type LabelItem, shownText, type ValueFormatter } from '../VantorLabelElement/item';
+import { LabelRow } from '../VantorLabelElement/LabelRow';
 
 const logger = new Logger('VantorLabelUrlElement');
 
@@ -21,15 +22,10 @@ export const VantorLabelUrlElement = withTheme(({ theme, item, valueFormatter }:
     if (item.url) openLink(item.url).catch((error) => logger.error(error));
   };
   return (
-    <View style={styles.row}>
-      <View style={styles.colName}>
-        <Text style={styles.labelName}>{item.label}</Text>
-      </View>
-      <View style={styles.colValue}>
-        <TouchableWithoutFeedbackDebounce debounceTimeout={1000} accessibilityRole="link" hitSlop={12} onPress={open}>
-          <Text style={styles.labelLink}>{shownText(valueFormatter ? valueFormatter(item.value) : item.value)}</Text>
-        </TouchableWithoutFeedbackDebounce>
-      </View>
-    </View>
+    <LabelRow theme={theme} label={item.label}>
+      <TouchableWithoutFeedbackDebounce debounceTimeout={1000} accessibilityRole="link" hitSlop={12} onPress={open}>
+        <Text style={styles.labelLink}>{shownText(valueFormatter ? valueFormatter(item.value) : item.value)}</Text>
+      </TouchableWithoutFeedbackDebounce>
+    </LabelRow>
   );
 });

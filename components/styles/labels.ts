@@ -7,7 +7,7 @@ export const getLabelStyles = themedStyles((colors) => ({
   row: { flexDirection: 'row', marginVertical: 5, marginHorizontal: 10 },
   colName: { ...cell, width: '35%', paddingRight: 8 },
   labelName: { fontFamily: Fonts.Ondrea, fontSize: 15, color: colors.text, flexShrink: 1 },
-  colValue: { ...cell, flex: 1 },
+  colValue: { ...cell, width: '65%' },
   labelValue: { fontFamily: Fonts.OndreaBold, fontSize: 15, color: colors.text, flexShrink: 1 },
   labelLink: {
     fontFamily: Fonts.Ondrea,

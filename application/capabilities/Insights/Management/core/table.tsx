@@ -1,7 +1,8 @@
 import { type ComponentProps, memo } from 'react';
 import { View } from 'react-native';
+import { useStacked } from '../../../../../components/FormRow/useStacked';
 import { VantorIcon } from '../../../../../components/Icons';
-import { Text } from '../../../../../components/Text';
+import { onControls, Text } from '../../../../../components/Text';
 import { TouchableWithoutFeedbackDebounce } from '../../../../../components/Touchables';
 import { Fonts, type ThemeName, themedStyles, useTheme } from '../../../../../components/theme';
 
@@ -14,9 +15,9 @@ const getTableStyles = themedStyles((colors) => ({
     borderColor: colors.border,
   },
   names: { flex: 1, gap: 2 },
-  name: { flexDirection: 'row', gap: 6 },
+  name: { flexDirection: 'row', columnGap: 6 },
   label: { fontFamily: Fonts.Ondrea, fontSize: 13, lineHeight: 18, color: colors.textSecondary },
-  value: { flex: 1, fontFamily: Fonts.Ondrea, fontSize: 13, lineHeight: 18, color: colors.text },
+  value: { flexShrink: 1, fontFamily: Fonts.Ondrea, fontSize: 13, lineHeight: 18, color: colors.text },
   action: { width: 64, minHeight: 56, alignItems: 'center', justifyContent: 'center' },
   icon: { color: colors.text },
   caption: {
@@ -59,7 +60,11 @@ export function RowAction({ icon, label, onPress, disabled = false, caption }: R
     >
       <View style={styles.action}>
         <VantorIcon name={icon} size={40} style={disabled ? styles.iconDisabled : styles.icon} />
-        {caption && <Text style={[styles.caption, disabled && styles.iconDisabled]}>{caption}</Text>}
+        {caption && (
+          <Text {...onControls} style={[styles.caption, disabled && styles.iconDisabled]}>
+            {caption}
+          </Text>
+        )}
       </View>
     </TouchableWithoutFeedbackDebounce>
   );
@@ -100,13 +105,14 @@ export const TableLine = memo(
 /** What stands above a product's months. */
 export function ProductHead({ left, right, names, titles }: ProductHeadProps) {
   const styles = getTableStyles(useTheme());
+  const stacked = useStacked();
   return (
     <>
       <View style={styles.head}>
         <RowAction {...left} />
         <View style={styles.names}>
           {names.map(([label, value]) => (
-            <View key={label} style={styles.name}>
+            <View key={label} style={[styles.name, stacked.row]}>
               <Text style={styles.label}>{label}</Text>
               <Text style={styles.value}>{value}</Text>
             </View>
