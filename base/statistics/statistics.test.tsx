@@ -89,10 +89,20 @@ test('of a burst of events the last one is counted, and a wrapped function still
   expect(hits().map(([, action]) => action)).toEqual(['[General] 3', '[General] Add']);
 });
 
-test('a tracker that fails disturbs nobody', async () => {
+test('a tracker that fails disturbs nobody, and tells the log once, until it works again', async () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
-  fetching.mockRejectedValueOnce(new TypeError('no network'));
-  trackEvent({ action: 'Press' });
-  vi.useRealTimers();
-  await vi.waitFor(() => expect(error).toHaveBeenCalledOnce());
+  const press = async () => {
+    trackEvent({ action: 'Press' });
+    trackScreen('/Main', 'Home');
+    await vi.advanceTimersByTimeAsync(0);
+  };
+  fetching.mockRejectedValue(new TypeError('no network'));
+  await press();
+  await press();
+  expect(error).toHaveBeenCalledOnce();
+  fetching.mockImplementation(async () => new Response());
+  await press();
+  fetching.mockRejectedValue(new TypeError('no network'));
+  await press();
+  expect(error).toHaveBeenCalledTimes(2);
 });

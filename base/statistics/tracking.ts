@@ -1,8 +1,10 @@
 import { tracker } from '../../device/tracker';
 import { config } from '../config';
 import { Logger } from '../log/Logger';
+import { recurringLog } from '../log/recurringLog';
 
 export const logger = new Logger('MatomoStatistics');
+const hits = recurringLog(logger, 'MatomoStatistics');
 
 export const EVENT_CATEGORIES = { GENERAL: 'General' } as const;
 
@@ -57,7 +59,7 @@ export function trackScreen(path: string | undefined, title: string): void {
   if (!isTrackerInitialized()) return;
   currentPath = resolved(path);
   logger.debug(`Screen '${title}' tracked under '${currentPath}'`);
-  tracker.trackScreen(currentPath, title).catch((error) => logger.error(error));
+  tracker.trackScreen(currentPath, title).then(hits.hasWorked, hits.error);
 }
 
 function asNumber(value: StatisticsEvent['value']): number | undefined {
@@ -71,7 +73,7 @@ export function trackEvent(event: StatisticsEvent): void {
   if (!action || !isTrackerInitialized()) return;
   // The label may be the title of a notification with names in it, and the log leaves the phone.
   logger.debug(`Event tracked with category '${category}', action '${action}'`);
-  tracker.trackEvent(category, `[${category}] ${action}`, label, asNumber(value)).catch((error) => logger.error(error));
+  tracker.trackEvent(category, `[${category}] ${action}`, label, asNumber(value)).then(hits.hasWorked, hits.error);
 }
 
 /** Makes a function that does the same and is counted at each call. */
