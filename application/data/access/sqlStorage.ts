@@ -36,23 +36,24 @@ export const sqlStorage = {
 
   /**
    * Reads the named columns of many thousand rows. They come as one text, which takes a fraction of the time that as
-   * many single values need.
+   * many single values need. If a caller's rows need a column that is not named, the compiler says so.
    */
-  fetchLongList: async <Shape extends object>(
+  fetchLongList: async <Column extends string>(
     sql: string,
-    columns: readonly Extract<keyof Shape, string>[],
+    columns: readonly Column[],
     parameters?: Parameters,
-  ): Promise<Shape[]> => {
+    // biome-ignore lint/suspicious/noExplicitAny: each column has its own type of value.
+  ): Promise<Record<Column, any>[]> => {
     const values = columns.map((column) => `"${column}"`).join();
     const list = `SELECT json_group_array(json_array(${values})) AS list FROM (${sql})`;
     const rows: unknown[][] = JSON.parse(String((await executeSqlQuery(list, parameters)).rows[0]?.list));
     return rows.map((row) => {
-      const record: Record<string, unknown> = {};
+      const record = {} as Record<Column, unknown>;
       // A phone has no compiler: `entries()` takes it several times as long.
       columns.forEach((column, index) => {
         record[column] = row[index];
       });
-      return record as Shape;
+      return record;
     });
   },
 

@@ -6,7 +6,7 @@ import { rowsNow } from '../../../data/rowsOfNow';
 import { countedBy } from '../../../frame/actions/counted';
 import { getFsmUserAsync } from '../core/RmaManager';
 import { SQL_QUERY } from './queries';
-import { COLUMNS_TO_DISPLAY_IN_SEARCH_LIST as COLUMNS, STORED, type StoredRma, shownOn, sortRmaList } from './rows';
+import { COLUMNS_TO_DISPLAY_IN_SEARCH_LIST as COLUMNS, STORED, shownOn, sortRmaList } from './rows';
 import { myRmasSlice } from './slice';
 
 const types = myRmasSlice.actions;
@@ -17,7 +17,7 @@ export const fetchDataFromDb = (): AppThunk<Promise<unknown>> =>
   counted(async (dispatch, getState) => {
     const shown = rowsNow();
     const { personId } = await getFsmUserAsync();
-    const stored = await DataAccess.sql.fetchLongList<StoredRma>(SQL_QUERY, STORED, [String(personId ?? '')]);
+    const stored = await DataAccess.sql.fetchLongList(SQL_QUERY, STORED, [String(personId ?? '')]);
     const items = sortRmaList(stored.map(shownOn(Date.now())));
     // The user may have typed while the rows were read.
     const { searchTextValue } = sliceOf(getState(), myRmasSlice);

@@ -3,12 +3,12 @@ import { findRecords } from '../../../../components/SearchScreen';
 import { DataAccess } from '../../../data/access';
 import { rowsNow } from '../../../data/rowsOfNow';
 import type { OpenLinesList } from './lists';
-import { STORED, type StoredOpenLine, shownOn } from './openLines';
+import { STORED, shownOn } from './openLines';
 
 export const fetchLines = ({ slice, counted, query, isDueByTheHour }: OpenLinesList): AppThunk<Promise<unknown>> =>
   counted(async (dispatch) => {
     const shown = rowsNow();
-    const stored = await DataAccess.sql.fetchLongList<StoredOpenLine>(query, STORED);
+    const stored = await DataAccess.sql.fetchLongList(query, STORED);
     const lines = stored.map(shownOn(new Date(), isDueByTheHour)).sort((one, other) => one.order - other.order);
     dispatch(slice.actions.FETCH_LINES({ lines, shown }));
   });

@@ -7,7 +7,7 @@ import { fetchDataFromDb as fetchRows, type Search } from '../core/lookup/lookup
 import { getFsmUserAsync } from '../core/RmaManager';
 import { COLUMNS_TO_DISPLAY_IN_SEARCH_LIST } from '../MyRmas/rows';
 import { SQL_QUERY } from './queries';
-import { type RmaPickUpRow, rowsOf, STORED, type StoredPickUpRma } from './rows';
+import { type RmaPickUpRow, rowsOf, STORED } from './rows';
 import { type PickUpSelectionState, pickUpSelectionSlice } from './slice';
 
 const types = pickUpSelectionSlice.actions;
@@ -19,7 +19,7 @@ export const pickUpSearch: Search<RmaPickUpRow, PickUpSelectionState> = {
   columns: COLUMNS_TO_DISPLAY_IN_SEARCH_LIST,
   read: async () => {
     const { personId } = await getFsmUserAsync();
-    const stored = await DataAccess.sql.fetchLongList<StoredPickUpRma>(SQL_QUERY, STORED, [String(personId ?? '')]);
+    const stored = await DataAccess.sql.fetchLongList(SQL_QUERY, STORED, [String(personId ?? '')]);
     return rowsOf(stored, Date.now());
   },
 };
