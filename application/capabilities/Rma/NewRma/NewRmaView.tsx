@@ -13,12 +13,13 @@ import { HeaderForm } from './HeaderForm';
 import { navigateToLinesView } from './lines';
 import { confirmOversized, orderRma } from './order';
 import { newRmaSlice } from './slice';
-import { clearRma } from './unfinished';
+import { clearRma, isEntered } from './unfinished';
 import { useFilledForm } from './useFilledForm';
 
 export default function NewRmaView({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
-  const { inputs, rmaLines, loading } = useSlice(newRmaSlice);
+  const state = useSlice(newRmaSlice);
+  const { inputs, rmaLines, loading } = state;
   useFilledForm(navigation);
 
   const isBusy = loading > 0;
@@ -29,8 +30,9 @@ export default function NewRmaView({ navigation }: ScreenProps) {
   };
   const clear = () => {
     const onYes = () => dispatch(clearRma());
-    if (rmaLines.length === 0) onYes();
-    else askUser({ title: 'Commons.Warning', content: 'UnfinishedForm.ClearText', onYes });
+    if (rmaLines.length > 0 || isEntered(state)) {
+      askUser({ title: 'Commons.Warning', content: 'UnfinishedForm.ClearText', onYes });
+    } else onYes();
   };
   return (
     <>

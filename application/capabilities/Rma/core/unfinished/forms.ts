@@ -1,7 +1,6 @@
 import { Logger } from '../../../../../base/log/Logger';
 import { appState } from '../../../../../device/appState';
 import type { Statement } from '../../../../../device/sqlite';
-import { DataAccess } from '../../../../data/access';
 import { writeRows } from '../writeRows';
 
 const logger = new Logger('UnfinishedForms');
@@ -69,13 +68,11 @@ export interface KeptForm<Content> {
   readonly content: Content;
 }
 
+/** Reads in one step, so that it finds what was kept before the call, and nothing that is stored after it. */
 async function find<Content>(condition: string, name: string): Promise<readonly KeptForm<Content>[]> {
-  await run();
-  const kept = await DataAccess.sql.fetchDataFromLocalStorage<KeptForm<string>>(
-    `SELECT form, content FROM kept_unfinished_forms WHERE ${condition} ORDER BY rowid DESC`,
-    [name],
-  );
-  return kept.map(({ form, content }) => ({ form, content: JSON.parse(content) }));
+  const sql = `SELECT form, content FROM kept_unfinished_forms WHERE ${condition} ORDER BY rowid DESC`;
+  const [, kept] = await writeRows([TABLE, { sql, parameters: [name] }]);
+  return (kept?.rows ?? []).map(({ form, content }) => ({ form: String(form), content: JSON.parse(String(content)) }));
 }
 
 export const findForm = async <Content>(form: string): Promise<Content | undefined> =>

@@ -26,13 +26,16 @@ export function useUnfinished<Inputs extends object>({ form, inputs, isBegun, go
       const kept = await findForm<Inputs>(form);
       if (!kept) return;
       await windowsClosed();
-      if (!isOpen || now.current.isBegun) return;
+      if (!isOpen) return;
       const ask = (): void =>
         askUser({
           title: 'UnfinishedForm.Title',
           content: 'UnfinishedForm.Text',
           onYes: () => isOpen && now.current.goOn(kept),
-          onNo: () => void forgetForm(form),
+          onNo: () => {
+            // If the user has entered something before the question came, this has already replaced it.
+            if (!now.current.isBegun) void forgetForm(form);
+          },
           // The next letter would replace what is kept.
           onLeave: () => isOpen && ask(),
         });
