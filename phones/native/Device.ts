@@ -24,8 +24,8 @@ export class Device {
   /** The app reads this when it starts, so turn the phone before. */
   shape: Shape;
   readonly files = new BlockFiles();
-  /** The files and addresses for which Android has refused a call (`released.ts`). */
-  readonly refused = new Set<string>();
+  /** How often the app has called native objects, by file and by address (`released.ts`). */
+  readonly calls = new Map<string, number>();
   /** In bytes. */
   freeSpace = 32e9;
   readonly secrets = new Map<string, string>();

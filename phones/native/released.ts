@@ -5,8 +5,8 @@ import type { Device } from './Device';
  * (SharedObjectRegistry.kt). This phone refuses the first call for each file and each address: then it shows every time
  * if the app does not repeat one. Each function that answers by a promise begins with this.
  */
-export function mayCountAsReleased({ system, refused }: Device, what: string): void {
-  if (system === 'ios' || refused.has(what)) return;
-  refused.add(what);
-  throw new Error('Cannot use shared object that was already released');
+export function mayCountAsReleased({ system, calls }: Device, what: string, refused = 1): void {
+  const count = (calls.get(what) ?? 0) + 1;
+  calls.set(what, count);
+  if (system === 'android' && count === refused) throw new Error('Cannot use shared object that was already released');
 }

@@ -159,6 +159,7 @@ export async function sqliteLibrary(device: Device, process: Process) {
         lendText(sql, (text) => engine._sqlite3_prepare_v2(this.handle, text, -1, out, 0)),
       );
       statement.handle = handedOut();
+      statement.sql = sql;
     }
 
     isInTransactionSync(): boolean {
@@ -173,6 +174,7 @@ export async function sqliteLibrary(device: Device, process: Process) {
 
   class NativeStatement extends SharedObject {
     handle = 0;
+    sql = '';
 
     runSync(database: NativeDatabase, values: object, blobs: object, isList: boolean) {
       engine._sqlite3_reset(this.handle);
@@ -224,8 +226,9 @@ export async function sqliteLibrary(device: Device, process: Process) {
     for (const name of Object.getOwnPropertyNames(prototype).filter((one) => one.endsWith('Sync'))) {
       Object.defineProperty(prototype, name.replace(/Sync$/, 'Async'), {
         async value(...given: unknown[]) {
-          // A statement is prepared anew when one of its other calls is refused, too.
+          // The first time the statement is refused before it has run, and the second time after that.
           if (this instanceof NativeDatabase) mayCountAsReleased(device, [this.path, name, ...given].join());
+          else if (name === 'finalizeSync') mayCountAsReleased(device, `the end of ${this.sql}`, 2);
           const answer = Reflect.get(this, name).apply(this, given);
           process.mayRestart();
           return answer;
