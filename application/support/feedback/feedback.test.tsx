@@ -4,6 +4,7 @@ import { files } from '../../../device/files';
 import { choosePicture } from '../../../device/pictures';
 import { signedInPhone } from '../../../test/phone';
 import { buttonNamed, install, openScreen } from '../../../test/screen';
+import { FeedbackService } from '../feedbackService';
 import { FeedbackFeature } from '.';
 import { CustomDataResolvers } from './CustomDataResolvers';
 // Load the screen's code now, so that no test waits for it.
@@ -126,6 +127,21 @@ test('the next user of the phone reads nothing of a report that was on its way a
   await signIn('ENGINEER');
   openScreen('FeedbackView');
   expect(await content()).toHaveValue(FAILURE.content);
+});
+
+test('a report does not go out in the name of a user who signs in before its log has arrived', async () => {
+  const { uploadAttachments } = FeedbackService;
+  vi.spyOn(FeedbackService, 'uploadAttachments').mockImplementation(async (chosen) => {
+    const uploaded = await uploadAttachments(chosen);
+    await signIn('CUSTOMER');
+    return uploaded;
+  });
+  openScreen('FeedbackView', FAILURE);
+  await waitFor(() => buttonNamed(/^Capability, ./));
+  await press('Send');
+  await waitFor(() => expect(buttonNamed('Send')).toBeDisabled());
+  await waitFor(() => expect(buttonNamed('Send')).toBeEnabled());
+  expect(controls.calls(REPORTS)).toEqual([]);
 });
 
 test('the form sends nothing that the service would refuse, and chooses the capability that failed', async () => {
