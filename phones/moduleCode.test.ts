@@ -95,5 +95,9 @@ onIphone('a module whose first package fails leads back to the one before', asyn
   await phone.press('Returns Europe');
   await expect.poll(() => phone.isRunning).toBe(false);
   await startsIn(phone, /default module/);
+  // Whoever has pressed on is asked another time.
+  await phone.press('About');
+  await pass(1500);
+  await phone.start();
   await phone.sees('Update failed');
 });

@@ -5,20 +5,23 @@ import { CodePushService } from '../../data/modules';
 /** Lets the home screen appear first. */
 const DELAY = 1000;
 
-/** After an update or a switch of modules that failed, asks once whether to report it. */
+/**
+ * After an update or a switch of modules that failed, asks once whether to report it. Whoever has left the home screen by
+ * then is asked when it opens the next time.
+ */
 export async function reportFailedUpdatePrompt(navigation: Navigation): Promise<void> {
   if (!(await CodePushService.reportFailedUpdate())) return;
+  await new Promise((resolve) => setTimeout(resolve, DELAY));
+  if (!navigation.isFocused()) return;
   await CodePushService.resetReportFailedUpdate();
   const params = {
     subject: 'Code Push update error',
     content: 'Failed Code Push update or module switch',
     attachLogs: true,
   };
-  setTimeout(() => {
-    askUser({
-      title: 'CodePush.Error.ReportFailedUpdateTitle',
-      content: 'CodePush.Error.ReportFailedUpdateContent',
-      onYes: () => navigation.navigate('FeedbackView', params),
-    });
-  }, DELAY);
+  askUser({
+    title: 'CodePush.Error.ReportFailedUpdateTitle',
+    content: 'CodePush.Error.ReportFailedUpdateContent',
+    onYes: () => navigation.navigate('FeedbackView', params),
+  });
 }
