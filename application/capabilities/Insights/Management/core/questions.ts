@@ -5,6 +5,7 @@ import { t } from '../../../../../base/texts';
 import { type Toast, vantorToast } from '../../../../../base/utils/vantorToast';
 import { isAskedToSignIn } from '../../../../frame/requests/requestLogin';
 import type { ServiceError, ServiceResponse } from '../../../../frame/requests/ServiceResponse';
+import { signedInUserId, speaksFor } from '../../../../frame/session/signedInUser';
 
 interface Report {
   readonly logger: Logger;
@@ -37,7 +38,7 @@ function toastOf(error?: ServiceError): Toast {
 
 /**
  * Asks a report's service. Only the answer to the newest question counts. An earlier one, or one to a screen that was
- * closed, would be shown with choices that it does not belong to.
+ * closed, would be shown with choices that it does not belong to. One that comes after a sign-out is for nobody.
  */
 export function reportQuestions({ logger, setLoading, setErrors, messageOf = toldBy }: Report) {
   let newest = 0;
@@ -51,10 +52,12 @@ export function reportQuestions({ logger, setLoading, setErrors, messageOf = tol
     async (dispatch) => {
       newest += 1;
       const own = newest;
+      const userId = signedInUserId();
       dispatch(setLoading(true));
       const answer = await question();
       if (own !== newest) return undefined;
       dispatch(setLoading(false));
+      if (!speaksFor(userId)) return undefined;
       if (answer.ok) {
         dispatch(setErrors([]));
         return answer;
