@@ -8,7 +8,7 @@ export const OP_STATUS = {
   PROCESSED: 'processed',
   /** Refused by the platform for good. */
   ERROR: 'error',
-  /** Did not reach the dispatcher, and is sent again. */
+  /** Got no answer that decides, and is sent again as it is. */
   RETRY: 'retry',
 } as const;
 export type OperationStatus = (typeof OP_STATUS)[keyof typeof OP_STATUS];
@@ -30,7 +30,7 @@ export type DispatcherFrame = object;
  *                    -                refused, and no row shows that any more
  *
  * With `op_isWithdrawn` it was the user who refused it, not the server. `op_isCleared` hides it from the user's list; it
- * is removed when its `op_statements` would go.
+ * is removed when its `op_statements` would go, or once it is a week old and somebody else signs in.
  */
 export interface QueueFields {
   readonly op_timestamp: number;

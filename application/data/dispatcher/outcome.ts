@@ -14,8 +14,8 @@ const TOKEN_EXPIRED = 401;
 const NO_VERDICT = [429, 502, 503, 504];
 
 /**
- * Decides what becomes of an operation. It must not be refused, and so be lost, because a token has expired or a server
- * is busy. An operation that has arrived may so go out again: the server knows it by its ids.
+ * Decides what becomes of an operation. A token that has expired or a server that is busy has refused nothing: the
+ * operation goes out again. If it had arrived all the same, the server knows it by its ids.
  */
 export function outcomeOf({ ok, status, isAuthenticated, isTokenNew }: AnswerFacts) {
   const isUndecided = NO_VERDICT.includes(status) || (status === TOKEN_EXPIRED && !isTokenNew);
