@@ -1,8 +1,8 @@
-import { requireNativeModule } from 'expo';
+import 'expo';
 import { type ComponentType, createElement, useEffect } from 'react';
 import { AppRegistry, LogBox, Platform } from 'react-native';
-import { onceMore } from '../onceMore';
 import type { RegisterRoot } from './contract';
+import { repeatRefusedRequests } from './refusedRequests';
 
 /** If an error ends the app so soon after its first picture, the updates library looks for other code. */
 const PROBATION = 10_000;
@@ -11,29 +11,6 @@ const PROBATION = 10_000;
 function outliveErrors(): void {
   const report = ErrorUtils.getGlobalHandler();
   ErrorUtils.setGlobalHandler((error) => report(error, false));
-}
-
-type Call = (this: object, ...given: unknown[]) => Promise<unknown>;
-
-interface NativeFetch {
-  readonly NativeRequest: { readonly prototype: Record<'start', Call> };
-  readonly NativeResponse: { readonly prototype: Record<'startStreaming' | 'arrayBuffer' | 'text', Call> };
-}
-
-function repeat<Name extends string>(calls: Record<Name, Call>, ...names: readonly Name[]): void {
-  for (const name of names) {
-    const call = calls[name];
-    calls[name] = function (...given) {
-      return onceMore(() => call.apply(this, given));
-    };
-  }
-}
-
-/** Every request goes out by these calls, and its answer comes by them, whoever asks. */
-function repeatRefusedRequests(): void {
-  const { NativeRequest, NativeResponse } = requireNativeModule<NativeFetch>('ExpoFetchModule');
-  repeat(NativeRequest.prototype, 'start');
-  repeat(NativeResponse.prototype, 'startStreaming', 'arrayBuffer', 'text');
 }
 
 const outliving = (App: ComponentType) =>
