@@ -14,6 +14,8 @@ import { getInputSegmentStyles } from './styles';
 export { commonStyles, getInputSegmentStyles } from './styles';
 
 export interface InputSegmentProps extends FieldProps {
+  /** Lets a field with several lines grow with its text. */
+  readonly autoHeight?: boolean;
   readonly style?: FieldStyle & { readonly iconEndSegment?: StyleProp<TextStyle> };
   readonly showSearchIcon?: unknown;
 }
@@ -34,6 +36,7 @@ function Segment(props: InputSegmentProps) {
     numericOnly = false,
     contentDescription = '',
     style,
+    autoHeight = false,
     showSearchIcon: _showSearchIcon,
     ...others
   } = props;
@@ -53,7 +56,7 @@ function Segment(props: InputSegmentProps) {
         keyboardType={numericOnly ? 'numeric' : 'default'}
         accessibilityLabel={contentDescription}
         testID={contentDescription}
-        style={[styles.input, heightStyle, disable && styles.inputDisabled, style?.input]}
+        style={[styles.input, autoHeight ? styles.growing : heightStyle, disable && styles.inputDisabled, style?.input]}
         {...others}
         {...field}
       />

@@ -1,4 +1,5 @@
 import { getInputWithIconStyles } from '../styles';
+import { asHighAsText } from '../TextInputs/asHighAsText';
 import { CommonColors, themedStyles } from '../theme';
 
 export const commonStyles = { invalidTextColor: CommonColors.errorRed } as const;
@@ -25,6 +26,8 @@ export const getInputSegmentStyles = themedStyles((colors, theme) => ({
     borderColor: colors.border,
   },
   input: { ...getInputWithIconStyles(theme).input, width: '100%' },
+  /** A single line is in the middle, as in other fields. */
+  growing: { ...asHighAsText, paddingVertical: 14 },
   inputDisabled: { backgroundColor: colors.inputDisabled },
   icon: { color: colors.text },
   iconContainer: {

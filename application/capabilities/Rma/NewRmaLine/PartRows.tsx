@@ -41,6 +41,8 @@ export function PartRows({ navigation, inputs, isSurveyNeeded }: PartRowsProps) 
         valid={partId.isValid}
         validate={REQUIRED}
         editable={false}
+        multiline
+        autoHeight
         onSearchPress={() => searchPart(navigation)}
         onBarcodePress={() => scanPartId(navigation)}
       />
