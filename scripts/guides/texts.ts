@@ -31,7 +31,7 @@ const troubles = (account: string) =>
       <dt>This application was initialized for a different user</dt>
       <dd>Sign in as that user, or press <b>Reinitialize</b>. That removes the other user's data from the phone.</dd>
       <dt>User Profile does not contain this device</dt>
-      <dd>The phone was removed from your profile, or another took its place. Press <b>Reinitialize</b>.</dd>
+      <dd>The phone was set up for somebody else, or removed from your profile. Press <b>Reinitialize</b>.</dd>
       <dt>The second factor does not arrive, or your phone is new</dt>
       <dd>${account}</dd>
     </dl>
