@@ -22,20 +22,20 @@ for (const [system, onPhone] of Object.entries({ Android: onAndroid, iOS: onIpho
     expect(phone.device.awakeFor.size).toBe(0);
   });
 
-  onPhone(`${system}: the first set-up brings everything, though each server is busy once`, async ({ phone }) => {
+  onPhone(`${system}: the first set-up brings everything, though no server answers at once`, async ({ phone }) => {
     await phone.start();
     await phone.signIn('A field engineer');
-    for (const path of [
-      '/userProfile',
-      '/userModules',
-      '/database/init',
-      '/updates/manifest',
-      '/database/status',
-      '/database/download',
-      '/moduleInstance',
-    ]) {
-      phone.sandbox.controls.answerOnTheWay(path, 503);
-    }
+    // With 200 comes the gateway's page in place of the answer.
+    const once = {
+      '/userProfile': 200,
+      '/userModules': 503,
+      '/database/init': 429,
+      '/updates/manifest': 502,
+      '/database/status': 503,
+      '/database/download': 503,
+      '/moduleInstance': 200,
+    };
+    for (const [path, status] of Object.entries(once)) phone.sandbox.controls.answerOnTheWay(path, status);
     await phone.setUp(PIN);
     const isDone = () => {
       phone.skip(5000);

@@ -1,6 +1,6 @@
 import { appState } from '../../../../device/appState';
 import { watchAbsence } from '../../../data/download/absence';
-import { isSessionOver } from '../../../frame/requests/offerLogin';
+import { isAskedToSignIn } from '../../../frame/requests/requestLogin';
 import { log } from '../formActions';
 import { isCurrent, type Run, whileCurrent } from './run';
 
@@ -9,7 +9,7 @@ const PAUSE = 5000;
 
 /**
  * Does a step of the set-up, and once more if it fails: the server may have been busy for a moment. A failure while the
- * user was looking at another app does not count, and after the end of the session no second time helps.
+ * user was looking at another app does not count. Whoever has to sign in again begins anew.
  */
 export async function untilDone<Result>(
   run: Run,
@@ -23,7 +23,7 @@ export async function untilDone<Result>(
       const isAway = absence.beginLook();
       const isFinal = () => {
         if (!isAway()) triesLeft -= 1;
-        return triesLeft === 0 || isSessionOver() || !isCurrent(run);
+        return triesLeft === 0 || isAskedToSignIn() || !isCurrent(run);
       };
       try {
         const result = await whileCurrent(run, step());
