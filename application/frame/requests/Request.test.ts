@@ -150,6 +150,8 @@ test('one question at a time, and none on the sign-in screen', async () => {
   sandbox.controls.endGatewaySession('ENGINEER');
 
   const answers = Promise.all([inbox(), inbox()]);
+  await screen.findByText(QUESTION);
+  await requestLogin(undefined, undefined, false);
   await decline();
   expect(await answers).toMatchObject([{ session: 'over' }, { session: 'over' }]);
   expect(screen.queryByText(QUESTION)).toBeNull();
