@@ -93,6 +93,17 @@ test('an order that the server has accepted but does not list within a week is i
   expect(await phone.read(ORDERED, ID)).toEqual([]);
 });
 
+test('an order that waited for a network for more than a week is in each new database once the server has accepted it', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() - 8 * 24 * 3_600_000 });
+  await order();
+  vi.useRealTimers();
+  await accept();
+  const { Dispatcher } = await import('../../data/dispatcher');
+  await Dispatcher.forgetSettled();
+  await handOverAndBack();
+  expect(await phone.read(ORDERED, ID)).toEqual([WAITING]);
+});
+
 test('an order that was refused and cleared leaves nothing in the queue once no row shows it', async () => {
   for (const step of [order, refuse, clear]) await step();
   expect([await phone.countUnsent(), await phone.statusOf(ID)]).toEqual([0, 'error']);

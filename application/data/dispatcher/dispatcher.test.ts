@@ -237,13 +237,14 @@ test('operations keep their order when the clock is set back', async () => {
   expect((await received()).map((each) => each.MTransactionId)).toEqual(['order', 'its change']);
 });
 
-test('what others have cleared, or the server has accepted, leaves the phone a week after they made it', async () => {
+test('what others have cleared, or the server has accepted, leaves the phone a week later', async () => {
   const DAY = 24 * 3_600_000;
   const cleared = { op_status: 'error', op_isCleared: true };
   const left = [
     { city: 'Kiruna', ...cleared },
     { city: 'Narvik', op_status: 'processed', op_statements: [] },
     { city: 'Gävle', op_status: 'processed', days: 6 },
+    { city: 'Boden', ...cleared, op_statusSince: Date.now() - DAY },
     { city: 'Luleå', op_status: 'error' },
     { city: 'Umeå', op_status: 'pending' },
     { city: 'Piteå', ...cleared, op_user: USER },
@@ -255,7 +256,7 @@ test('what others have cleared, or the server has accepted, leaves the phone a w
   const file = `${files.folders.documents}/documents.db`;
   await vi.waitFor(async () => expect(await files.readText(file)).not.toMatch(/Kiruna|Narvik/));
   const kept = await DataAccess.mongo.find<{ city: string }>({ op_status: { $exists: true } });
-  expect(kept.map(({ city }) => city)).toEqual(['Gävle', 'Luleå', 'Umeå', 'Piteå']);
+  expect(kept.map(({ city }) => city)).toEqual(['Gävle', 'Boden', 'Luleå', 'Umeå', 'Piteå']);
   Dispatcher.stop(true);
 });
 

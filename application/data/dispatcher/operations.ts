@@ -30,11 +30,13 @@ export type DispatcherFrame = object;
  *                    -                refused, and no row shows that any more
  *
  * With `op_isWithdrawn` it was the user who refused it, not the server. `op_isCleared` hides it from the user's list; it
- * is removed when its `op_statements` would go, or once it is a week old and somebody else signs in.
+ * is removed when its `op_statements` would go, or a week after its last status if somebody else signs in.
  */
 export interface QueueFields {
   readonly op_timestamp: number;
   readonly op_status: OperationStatus;
+  /** When an answer of the server, or a withdrawal, gave it this status. Older versions did not note it. */
+  readonly op_statusSince?: number;
   /** Whose operation it is. Older versions did not note it: their operations count as the signed-in user's. */
   readonly op_user?: string;
   /** The module whose database holds the changed rows. */

@@ -2,9 +2,8 @@ import { Logger } from '../../../base/log/Logger';
 import { signedInUser } from '../../frame/session/signedInUser';
 import type { Unsettled } from '../databases';
 import { correlationIdsIn } from '../databases/correlationIds';
-import { TIME_TO_LIST } from '../databases/returns';
 import { hasModuleDatabase, withModuleDatabase } from '../databases/withModuleDatabase';
-import { findStanding, findUnsettledOperations, isBeingWritten, noteSettled } from './ObjectStorage';
+import { findStanding, findUnsettledOperations, isBeingWritten, isWeekOld, noteSettled } from './ObjectStorage';
 import { isOrder, OP_STATUS, type QueuedOperation } from './operations';
 import { endOf, findStandingRows, findsAny } from './shownRows';
 
@@ -31,8 +30,8 @@ const isShown = (operation: QueuedOperation): Promise<boolean> =>
   );
 
 /** An order that the server has accepted but never lists would otherwise come back for ever. */
-const isGivenUp = ({ op_status, op_timestamp }: QueuedOperation): boolean =>
-  op_status === OP_STATUS.PROCESSED && op_timestamp < Date.now() - TIME_TO_LIST;
+const isGivenUp = (operation: QueuedOperation): boolean =>
+  operation.op_status === OP_STATUS.PROCESSED && isWeekOld(operation);
 
 async function forgetIfSettled(operation: QueuedOperation): Promise<void> {
   if (!(await hasModuleDatabase(signedInUser(), operation.op_module))) return;
