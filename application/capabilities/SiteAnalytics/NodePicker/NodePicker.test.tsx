@@ -5,7 +5,7 @@ import { signedInPhone } from '../../../../test/phone';
 import { install, openScreen } from '../../../../test/screen';
 import { commonDataStateActions } from '../../../frame/session';
 import { SiteAnalyticsCapability } from '..';
-import { fetchCustomerFavoriteNodes } from '../core/favourites/actions';
+import { addCustomerFavoriteNodesCollection, fetchCustomerFavoriteNodes } from '../core/favourites/actions';
 import { favouritesSlice } from '../core/favourites/slice';
 
 const sandbox = await vi.hoisted(async () => (await import('../../../../test/phone')).startOwnSandbox());
@@ -76,6 +76,18 @@ test.each([
   fireEvent.click(screen.getByLabelText(`Favorite List: ${names()[4]}`));
   fireEvent.click(await screen.findByText('Yes'));
   await waitFor(() => expect(toast.mock.calls).toEqual([[text]]));
+});
+
+test('whoever has signed out reads no more of a star that stays as it was', async () => {
+  const toast = vi.spyOn(vantorToast, 'showLongToast');
+  const { store } = await openPicker('Quick Node Check');
+  sandbox.controls.refuseRequests('/favoriteNodes', 503, 'Closed', 1, 'PUT');
+  await act(async () => {
+    const change = store.dispatch(addCustomerFavoriteNodesCollection('4101', 'Quick Node Check', ['FJM0007']));
+    store.dispatch(commonDataStateActions.resetAfterLogout());
+    await change;
+  });
+  expect(toast).not.toHaveBeenCalled();
 });
 
 test('if the favourites cannot be loaded the user reads so, and can still choose', async () => {
