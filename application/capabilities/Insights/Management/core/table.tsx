@@ -16,7 +16,7 @@ const getTableStyles = themedStyles((colors) => ({
   },
   names: { flex: 1, gap: 2 },
   name: { flexDirection: 'row', columnGap: 6 },
-  label: { fontFamily: Fonts.Ondrea, fontSize: 13, lineHeight: 18, color: colors.textSecondary },
+  label: { flexShrink: 0, fontFamily: Fonts.Ondrea, fontSize: 13, lineHeight: 18, color: colors.textSecondary },
   value: { flexShrink: 1, fontFamily: Fonts.Ondrea, fontSize: 13, lineHeight: 18, color: colors.text },
   action: { width: 64, minHeight: 56, alignItems: 'center', justifyContent: 'center' },
   icon: { color: colors.text },
@@ -33,7 +33,7 @@ const getTableStyles = themedStyles((colors) => ({
   lineOdd: { backgroundColor: colors.evenItemTable },
   titles: { borderBottomWidth: 0.6, borderColor: colors.border },
   cell: { flex: 1, textAlign: 'center', fontFamily: Fonts.Ondrea, fontSize: 13, lineHeight: 18, color: colors.text },
-  title: { fontFamily: Fonts.OndreaBold, alignSelf: 'flex-end' },
+  title: { fontFamily: Fonts.OndreaBold, fontSize: 12, alignSelf: 'flex-end' },
 }));
 
 /** Larger text on the phone enlarges the table only this much: with more, words would break in two. */
