@@ -100,8 +100,10 @@ test('an order that waited for a network for more than a week is in each new dat
   await accept();
   const { Dispatcher } = await import('../../data/dispatcher');
   await Dispatcher.forgetSettled();
-  await handOverAndBack();
-  expect(await phone.read(ORDERED, ID)).toEqual([WAITING]);
+  for (const replace of [() => phone.getDatabase(phone.module), handOverAndBack]) {
+    await replace();
+    expect(await phone.read(ORDERED, ID)).toEqual([WAITING]);
+  }
 });
 
 test('an order that was refused and cleared leaves nothing in the queue once no row shows it', async () => {
