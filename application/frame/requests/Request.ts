@@ -136,13 +136,13 @@ export async function Request(options: RequestOptions): Promise<Answer> {
   }
 
   const sent = await send(call, token);
-  const answer = mayAsk ? watchForHtml(sent, () => void askToSignIn(call)) : sent;
-  if (isGatewayPage(answer, url)) {
+  const first = mayAsk ? watchForHtml(sent, () => void askToSignIn(call)) : sent;
+  if (isGatewayPage(first, url)) {
     log.warn('Netscaler session expired.');
-    return afterSignIn(call, gatewayPage(answer));
+    return afterSignIn(call, gatewayPage(first));
   }
-  if (answer.status === 401) return withNewToken(call, answer);
-  if (isAuthenticatedResponse(answer)) {
+  const answer = first.status === 401 ? await withNewToken(call, first) : first;
+  if (answer.status !== 401 && isAuthenticatedResponse(answer)) {
     call.recurring.hasWorked();
     sessionIsBack();
   }

@@ -185,7 +185,8 @@ describe('when a page in place of an answer makes the session look over', () => 
     expect([isMaintainingSession(), notices.length]).toEqual([isKept, count]);
   });
 
-  test('when the network comes back, the session is online again with the next answer', async () => {
+  test('when the network comes back, the session is online again with the next answer, if need be to a new token', async () => {
+    controls.expireTokens('ENGINEER');
     controls.answerOnTheWay('/ping', 200);
     network(true);
     await vi.waitFor(() => expect(notices).toHaveLength(1));
