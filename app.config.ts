@@ -8,7 +8,7 @@ if (!environments.includes(environment)) {
   throw new Error(`APP_ENVIRONMENT is "${environment}", but must be one of ${environments.join(', ')}`);
 }
 
-// For these the sandbox stands in (`base/config/buildSettings.ts`), which nobody has who installs another build.
+// In a debug build, the sandbox stands in for these (`base/config/buildSettings.ts`). Users of other builds have none.
 const needed = [
   'VANTOR_URL',
   'NETSCALER_URL',
@@ -25,7 +25,7 @@ const needed = [
   'SUPPORT_PHONE_NORTH_AMERICA',
 ].map((name) => `EXPO_PUBLIC_${name}`);
 
-// A path leads a phone to the machine that built the app, and what goes by "http:" anybody on the way can read.
+// A path leads a phone to the machine that built the app, and anybody on the way can read what goes by "http:".
 const missing = [...needed, 'EXPO_PUBLIC_UPDATES_URL', 'EXPO_PUBLIC_SLACK_WEBHOOK_URL'].filter((name) => {
   const value = process.env[name];
   if (!value) return needed.includes(name);

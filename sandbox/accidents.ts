@@ -117,7 +117,7 @@ export const accidentControls = (world: World) => {
       [PATH, number('Status', 502), TIMES],
       (path, status = 502, times = 1) => plan({ kind: 'answered on the way', path, status, times }),
     ),
-    endAccidents: once('What was to go wrong with the next requests does not.', [], () => {
+    endAccidents: once('The accidents that were still to come are called off.', [], () => {
       world.change(accidents, (all) => all.splice(0));
     }),
   };

@@ -114,11 +114,11 @@ export function phoneLine(world: World): UpgradeHandler {
 }
 
 export const hubControls = (world: World) => ({
-  dropHubConnections: once('The connection breaks over which the app hears of news.', [USER_OR_ALL], (signum?) =>
+  dropHubConnections: once('The app loses the live connection that tells it of news.', [USER_OR_ALL], (signum?) =>
     hangUp(world, signum),
   ),
   setHubTokenLife: lasting(
-    'New keys to that connection are good for this long.',
+    'New keys to the live connection are good for this long.',
     [number('Seconds', HOUR)],
     (seconds) => {
       world.change(settings, (all) => {
@@ -126,7 +126,7 @@ export const hubControls = (world: World) => ({
       });
     },
   ),
-  connectedPhones: look('Whose app hears of news right now.', [], () =>
+  connectedPhones: look('Whose app has the live connection right now.', [], () =>
     [...world.read(phones)].map(({ signum }) => signum),
   ),
 });

@@ -125,8 +125,8 @@ export const identityControls = (world: World) => ({
     });
   }),
   giveRefreshTokens: lasting(
-    'Who signs in from now on can renew their token, as from the start, or cannot.',
-    [yesOrNo('They can')],
+    'New sign-ins bring a refresh token, as from the start, or none.',
+    [yesOrNo('They bring one')],
     (isGiven) => {
       world.change(tokens, (all) => {
         all.isWithoutRefresh = !isGiven;
@@ -134,7 +134,7 @@ export const identityControls = (world: World) => ({
     },
   ),
   setRefreshOnce: lasting(
-    'What renews a token serves once, as from the start, or for good.',
+    'A refresh token works once, as from the start, or again and again.',
     [yesOrNo('Once')],
     (isOnce) => {
       world.change(tokens, (all) => {

@@ -100,7 +100,7 @@ export const moduleControls = (world: World) => ({
     });
   }),
   letModuleDisable: lasting(
-    'Whoever has one module finds others switched off.',
+    'A module switches others off for everybody who has it.',
     [GRANTED, lines('Ids of the others', AMERICAS)],
     (id, others) => {
       world.change(catalogue, ({ modules }) => {
