@@ -12,6 +12,7 @@ import type { RmaLine } from '../NewRmaLine/RmaLine';
 import { DESIRED_DATE } from '../NewRmaLine/validation';
 import { counted, logger } from './actions';
 import { newRmaSlice } from './slice';
+import { beingOrdered } from './unfinished';
 
 const NEEDS_A_HAND = ['oversized', 'supersized'];
 
@@ -75,11 +76,14 @@ export const orderRma =
     closeForm(keptAs);
     let isOrdered = false;
     const order = counted(async () => {
+      beingOrdered.add(keptAs);
       try {
         await dispatch(createRma({ baseRequestId }));
         isOrdered = true;
       } catch (error) {
         sayWhatWentWrong(error);
+      } finally {
+        beingOrdered.delete(keptAs);
       }
     });
     await dispatch(order);

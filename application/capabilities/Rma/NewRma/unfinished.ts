@@ -38,6 +38,9 @@ const subjectOf = ({ inputs, rmaLines }: UnfinishedRma): string =>
     .filter(Boolean)
     .join(', ');
 
+/** The names of the RMAs that are being ordered. Nobody is offered these: they would be ordered twice. */
+export const beingOrdered = new Set<string>();
+
 /** Asks whether to go on with an RMA that was begun before. After "No" it stays, and is offered again the next time. */
 const offer =
   ([kept, ...others]: readonly KeptForm<UnfinishedRma>[], opening: Opening): AppThunk<Promise<void>> =>
@@ -71,6 +74,7 @@ const offer =
 export const offerUnfinished =
   (names: string, opening: Opening): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const kept = await findForms<UnfinishedRma>(names).catch((error) => logger.error(error));
-    await dispatch(offer(kept ?? [], opening));
+    const kept = (await findForms<UnfinishedRma>(names).catch((error) => logger.error(error))) ?? [];
+    const unfinished = kept.filter(({ form }) => !beingOrdered.has(form));
+    await dispatch(offer(unfinished, opening));
   };

@@ -2,6 +2,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { useSlice } from '../../../../base/hooks';
 import { type Navigation, paramsOf } from '../../../../base/navigation';
 import { useOpening } from '../../../frame/slices/useOpening';
+import { closeForm } from '../core/unfinished/forms';
 import { useKept } from '../core/unfinished/useKept';
 import { correctionsOf, nameAnother, RMA } from './formNames';
 import { loadDefaultCustomerPlace } from './places';
@@ -39,4 +40,8 @@ export function useFilledForm(navigation: Navigation): void {
   const { inputs, rmaLines, keptAs } = state;
   const content = useMemo(() => ({ inputs, rmaLines }), [inputs, rmaLines]);
   useKept(keptAs, isEntered(state), content);
+  // An added line is written at once: its own form is kept no longer.
+  useEffect(() => {
+    if (rmaLines.length > 0) closeForm(keptAs);
+  }, [keptAs, rmaLines]);
 }

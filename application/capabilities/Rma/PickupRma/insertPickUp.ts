@@ -45,7 +45,7 @@ const COLUMNS: Readonly<Record<Entered, string>> = {
   additionalText: 'text',
 };
 
-/** The server's name for it. */
+/** The server's name for each input. */
 const SERVER_NAMES: Readonly<Record<Entered, string>> = {
   name: 'name',
   address: 'address',
