@@ -11,8 +11,12 @@ for (const [system, test] of Object.entries({ Android: onAndroid, iOS: onIphone 
     await phone.hears('Home');
     // The start shows this for a moment only.
     expect(phone.device.heard).not.toContain('Synchronization is disabled');
-    phone.sandbox.controls.push('everybody', { eventId: 'VANTOR_NOTIF_ID', title: 'Maintenance', message: 'Tonight' });
+    const notice = { eventId: 'VANTOR_NOTIF_ID', title: 'Maintenance', message: 'Tonight' };
+    phone.sandbox.controls.push('everybody', notice);
+    phone.sandbox.controls.push('everybody', notice);
     await phone.hears(/Maintenance.*Tonight/);
+    await phone.press('Dismiss');
+    await expect.poll(() => phone.device.heard.filter((text) => /Maintenance/.test(text))).toHaveLength(2);
 
     phone.kill();
     phone.loseNetwork();

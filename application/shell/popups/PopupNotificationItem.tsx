@@ -1,6 +1,7 @@
 import { trackEvent } from '../../../base/statistics';
 import { t } from '../../../base/texts';
 import { VantorIcon } from '../../../components/Icons';
+import { useSpoken } from '../../../components/Text/spoken';
 import { Touchable } from '../../../components/Touchables';
 import { BrandColors } from '../../../components/theme';
 import { inkOn } from '../inbox/cardStyles';
@@ -43,6 +44,7 @@ interface PopupNotificationItemProps {
 
 /** A card that the user presses or swipes away. It disappears in both cases. */
 export function PopupNotificationItem({ id, title, onPress, onDismiss, ...card }: PopupNotificationItemProps) {
+  useSpoken([title, card.message].filter(Boolean).join('. '));
   const press = () => {
     trackEvent({ action: 'Notification pressed', label: title });
     onPress?.();

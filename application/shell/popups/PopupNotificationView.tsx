@@ -4,7 +4,7 @@ import { useAppDispatch, useSlice } from '../../../base/hooks';
 import { trackEvent } from '../../../base/statistics';
 import { headerRoom, noticeRoom } from '../../../components/layout/noticeRoom';
 import { useEdges } from '../../../components/layout/useEdges';
-import { useSpoken } from '../../../components/Text/spoken';
+import { inBrowsers } from '../../../components/Text/spoken';
 import { performOnPressActions } from '../../frame/notifications/push/pushListeners';
 import { markNotificationsAsApproved, removeAllPopupNotifications, removePopupNotification } from './actions';
 import { DismissAllButton } from './DismissAllButton';
@@ -26,7 +26,6 @@ export function PopupNotificationView() {
   const { visible, notifications } = useSlice(popupSlice);
   const { top, left, right } = useEdges();
   const [first] = notifications;
-  const spoken = useSpoken(visible && first ? [first.title, first.message].filter(Boolean).join('. ') : '');
   // Nothing covers the back button and the title.
   const header = Math.max(headerRoom.useHeight(), top + HEADER);
   const [height, setHeight] = useState(0);
@@ -50,12 +49,13 @@ export function PopupNotificationView() {
     <View
       pointerEvents="box-none"
       role="alert"
-      {...spoken}
+      {...inBrowsers}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       style={[styles.layer, { top: header + GAP, left, right }]}
     >
       <PopupNotificationItem
-        // Draws each notification anew. Otherwise it would appear where the last one was swiped to.
+        // A new card for each notification. Otherwise it would appear where the last one was swiped to, and nobody would
+        // hear the same text again.
         key={first.id}
         id={first.id}
         title={first.title ?? ''}
