@@ -137,7 +137,6 @@ export class Screen {
       children: [],
       props: { ...view.props, ...props },
     }),
-    findShadowNodeByTag_DEPRECATED: (tag: number) => this.find(tag) ?? null,
     createChildSet: (): View[] => [],
     appendChildToSet: (set: View[], child: View) => void set.push(child),
     appendChild: (parent: View, child: View): View => {
