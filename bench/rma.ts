@@ -98,7 +98,8 @@ const ENGINES: readonly Engine[] = [
     name: ', as on a cheap phone',
     flags: ['--no-opt', '--no-maglev', '--no-sparkplug'],
     slowness: 6,
-    budget: { opened: 3200, filtered: 700, searched: 2800, answered: 800, ordered: 4600 },
+    // About 1.4 times a quiet run. At twice, a step could take double and nobody would notice.
+    budget: { opened: 1500, filtered: 500, searched: 1600, answered: 520, ordered: 2700 },
   },
 ];
 
