@@ -43,7 +43,7 @@ test("the queue lists the user's own changes with what became of them; clearing 
   fireEvent.click(screen.getByText('Yes'));
   await screen.findByText('There are no changes in the queue.');
   expect(await read("SELECT cust_error_message FROM request WHERE request_id = 'place 3'")).toEqual([
-    { cust_error_message: 'Removed from the queue before it was sent' },
+    { cust_error_message: 'Removed from the queue before the server confirmed it' },
   ]);
   expect(await DataAccess.mongo.count({ op_user: 'SOMEBODY' })).toBe(1);
 });
@@ -61,6 +61,6 @@ test('a change that cannot be withdrawn stays in the queue, but is no longer sen
   fireEvent.click(await screen.findByText('Yes'));
   await waitFor(() => expect(buttonNamed('Clear all')).toBeEnabled());
   expect(listed()).toHaveLength(4);
-  expect(screen.getAllByText('Removed from the queue before it was sent')).toHaveLength(2);
+  expect(screen.getAllByText('Removed from the queue before the server confirmed it')).toHaveLength(2);
   expect(await Dispatcher.countUnsent()).toBe(0);
 });
