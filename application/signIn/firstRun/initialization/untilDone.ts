@@ -21,15 +21,16 @@ export async function untilDone<Result>(
   try {
     for (;;) {
       const isAway = absence.beginLook();
-      const isFinal = () => {
+      // Called once for each failure, which it counts.
+      const givesUp = () => {
         if (!isAway()) triesLeft -= 1;
         return triesLeft === 0 || isAskedToSignIn() || !isCurrent(run);
       };
       try {
         const result = await whileCurrent(run, step());
-        if (!hasFailed(result) || isFinal()) return result;
+        if (!hasFailed(result) || givesUp()) return result;
       } catch (error) {
-        if (isFinal()) throw error;
+        if (givesUp()) throw error;
         log.warn(error);
       }
       await appState.untilActive();
