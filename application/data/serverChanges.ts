@@ -2,7 +2,10 @@ import { useEffect, useRef } from 'react';
 
 const followers = new Set<() => void>();
 
-/** Tells the open screens that rows on this phone have changed since they were read. */
+/**
+ * Tells the open screens that rows on this phone have changed since they were read. Whoever leaves a form while it is
+ * saved is on such a screen: it has read its rows too early.
+ */
 export function tellOfServerChange(): void {
   for (const tell of followers) tell();
 }

@@ -3,6 +3,7 @@ import { type AppThunk, sliceOf } from '../../../../base/store';
 import { t } from '../../../../base/texts';
 import { CustomModal, FILLED } from '../../../../components/ModalWindow';
 import { runValidators } from '../../../../components/Validators';
+import { tellOfServerChange } from '../../../data/serverChanges';
 import { menuSubsectionParamsForReset, navigateAboveMenu } from '../../../frame/actions/CommonActions';
 import { dateNoTime } from '../../../frame/dates/DateTimeFormatter';
 import { closeForm } from '../core/unfinished/forms';
@@ -12,7 +13,7 @@ import type { RmaLine } from '../NewRmaLine/RmaLine';
 import { DESIRED_DATE } from '../NewRmaLine/validation';
 import { counted, logger } from './actions';
 import { newRmaSlice } from './slice';
-import { beingOrdered } from './unfinished';
+import { ordered } from './unfinished';
 
 const NEEDS_A_HAND = ['oversized', 'supersized'];
 
@@ -63,35 +64,31 @@ function sayWhichDayHasPassed(lines: readonly RmaLine[], editLine: EditLine): bo
 }
 
 /**
- * Orders the RMA in the form, then shows the list of the user's RMAs. Answers whether that was possible. If not, the
- * user has read why, and the form and the list of lines keep everything.
+ * Orders the RMA in the form, then shows the list of the user's RMAs. If that is not possible, the user reads why, and
+ * the form and the list of lines keep everything.
  */
 export const orderRma =
-  (navigation: Navigation, editLine: EditLine): AppThunk<Promise<boolean>> =>
+  (navigation: Navigation, editLine: EditLine): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { rmaLines, keptAs, loading } = sliceOf(getState(), newRmaSlice);
-    if (loading > 0 || sayWhichDayHasPassed(rmaLines, editLine)) return false;
+    if (loading > 0 || ordered.has(keptAs) || sayWhichDayHasPassed(rmaLines, editLine)) return;
     const { baseRequestId } = paramsOf<'NewRma' | 'NewRmaLinesView'>(navigation);
     // The order deletes the kept copy of the form. A last change must be written before that, not after it.
     closeForm(keptAs);
-    let isOrdered = false;
+    ordered.add(keptAs);
     const order = counted(async () => {
-      beingOrdered.add(keptAs);
       try {
         await dispatch(createRma({ baseRequestId }));
-        isOrdered = true;
       } catch (error) {
+        ordered.delete(keptAs);
         sayWhatWentWrong(error);
-      } finally {
-        beingOrdered.delete(keptAs);
       }
     });
     await dispatch(order);
-    if (!isOrdered) return false;
-    // If the user has left the form meanwhile, they stay where they are.
+    if (!ordered.has(keptAs)) return;
+    // If the user has left the form meanwhile, they stay where they are, and see there what they have ordered.
     if (sliceOf(getState(), newRmaSlice).rmaLines === rmaLines) {
       navigateBackToRmaSearch(navigation);
       dispatch(newRmaSlice.actions.save());
-    }
-    return true;
+    } else tellOfServerChange();
   };

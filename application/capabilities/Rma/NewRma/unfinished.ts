@@ -4,7 +4,7 @@ import { type AppThunk, sliceOf } from '../../../../base/store';
 import { askUser } from '../../../../components/ModalWindow/askUser';
 import { windowsClosed } from '../../../../components/ModalWindow/windowsClosed';
 import { findForms, forgetForm, type KeptForm } from '../core/unfinished/forms';
-import { RMA } from './formNames';
+import { correctionsOf, RMA } from './formNames';
 import { navigateToLinesView } from './lines';
 import { type HeaderName, type NewRmaState, newRmaSlice, type UnfinishedRma } from './slice';
 
@@ -38,8 +38,15 @@ const subjectOf = ({ inputs, rmaLines }: UnfinishedRma): string =>
     .filter(Boolean)
     .join(', ');
 
-/** The names of the RMAs that are being ordered. Nobody is offered these: they would be ordered twice. */
-export const beingOrdered = new Set<string>();
+/**
+ * The names of the RMAs that are being ordered, or were since the app started. Nobody is offered these: they would be
+ * ordered twice.
+ */
+export const ordered = new Set<string>();
+
+/** Whether a refused RMA was ordered again. Until its rows are written, and read, it still looks as if it were not. */
+export const isOrderedAgain = (requestId: string): boolean =>
+  [...ordered].some((form) => `${form} `.startsWith(`${correctionsOf(requestId)} `));
 
 /** Asks whether to go on with an RMA that was begun before. After "No" it stays, and is offered again the next time. */
 const offer =
@@ -75,6 +82,6 @@ export const offerUnfinished =
   (names: string, opening: Opening): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const kept = (await findForms<UnfinishedRma>(names).catch((error) => logger.error(error))) ?? [];
-    const unfinished = kept.filter(({ form }) => !beingOrdered.has(form));
+    const unfinished = kept.filter(({ form }) => !ordered.has(form));
     await dispatch(offer(unfinished, opening));
   };

@@ -6,6 +6,7 @@ import { t } from '../../../../base/texts';
 import { LoadingOverlay } from '../../../../components/LoadingOverlay';
 import { VantorFooterButton } from '../../../../components/VantorFooterButton';
 import { VantorStyledFooter } from '../../../../components/VantorStyledFooter';
+import { useOpening } from '../../../frame/slices/useOpening';
 import { LinesList } from '../core/LinesList';
 import { getFsmUserAsync } from '../core/RmaManager';
 import { RMA_EVENT_CATEGORY } from '../core/rmaConstants';
@@ -13,17 +14,18 @@ import { confirmOversized } from '../NewRma/order';
 import type { RmaLine } from '../NewRmaLine/RmaLine';
 import { deleteLine, openLineForm, orderLines, renderLines } from './actions';
 import { COLUMNS, rowOf } from './rows';
-import { newRmaLinesSlice } from './slice';
+import { newRmaLinesSlice, types } from './slice';
 
 const keyOf = ({ Id }: RmaLine) => String(Id);
 
 export default function NewRmaLinesView({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
+  useOpening(newRmaLinesSlice, types.SAVE);
   const { RmaLines, isBussy } = useSlice(newRmaLinesSlice);
   const [{ rmaLines }] = useState(() => paramsOf<'NewRmaLinesView'>(navigation));
   const [region, setRegion] = useState<string>();
 
-  // Runs before the list is drawn: it may still hold the lines of its last opening.
+  // Runs before the list is drawn.
   useLayoutEffect(() => {
     dispatch(renderLines(rmaLines));
   }, [dispatch, rmaLines]);

@@ -67,7 +67,6 @@ export const orderLines =
   (navigation: Navigation): AppThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch(types.SET_BUSSY({ isBussy: true }));
-    const isOrdered = await dispatch(orderRma(navigation, (line) => dispatch(openLineForm(navigation, line))));
+    await dispatch(orderRma(navigation, (line) => dispatch(openLineForm(navigation, line))));
     dispatch(types.SET_BUSSY({ isBussy: false }));
-    if (isOrdered) dispatch(types.SAVE());
   };

@@ -70,13 +70,13 @@ function buttonsFor({ details, navigation, dispatch }: DetailsFooterProps): read
     asking(
       'RmaDetails.RequestRMAChange',
       1,
-      () => changeRequestEvent(requestId),
+      () => changeRequestEvent(requestId, navigation),
       isTooLate || allowed?.changeButtonEnabled === false,
     ),
     asking(
       'RmaDetails.RequestRMACancellation',
       1,
-      () => cancelRequestEvent(requestId),
+      () => cancelRequestEvent(requestId, navigation),
       isTooLate || allowed?.cancelButtonEnabled === false,
     ),
   ];

@@ -11,6 +11,7 @@ import { getSingleRma } from '../core/RmaManager';
 import { forgetFormsWith } from '../core/unfinished/forms';
 import { writeRows } from '../core/writeRows';
 import { correctionsOf } from '../NewRma/formNames';
+import { isOrderedAgain } from '../NewRma/unfinished';
 import { renderLines } from '../RmaLines/actions';
 import { detailsOf } from './details';
 import { DELETE_REQUEST_QUERY, LINES_QUERY } from './queries';
@@ -75,5 +76,10 @@ export const deleteRequest = (requestId: string, navigation: Navigation): AppThu
 /** Opens the form with a refused order, so that the user can correct it. The new order will replace it. */
 export const resubmitRequest =
   (baseRequestId: string, navigation: Navigation): AppThunk =>
-  (_dispatch, getState) =>
+  (_dispatch, getState) => {
+    if (isOrderedAgain(baseRequestId)) {
+      CustomModal({ title: t('RmaDetails.RmaResubmit'), content: t('RmaDetails.OrderedAgain') });
+      return;
+    }
     navigation.navigate('NewRma', { baseRequestId, baseRequestObject: sliceOf(getState(), rmaDetailsSlice).Data });
+  };

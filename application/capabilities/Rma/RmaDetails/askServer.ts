@@ -1,10 +1,12 @@
 import { Logger } from '../../../../base/log/Logger';
+import type { Navigation } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { t } from '../../../../base/texts';
 import { CustomModal, FILLED } from '../../../../components/ModalWindow';
 import { newUuid } from '../../../../device/random';
 import { ErrorHandlerDescriptor } from '../../../data/dispatcher';
 import { getActiveModuleInstanceId } from '../../../data/modules';
+import { tellOfServerChange } from '../../../data/serverChanges';
 import type { SavedLoggedUser } from '../../../signIn/storedUser';
 import { getCurrentDate, getFsmUserAsync } from '../core/RmaManager';
 import { getRmaStatusAsync } from '../core/RmaStatus';
@@ -63,7 +65,7 @@ const showStatus =
 /** Asks the maker for a change or a cancellation. The phone keeps the request until the server has it. */
 const ask =
   (kind: Kind) =>
-  (requestId: string): AppThunk<Promise<unknown>> =>
+  (requestId: string, navigation: Navigation): AppThunk<Promise<unknown>> =>
     counted(async (dispatch, getState) => {
       const { MCorrelationId } = sliceOf(getState(), rmaDetailsSlice).Data;
       try {
@@ -85,6 +87,7 @@ const ask =
           ],
         });
         tell(`${kind.texts}AlertTitle`, `${kind.texts}AlertContent`);
+        if (!navigation.isFocused()) tellOfServerChange();
         await dispatch(showStatus(requestId)).catch((error) => logger.error(error));
       } catch (error) {
         logger.error(error);

@@ -20,6 +20,7 @@ export const rmaDetailsTexts = {
     PickUpRequest: 'Pick-Up Request',
     RmaPickUp: 'RMA Pick-Up',
     RmaResubmit: 'Re-Submit RMA',
+    OrderedAgain: 'You have already ordered this RMA again. You find the new one in "My RMAs".',
     Delete: 'Delete RMA',
     DeleteModalErrorContent: 'An error occurred when removing the request',
     RequestRMAChange: 'Request Change',

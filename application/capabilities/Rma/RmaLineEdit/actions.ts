@@ -4,6 +4,7 @@ import { type AppThunk, sliceOf } from '../../../../base/store';
 import { t } from '../../../../base/texts';
 import { required, type Validator } from '../../../../components/Validators';
 import { getActiveModuleInstanceId } from '../../../data/modules';
+import { tellOfServerChange } from '../../../data/serverChanges';
 import { countedBy } from '../../../frame/actions/counted';
 import { type LineIdentity, lineKey } from '../core/lineIdentity';
 import { getFsmUserAsync, toFsmBooleanFormat } from '../core/RmaManager';
@@ -100,4 +101,5 @@ export const saveEditedLine = (line: RmaLineDetailsData, navigation: Navigation)
     });
     await forgetForm(formOf(line));
     if (navigation.isFocused()) navigation.navigate('MyOutstandingReturns');
+    else tellOfServerChange();
   }, t('RmaLineEditView.SaveFailed'));
