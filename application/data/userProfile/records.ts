@@ -7,7 +7,8 @@ export interface ProfileDevice {
   readonly deviceModel: string;
   readonly lastInitDate: string;
   readonly lastLogInDate: string;
-  readonly modules: readonly ModuleInstance[];
+  /** A phone that has none yet may get no list. */
+  readonly modules: readonly ModuleInstance[] | null;
   /** The server wants all databases of this phone generated anew. */
   readonly initRequired?: boolean;
   readonly name?: string | null;
