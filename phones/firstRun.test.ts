@@ -56,3 +56,15 @@ onAndroid('whoever puts the phone away right after choosing a PIN finds it set u
   phone.comeBack();
   await phone.isOn('Modules');
 });
+
+onIphone('whoever has to sign in again after a set-up with errors comes to the home screen', async ({ phone }) => {
+  phone.sandbox.controls.planDatabase(EUROPE, { error: 'No rules' });
+  await phone.belongsTo('A field engineer', PIN);
+  await phone.sees('Continue');
+  phone.sandbox.controls.endGatewaySession();
+  // Each minute the app asks whether the session goes on.
+  phone.skip(60_000);
+  await phone.press(/log in online/);
+  await phone.signIn('A field engineer');
+  await phone.isOn('Home');
+});

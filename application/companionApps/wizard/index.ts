@@ -20,7 +20,7 @@ export const AppsWizardFeature = featureOf(
   lazyScreen(() => import('./AppsWizardView'), {
     navigationOptions: ({ navigation }) => ({
       title: t('AppsWizard.Title'),
-      // After a sign-in there is no screen to go back to, and the wizard has its own button to leave.
+      // After a sign-in the user has come from no screen, and the wizard has its own button to leave.
       ...(!paramsOf<'AppsWizard'>(navigation).launchedFromTile && {
         headerLeft: null,
         drawerLockMode: 'locked-closed',

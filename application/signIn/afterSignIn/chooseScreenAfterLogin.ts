@@ -30,9 +30,10 @@ async function choose(navigation: Navigation, outcome: SignInOutcome): Promise<v
   // Read all parameters now: they are gone once the sign-in screen closes.
   const given = paramsOf<'Login'>(navigation);
   const { shouldRouteGoBackAfterLoginSuccess, routeToAfterLoginSuccess, action } = given;
+  const isAtWork = isAboveOpenWork(navigation.state);
 
   // The user may have gone back to their work while the services took their time.
-  if (isAboveOpenWork(navigation.state) && !navigation.isFocused()) return;
+  if (isAtWork && !navigation.isFocused()) return;
   if (isFirstAppRun) {
     navigation.navigate('FirstAppRunView');
     return;
@@ -41,7 +42,7 @@ async function choose(navigation: Navigation, outcome: SignInOutcome): Promise<v
     navigateAfterLogin(navigation, 'SettingsView', { initRequired });
   } else if (modulesToReinitialize.length > 0) {
     navigateAfterLogin(navigation, 'ModulesListScreen', { modulesToReinitialize });
-  } else if (shouldRouteGoBackAfterLoginSuccess === true) {
+  } else if (isAtWork && shouldRouteGoBackAfterLoginSuccess === true) {
     navigation.goBack();
     void answerWaitingApp();
   } else {
