@@ -1,4 +1,4 @@
-import type { Navigation, RouteEntry } from '../../../base/navigation';
+import { type Navigation, paramsOf, type RouteEntry, type RouteState } from '../../../base/navigation';
 import type { AppThunk } from '../../../base/store';
 import { appProcess } from '../../../device/app';
 import { navigationReset } from '../actions/CommonActions';
@@ -7,7 +7,14 @@ import { isAboveOpenWork } from './openWork';
 import { log } from './slice';
 
 const MAIN: RouteEntry = { routeName: 'Main' };
-const LAST_SCREENS = ['Main', 'FirstAppRunView', 'ForcedModuleSwitchScreen', 'LockedFeedbackView', 'AppsWizard'];
+const LAST_SCREENS = ['Main', 'FirstAppRunView', 'ForcedModuleSwitchScreen', 'LockedFeedbackView'];
+
+/** Whether the back key closes the app here, if the user agrees. */
+function isLastScreen(state: RouteState): boolean {
+  // Whoever has pressed a companion app's tile can go back there.
+  if (state.routeName === 'AppsWizard') return !paramsOf<'AppsWizard'>({ state }).launchedFromTile;
+  return LAST_SCREENS.includes(state.routeName);
+}
 
 export const navigateIfNotCurrent =
   (navigation: Navigation, target: RouteEntry, reset = false): AppThunk<Promise<void>> =>
@@ -29,7 +36,7 @@ export const phisicalBackButtonAction =
         if (routeName === 'SettingsView') navigationReset(0, navigation, MAIN);
         else if (isAboveOpenWork(routeState)) navigation.goBack(key);
         else if (!routeName || routeName === 'Login') void exitApplication(false);
-        else if (LAST_SCREENS.includes(routeName)) void exitApplication(true);
+        else if (isLastScreen(routeState)) void exitApplication(true);
         else navigation.goBack(key);
       } catch (error) {
         log.error(error);
