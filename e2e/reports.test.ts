@@ -1,3 +1,4 @@
+import { expect } from 'vitest';
 import { test } from './flow';
 
 test('a quality manager reads what came back, how that developed, and how much it was of all units', async ({
@@ -45,6 +46,10 @@ test('a quality manager reads what came back, how that developed, and how much i
   await phone.press('Search');
   await phone.sees('Serial Number');
   await phone.page.clock.runFor(1000);
+  // Also on the narrowest phones, each date stands on one line.
+  await phone.page.setViewportSize({ width: 320, height: 568 });
+  const heights = phone.text(/^\d{4}\/\d\d\/\d\d$/).evaluateAll((dates) => dates.map((date) => date.clientHeight));
+  expect(new Set(await heights)).toEqual(new Set([17]));
   await pressFirst(/^Pictures of/);
   await phone.sees(/^1 \/ \d$/);
   await phone.isOn('Scrap pictures');
