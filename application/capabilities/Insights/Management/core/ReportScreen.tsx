@@ -63,12 +63,12 @@ const REST = 50;
 /** A report: a search, and below it the table with the results. If the data cannot be loaded, it says so. */
 export function ReportScreen<Row extends object>(props: ReportScreenProps<Row>) {
   const { slice, actions, firstAction = actions.PopulateCustomer } = props;
-  const { loading, errors } = props.report;
+  const { loading, errors, isUnavailable } = props.report;
   const dispatch = useOpening(slice, actions.ClearNffData);
   const begin = useRef(firstAction);
   useEffect(() => void dispatch(begin.current()), [dispatch]);
 
-  if (errors.length === 0) return <Report {...props} />;
+  if (!isUnavailable) return <Report {...props} />;
   return <ReportFailure errors={errors} loading={loading} onRefresh={() => dispatch(actions.PopulateCustomer())} />;
 }
 
