@@ -7,7 +7,6 @@ import { vantorNotification } from '../../frame/notifications/vantorNotification
 import type { Answer } from '../../frame/requests/answer';
 import { isUsualText } from '../../frame/requests/httpTexts';
 import { refusalIn } from '../../frame/requests/ProduceServiceResponse';
-import { signedInUser } from '../../frame/session/signedInUser';
 import { isStorageFailure } from '../databases/DatabaseError';
 import { hasModuleDatabase, withModuleDatabase } from '../databases/withModuleDatabase';
 import { writeEach } from '../databases/writeEach';
@@ -68,5 +67,5 @@ export async function tellRefusal(operation: QueuedOperation, user: LoggedUser |
  * Tells the user of a refusal. If the app is killed or the storage fails meanwhile, a later batch tells it, and the
  * server is not asked again.
  */
-export const DispatcherErrorHandler = (operation: QueuedOperation, user = signedInUser()): Promise<void> =>
+export const DispatcherErrorHandler = (operation: QueuedOperation, user: LoggedUser | undefined): Promise<void> =>
   tellRefusal(operation, user).catch((error) => logger.error(error));

@@ -138,8 +138,9 @@ export class DispatcherSynchronizer {
   private async sendBatch(batchSize: number, isStopped: () => boolean): Promise<void> {
     let isAnnounced = false;
     try {
-      const user = signedInUserId();
-      for (const refused of await findUntoldRefusals()) await DispatcherErrorHandler(refused);
+      const user = signedInUser();
+      const userId = signedInUserId();
+      for (const refused of await findUntoldRefusals(user)) await DispatcherErrorHandler(refused, user);
       const token = signedInUser()?.identityToken ?? '';
       if (deadToken !== undefined && deadToken !== token) beginSession();
       const wasDead = deadToken !== undefined;
@@ -156,7 +157,7 @@ export class DispatcherSynchronizer {
       const isAnyNew = operations.some(({ op_status }) => op_status !== OP_STATUS.RETRY);
       if (isAnyNew) logger.debug(`Synchronizing batch of ${operations.length} operations.`);
       this.session = undefined;
-      const isComplete = await this.sendInOrder(operations, user, isStopped);
+      const isComplete = await this.sendInOrder(operations, userId, isStopped);
       if (this.session === 'over' || (wasDead && !this.session)) {
         waitForSignIn();
         return;
@@ -173,13 +174,13 @@ export class DispatcherSynchronizer {
   /** Answers whether the server has taken them all. */
   private async sendInOrder(
     operations: readonly QueuedOperation[],
-    user: string,
+    userId: string,
     isStopped: () => boolean,
   ): Promise<boolean> {
     const { isHeld, hold } = waitingRecords();
     let isComplete = true;
     for (const operation of operations) {
-      if (!speaksFor(user)) return false;
+      if (!speaksFor(userId)) return false;
       const status = isHeld(operation) ? OP_STATUS.RETRY : await this._processObject(operation);
       if (status === OP_STATUS.RETRY) hold(operation);
       isComplete &&= status === OP_STATUS.PROCESSED;

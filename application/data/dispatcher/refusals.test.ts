@@ -164,6 +164,40 @@ describe('a refusal', () => {
     expect(await messages()).toEqual(['-2']);
   });
 
+  test('stays out of the database of the next user, however slow the phone is', async () => {
+    const error_handler_descriptor = new Dispatcher.ErrorHandlerDescriptor('request', 'id', 'request_id');
+    const order = (id: string, op_status: string, more?: object) => {
+      const op_statements = [{ sql: `INSERT INTO request (request_id) VALUES ('${id}')` }];
+      const own = { op_user: USER, op_module: MODULE, op_statements, error_handler_descriptor };
+      return DataAccess.mongo.insert({ id, op_status, ...own, ...more });
+    };
+    await order('-3', 'error', { op_isUntold: true });
+    // Its row stands in the database of its user. The next user's lacks it, but that does not mean that it has gone.
+    await order('-2', 'processed', { op_statusSince: Date.now() });
+
+    let goOn = () => {};
+    const slow = new Promise<void>((resolve) => {
+      goOn = resolve;
+    });
+    const { find } = DataAccess.mongo;
+    const reading = vi.spyOn(DataAccess.mongo, 'find').mockImplementation(async (...input) => {
+      const found = await find(...input);
+      await slow;
+      return found as never;
+    });
+    const work = [send(), Dispatcher.forgetSettled()];
+    await vi.waitFor(() => expect(reading).toHaveBeenCalledTimes(2));
+    reading.mockRestore();
+    await signedInPhone(sandbox, 'SUPPORT');
+    await databaseApi.requestDbInit('SUPPORT', MODULE, PIN);
+    await databaseApi.downloadDb('SUPPORT', MODULE);
+    await setActiveDb('SUPPORT', PIN, MODULE);
+    goOn();
+    await Promise.all(work);
+    const rows = await DataAccess.sql.fetchDataFromLocalStorage("SELECT 1 FROM request WHERE request_id = '-3'");
+    expect([rows, await DataAccess.mongo.count({ op_statements: { $exists: true } })]).toEqual([[], 2]);
+  });
+
   test('waits until the module has a database again, and is then shown in a row made anew', async () => {
     const { ErrorHandlerDescriptor, queueDraft } = Dispatcher;
     const descriptor = new ErrorHandlerDescriptor('request', 'content.id', 'request_id');
@@ -191,7 +225,10 @@ describe('a refusal', () => {
     expect(await DataAccess.mongo.find({ op_statements: { $exists: true } })).toMatchObject([{ op_module: DAMAGED }]);
   });
 
-  test('also shows in the rows of changes that are cleared unsent, unless they can be undone', async () => {
+  test.each([
+    { next: 'user', nextUser: USER },
+    { next: 'next user', nextUser: 'SUPPORT' },
+  ])('also shows where a cleared change cannot be undone; what the $next queues later stays', async ({ nextUser }) => {
     const { ErrorHandlerDescriptor, queueObject } = Dispatcher;
     const on = (undo?: readonly Statement[]) => new ErrorHandlerDescriptor('request', 'id', 'request_id', false, undo);
     await queueObject(frame('on its way', { id: '-2' }), on());
@@ -200,12 +237,16 @@ describe('a refusal', () => {
       on([{ sql: "UPDATE request SET po = 'old' WHERE request_id = '-2'" }]),
     );
     await queueObject(frame('order', { id: '-1769850000000' }), on());
-    controls.delayAnswers('/dispatcher/', 200);
+    controls.delayAnswers('/dispatcher/', 1000);
     const sending = send();
     await untilRequested();
-    await Dispatcher.clearQueue(true);
-    await sending;
-    await send();
+    const clearing = Dispatcher.clearQueue(true);
+    await signedInPhone(sandbox, nextUser);
+    await setActiveDb(nextUser, PIN, MODULE);
+    const next = await Dispatcher.queueObject(frame('queued later', { id: '-2' }), on());
+    await Promise.all([clearing, sending]);
+    expect(await DataAccess.mongo.find({ op_status: { $exists: true } })).toEqual([next]);
+    await setActiveDb(USER, PIN, MODULE);
     expect(await received()).toEqual([frame('on its way', { id: '-2' })]);
     expect(
       await DataAccess.sql.fetchDataFromLocalStorage(
@@ -217,10 +258,12 @@ describe('a refusal', () => {
     ]);
   });
 
-  test('does not show where the withdrawal of a change was cut off: the change is undone later', async () => {
-    const undo = [{ sql: "UPDATE request SET po = 'old' WHERE request_id = '-2'" }];
-    const descriptor = new Dispatcher.ErrorHandlerDescriptor('request', 'id', 'request_id', false, undo);
-    await Dispatcher.queueObject(frame('1', { id: '-2' }), descriptor);
+  test('does not show where the withdrawal of changes was cut off: they are undone later, the last one first', async () => {
+    for (const po of ['old', 'changed once']) {
+      const undo = [{ sql: `UPDATE request SET po = '${po}' WHERE request_id = '-2'` }];
+      const descriptor = new Dispatcher.ErrorHandlerDescriptor('request', 'id', 'request_id', false, undo);
+      await Dispatcher.queueObject(frame(po, { id: '-2' }), descriptor);
+    }
     const { update } = DataAccess.mongo;
     vi.spyOn(DataAccess.mongo, 'update').mockImplementationOnce(async (...input) => {
       const changed = await update(...input);

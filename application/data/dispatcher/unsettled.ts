@@ -1,4 +1,5 @@
 import { Logger } from '../../../base/log/Logger';
+import type { LoggedUser } from '../../../base/session';
 import { signedInUser } from '../../frame/session/signedInUser';
 import type { Unsettled } from '../databases';
 import { correlationIdsIn } from '../databases/correlationIds';
@@ -24,18 +25,16 @@ export async function findUnsettled(user: string, moduleId: string): Promise<Uns
   return { ids: correlationIdsIn(unknown), changes: operations.flatMap(changesOf) };
 }
 
-const isShown = (operation: QueuedOperation): Promise<boolean> =>
-  withModuleDatabase(signedInUser(), operation.op_module, (database) =>
-    findsAny(database, findStandingRows(operation)),
-  );
+const isShown = (operation: QueuedOperation, user?: LoggedUser): Promise<boolean> =>
+  withModuleDatabase(user, operation.op_module, (database) => findsAny(database, findStandingRows(operation)));
 
 /** An order that the server has accepted but never lists would otherwise come back for ever. */
 const isGivenUp = (operation: QueuedOperation): boolean =>
   operation.op_status === OP_STATUS.PROCESSED && isWeekOld(operation);
 
-async function forgetIfSettled(operation: QueuedOperation): Promise<void> {
-  if (!(await hasModuleDatabase(signedInUser(), operation.op_module))) return;
-  if (isGivenUp(operation) || !(await isShown(operation))) await noteSettled(operation);
+async function forgetIfSettled(operation: QueuedOperation, user?: LoggedUser): Promise<void> {
+  if (!(await hasModuleDatabase(user, operation.op_module))) return;
+  if (isGivenUp(operation) || !(await isShown(operation, user))) await noteSettled(operation);
 }
 
 const warn = (error: unknown) => logger.warn(error);
@@ -45,8 +44,8 @@ const warn = (error: unknown) => logger.warn(error);
  * has deleted the order or made it anew, or the server has changed the row. Otherwise a new database would bring them
  * back. Never rejects.
  */
-export async function forgetSettled(): Promise<void> {
-  const standing = await findStanding().catch(warn);
+export async function forgetSettled(user = signedInUser()): Promise<void> {
+  const standing = await findStanding(user).catch(warn);
   // One module's database may be damaged. What is settled in the others is forgotten all the same.
-  for (const operation of standing ?? []) await forgetIfSettled(operation).catch(warn);
+  for (const operation of standing ?? []) await forgetIfSettled(operation, user).catch(warn);
 }
