@@ -1,5 +1,6 @@
 import { getDeviceId } from '../../../base/utils/deviceInfo';
 import { refusalIn } from '../../frame/requests/ProduceServiceResponse';
+import { noteUser } from '../../frame/session/signedInUser';
 import {
   createError,
   DatabaseError,
@@ -25,9 +26,12 @@ async function cancelEarlierRequest(moduleId: string): Promise<void> {
 }
 
 async function request(signum: string, moduleId: string, pinHash: string): Promise<AcceptedRequest> {
+  const isTheirs = noteUser();
   const deviceId = getDeviceId();
   const encryptionKey = await generateDbEncryptionKey(signum, pinHash, moduleId);
   await cancelEarlierRequest(moduleId);
+  // The next user may have requested the same module by now, and their database would not come.
+  if (!isTheirs()) throw new Error('The user has signed out');
   await expectSuccessor(signum, moduleId, (await findUnsettled(signum, moduleId)).ids);
   // Noted before the answer comes: a poll may see the request earlier, and would drop it if nobody waited for it.
   databaseRequests.addRequest(moduleId, encryptionKey);

@@ -6,6 +6,15 @@ export const signedInUser = (): LoggedUser | undefined => getStore()?.getState()
 
 export const signedInUserId = (): string => signedInUser()?.signum.toUpperCase() ?? '';
 
+/**
+ * Notes who begins something that takes a while. What it answers tells later whether they are still signed in: by then the
+ * phone may be somebody else's.
+ */
+export function noteUser(): () => boolean {
+  const userId = signedInUserId();
+  return () => signedInUserId() === userId;
+}
+
 function holderOf(token = ''): unknown {
   try {
     return jwtPayload(token).signum;

@@ -12,6 +12,7 @@ import {
   saveApplications,
 } from '../../data/modules';
 import type { Asker } from '../../frame/requests/Request';
+import { noteUser } from '../../frame/session/signedInUser';
 import { noteRegistrationDue, registerInstancesIfDue } from './instanceRegistration';
 
 const logger = new Logger('SynchronizeModuleHelper');
@@ -90,8 +91,11 @@ async function takeOffPhone(signum: string, modules: readonly AvailableApplicati
 export async function SynchronizeModuleHelper(question: AccessQuestion): Promise<ModulesAccess> {
   const { signum, askedBy, selectedDeployment, granted } = question;
   let access = UNCHANGED;
+  const isTheirs = noteUser();
   try {
     const modules = await (granted ?? fetchUserModules(askedBy));
+    // By another user's list, whoever has signed in meanwhile would lose their modules.
+    if (!isTheirs()) return access;
     if (!modules) return { ...access, ...UNABLE };
     const changes = await saveApplications(modules);
     access = await describe(changes, selectedDeployment);

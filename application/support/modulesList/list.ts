@@ -8,7 +8,7 @@ import { SynchronizeModuleHelper } from '../../signIn/modulesAccess';
 import { activeModuleRemovedPrompt } from '../../signIn/whileSignedIn/activeModuleRemovedPrompt';
 import { log } from './common';
 import { loadCurrentDeploymentKey } from './currentDeployment';
-import { modulesListUiActions } from './messages';
+import { modulesListUiActions, untilSignOut } from './messages';
 import { type DeploymentOption, types } from './slice';
 
 const { hideMessageTimeout, toggleSpinner } = modulesListUiActions;
@@ -56,7 +56,8 @@ interface RemovedModules {
 /** Asks the server which modules the user may use. With `autoHide` false the spinner stays, and the caller ends it. */
 export const synchronizeApplications =
   (selected?: DeploymentOption, autoHide = true): AppThunk<Promise<RemovedModules>> =>
-  async (dispatch, getState) => {
+  async (dispatchAlways, getState) => {
+    const dispatch = untilSignOut(dispatchAlways);
     const show = (isSpinnerVisible: boolean, spinnerDescription: string, errors?: readonly string[]) =>
       dispatch(types.REFRESHING_APPLICATIONS({ isSpinnerVisible, spinnerDescription, errors }));
     show(true, t('CodePush.RefreshingApplicationAccess'));

@@ -1,4 +1,6 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { type AppDispatch, type AppThunk, sliceOf } from '../../../base/store';
+import { noteUser } from '../../frame/session/signedInUser';
 import { modulesListSlice, types } from './slice';
 
 const MESSAGE_TIME = 10_000;
@@ -25,6 +27,15 @@ function holdMessages(dispatch: AppDispatch): void {
 
 function releaseMessages(): void {
   isUserAway = false;
+}
+
+/**
+ * Dispatches until the user signs out. A switch or a download may go on after that, and the next user would read what it
+ * says, and wait for a spinner that nobody ends.
+ */
+export function untilSignOut(dispatch: AppDispatch): AppDispatch {
+  const isTheirs = noteUser();
+  return ((action: UnknownAction) => (isTheirs() ? dispatch(action) : undefined)) as AppDispatch;
 }
 
 /** Shows what the app is doing, with a spinner. */

@@ -9,12 +9,13 @@ import {
   setActiveModuleId,
 } from '../../data/modules';
 import { addExecuteBeforeExit } from '../../frame/actions/ExitApplication';
+import { noteUser } from '../../frame/session/signedInUser';
 import { storeCredentialsForAutologin } from '../../signIn/restart';
 import type { ProgressKeys } from '../../signIn/updates/progressText';
 import { activeModuleRemovedPrompt } from '../../signIn/whileSignedIn/activeModuleRemovedPrompt';
 import { checkFreeSpace, log, prepareDownloadingDescription, STORE_NAME } from './common';
 import { synchronizeApplications } from './list';
-import { modulesListUiActions } from './messages';
+import { modulesListUiActions, untilSignOut } from './messages';
 import { type DeploymentOption, types } from './slice';
 
 const { showError, spinnerDescription, toggleSpinner } = modulesListUiActions;
@@ -53,15 +54,20 @@ const showStatus =
 /** Installs the module's code. Answers whether the app is about to restart into it. */
 const install =
   (option: DeploymentOption): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
+  async (dispatchAlways, getState) => {
+    const dispatch = untilSignOut(dispatchAlways);
+    const isTheirs = noteUser();
+    dispatch(types.SYNC_DEPLOYMENT());
     let isRestarting = false;
     const syncStatusChangeCallback: SyncStatusCallback = (...report) => dispatch(showStatus(option, ...report));
     try {
       await CodePushService.switchDeployment({
         deploymentDescObject: option,
         beforeRestartCallback: async () => {
-          isRestarting = true;
-          await storeCredentialsForAutologin(getState);
+          // The code may have taken long to come, and the next user may not use this module.
+          isRestarting = isTheirs();
+          if (isRestarting) await storeCredentialsForAutologin(getState);
+          return isRestarting;
         },
         upToDateCallback: (isIncompatible) => {
           log.warn(
@@ -95,6 +101,7 @@ export const switchDeployment =
       CustomModal({ title: t('CodePush.DisabledAlert.Title'), content: t(reason[1]) });
       return;
     }
+    const isTheirs = noteUser();
     if (!(await checkFreeSpace())) return;
 
     const { activeModuleRemoved, selectedModuleRemoved } = await dispatch(synchronizeApplications(option, false));
@@ -104,8 +111,7 @@ export const switchDeployment =
       if (!activeModuleRemoved) dispatch(showError(t('CodePush.SelectedModuleRemoved')));
       return;
     }
-    dispatch(types.SYNC_DEPLOYMENT());
-    if (await dispatch(install(option))) return;
+    if (isTheirs() && (await dispatch(install(option)))) return;
     dispatch(toggleSpinner(false));
     // The running module is gone from the phone, so the app cannot go on with it.
     if (activeModuleRemoved) await activeModuleRemovedPrompt(getState);

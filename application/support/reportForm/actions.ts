@@ -7,7 +7,7 @@ import { choosePicture } from '../../../device/pictures';
 import type { LocalFile } from '../../../device/upload';
 import { removeLogFile, rollLogFile } from '../../data/deviceLog';
 import { wrapAction } from '../../frame/actions/ActionWrapper';
-import { signedInUserId } from '../../frame/session/signedInUser';
+import { noteUser } from '../../frame/session/signedInUser';
 import { loadingCounter } from '../../frame/slices/loading';
 import { FeedbackService } from '../feedbackService';
 import { type ReportTexts, tell, tellFailure } from './messages';
@@ -95,9 +95,8 @@ export function reportActions<State extends ReportState>({ slice, texts, log, ke
   const sending = (send: (report: Sending) => AppThunk<Promise<void>>) => {
     const begin: AppThunk<Promise<void>> = (dispatch, getState) => {
       const { reportId } = stateOf(getState());
-      const writer = signedInUserId();
       const isOpen = () => stateOf(getState()).reportId === reportId;
-      const isTheirs = () => signedInUserId() === writer;
+      const isTheirs = noteUser();
       const fail = (reason = '', content = `${texts}.AlertFailContent`) => {
         log.error(reason);
         if (!isTheirs()) return;

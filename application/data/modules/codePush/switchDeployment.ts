@@ -14,7 +14,7 @@ import type { SyncOptions } from './sync';
 
 export interface SwitchOptions extends SyncOptions {
   readonly deploymentDescObject: ModuleDeployment;
-  /** Runs before the restart. If it fails, the app switches all the same. */
+  /** Runs before the restart, and can still stop it by answering false. If it fails, the app switches all the same. */
   readonly beforeRestartCallback?: () => unknown;
 }
 
@@ -58,7 +58,7 @@ async function prepareAndRestart(key: string, options: SwitchOptions, report: Re
   }
   const pkg = await packageFor(offer, stored, report);
   try {
-    await options.beforeRestartCallback?.();
+    if ((await options.beforeRestartCallback?.()) === false) return;
   } catch (error) {
     logger.error(error);
   }

@@ -4,6 +4,7 @@ import { t } from '../../../../base/texts';
 import { checkDbExist, ErrorTypes } from '../../../data/databases';
 import { type AcceptedRequest, requestDbInit } from '../../../data/download';
 import { type AvailableApplication, getApplicationsFroDeploymentsKeys } from '../../../data/modules';
+import { noteUser } from '../../../frame/session/signedInUser';
 import { noteRegistrationDue } from '../../../signIn/modulesAccess/instanceRegistration';
 import { log } from '../common';
 import { modulesListUiActions } from '../messages';
@@ -46,6 +47,7 @@ export async function requestModuleDatabases(
   finish: FinishDatabases,
   override = false,
 ): Promise<RequestedDatabases> {
+  const isTheirs = noteUser();
   const { signum, pin } = getState().commonDataState.loggedUser;
   const requests: AcceptedRequest[] = [];
   const errors: DatabaseFailure[] = [];
@@ -54,13 +56,15 @@ export async function requestModuleDatabases(
 
   if (modules.length > 0) dispatch(toggleSpinner(true, t('CodePush.RequestingDatabases')));
   for (const application of modules) {
+    // Each request ends an earlier one for the same module, which may be the next user's by now.
+    if (!isTheirs()) break;
     try {
       requests.push(await requestDbInit(signum, application.id, pin));
     } catch (error) {
       errors.push({ application, error });
     }
   }
-  if (requests.length === 0) return { requests, errors, downloaded, settled: Promise.resolve() };
+  if (requests.length === 0 || !isTheirs()) return { requests, errors, downloaded, settled: Promise.resolve() };
 
   const find = (moduleId: string) => modules.find(({ id }) => id === moduleId);
   const isMissing = ({ id }: AvailableApplication) => !downloaded.includes(id);

@@ -2,9 +2,10 @@ import type { ModuleDeployment } from '../../../../base/session';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { t } from '../../../../base/texts';
 import { CodePushService } from '../../../data/modules';
+import { noteUser } from '../../../frame/session/signedInUser';
 import { checkFreeSpace, log } from '../common';
 import { loadApplicationsOptions } from '../list';
-import { modulesListUiActions } from '../messages';
+import { modulesListUiActions, untilSignOut } from '../messages';
 import { modulesListSlice } from '../slice';
 import { type FinishDatabases, requestModuleDatabases } from './databases';
 import { finishDatabaseDownload } from './finishDatabaseDownload';
@@ -22,7 +23,9 @@ function failureText(error: unknown, modules: number): string {
 
 const download =
   (options: readonly ModuleDeployment[], override: boolean): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  async (dispatchAlways, getState) => {
+    const dispatch = untilSignOut(dispatchAlways);
+    const isTheirs = noteUser();
     const { signum } = getState().commonDataState.loggedUser;
     const tell = finishDatabaseDownload(dispatch, signum);
     let areDatabasesDone = false;
@@ -31,6 +34,7 @@ const download =
       return tell(...result);
     };
     const databases = await requestModuleDatabases(options, dispatch, getState, finish, override);
+    if (!isTheirs()) return;
     const { packages, isIncompatible } = await downloadDeploymentOptions(options, dispatch);
     if (isIncompatible) return dispatch(loadApplicationsOptions(false));
 
@@ -44,13 +48,16 @@ const download =
       hideMessageTimeout(dispatch);
     }
     // Wait for the databases: after a restart the app would no longer fetch them.
-    databases.settled.then(() => restartPrompt(getState, packages)).catch((error) => log.error(error));
+    databases.settled
+      .then(() => (isTheirs() ? restartPrompt(getState, packages) : undefined))
+      .catch((error) => log.error(error));
   };
 
 /** Downloads the modules' code and the missing databases; with `override`, all their databases again. */
 export const downloadApplications =
   (options?: readonly ModuleDeployment[], override = false): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  async (dispatchAlways, getState) => {
+    const dispatch = untilSignOut(dispatchAlways);
     const chosen = options ?? sliceOf(getState(), modulesListSlice).deploymentOptions;
     try {
       if (await checkFreeSpace()) await dispatch(download(chosen, override));
