@@ -1,3 +1,4 @@
+import { expect } from 'vitest';
 import { test } from './flow';
 
 const PIN = '739146';
@@ -20,8 +21,12 @@ test('without network the PIN opens the app, until the network is back', async (
 });
 
 test('after a browser has lost the network, it can still open screens for the first time', async ({ phone }) => {
+  const files: string[] = await (await fetch(`${phone.sandbox.address}/files.json`)).json();
+  const missing = new Set(files);
+  phone.page.on('requestfinished', (request) => missing.delete(new URL(request.url()).pathname));
   await phone.belongsTo("A customer's user", PIN);
-  await phone.page.waitForLoadState('networkidle');
+  // The browser fetches by itself what no screen has needed yet.
+  await expect.poll(() => missing.size).toBe(0);
   await phone.context.setOffline(true);
   await phone.press('About');
   await phone.sees('Device info');
