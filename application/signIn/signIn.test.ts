@@ -243,6 +243,7 @@ test.each([
   ['refuses the token', 'TokenExchangeError', false, () => Object.assign(choice, { forged: 'nonsense' })],
   ['cannot be reached', 'NetworkError', true, () => sandbox.controls.dropRequests('/openid/cookies')],
   ['is being mended', 'TokenExchangeError', true, () => sandbox.controls.answerOnTheWay('/openid/cookies', 200)],
+  ['is busy', 'TokenExchangeError', true, () => sandbox.controls.refuseRequests('/openid/cookies', 429, 'Busy')],
 ] as const)(
   'when the gateway %s, the user reads %s; is the PIN offered: %s',
   async (_, key, isPinOffered, accident) => {

@@ -5,6 +5,7 @@ import { html } from 'hono/html';
 import { importJWK, jwtVerify } from 'jose';
 import { base, Check, Prompt } from 'oidc-provider/lib/helpers/interaction_policy/index.js';
 import { Provider } from 'oidc-provider/lib/provider.js';
+import { atTheService } from '../accidents';
 import { lasting } from '../control';
 import { choice, yesOrNo } from '../fields';
 import { findPerson, type Person, people } from '../people';
@@ -163,7 +164,7 @@ export function identityProvider(world: World, address: string) {
 
 /** Opens a gateway session for the user whom the identity provider's token names. */
 export const cookieExchange = (world: World, address: string) =>
-  new Hono<Env>().get('/openid/cookies', async (call) => {
+  new Hono<Env>().get('/openid/cookies', atTheService(world), async (call) => {
     const [, token = ''] = /^Bearer (.+)$/.exec(call.req.header('Authorization') ?? '') ?? [];
     const { d: _, ...publicKey } = world.read(directory).signingKey;
     const claims = await importJWK(publicKey as never, 'ES256')
