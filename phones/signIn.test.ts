@@ -75,10 +75,9 @@ for (const [system, onPhone] of Object.entries({ Android: onAndroid, iOS: onIpho
     await phone.belongsTo('A field engineer', PIN);
     await phone.isOn('Modules');
     phone.kill();
-    // A page that says so stands in place of the gateway. At first the phone still has the cookie of its last session.
+    // A page that says so stands in place of the gateway. The phone still has the cookie of its last session.
     controls.answerOnTheWay('/platform/', 200, 1000);
     await phone.start();
-    await failsWith(/^Unable to authenticate with Identity Server/);
     await failsWith('Token exchange error.');
     controls.endAccidents();
     controls.refuseRequests('/connect/token', 429, 'Too Many Requests');

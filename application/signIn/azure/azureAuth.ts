@@ -77,6 +77,8 @@ export async function exchangeIdTokenToCookies({
 }: Pick<AuthorizationState, 'idToken'>): Promise<CookieTable | ExchangeFailure | null> {
   const { COOKIES_EXCHANGE_ENDPOINT } = config.AzureConfiguration;
   try {
+    // The cookie of an earlier session, which may be somebody else's, would pass for that of the new one.
+    await cookies.clearAll();
     const answer = await httpFetch(COOKIES_EXCHANGE_ENDPOINT, {
       headers: { Authorization: `Bearer ${idToken}`, 'Content-Type': 'application/x-www-form-urlencoded' },
       deadline: nearDeadline(),
