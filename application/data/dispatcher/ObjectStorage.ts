@@ -129,11 +129,8 @@ export const withdrawOperations = (operations: readonly QueuedOperation[], reaso
     { multi: true },
   );
 
-/** The newest first: the last change is undone first, so that the rows end as they were before all of them. */
-export async function findUntoldRefusals(user?: LoggedUser): Promise<QueuedOperation[]> {
-  const untold = { op_status: OP_STATUS.ERROR, op_isUntold: true, ...ownOperations(user) };
-  return (await mongoStorage.find<QueuedOperation>(untold)).toReversed();
-}
+export const findUntoldRefusals = (user?: LoggedUser): Promise<QueuedOperation[]> =>
+  mongoStorage.find<QueuedOperation>({ op_status: OP_STATUS.ERROR, op_isUntold: true, ...ownOperations(user) });
 
 export const noteRefusalTold = (_id: string): Promise<number> =>
   mongoStorage.update({ _id }, { $set: { op_isUntold: undefined } });

@@ -55,7 +55,8 @@ export async function clearQueue(all = false): Promise<number> {
     const operations = (await findOwnOperations(user)).filter(({ _id }) => ids.has(_id));
     // An app that is killed after this must not send what reads as withdrawn: the user may have ordered it again.
     await withdrawOperations(operations.filter(isUnsent), t('DispatcherSyncQueue.Withdrawn'));
-    for (const refused of await findUntoldRefusals(user)) await tellRefusal(refused, user);
+    // The last change is undone first. In the end the rows are as they were before the first one.
+    for (const refused of (await findUntoldRefusals(user)).toReversed()) await tellRefusal(refused, user);
     const orders = await findOrders(operations, user);
     await hideOperations(orders);
     const cleared = await clearOperations(operations.filter((operation) => !orders.includes(operation)));

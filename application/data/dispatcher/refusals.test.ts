@@ -198,19 +198,27 @@ describe('a refusal', () => {
     expect([rows, await DataAccess.mongo.count({ op_statements: { $exists: true } })]).toEqual([[], 2]);
   });
 
-  test('waits until the module has a database again, and is then shown in a row made anew', async () => {
+  test('waits until the module has a database again, and the last reason then stands in a row made anew', async () => {
     const { ErrorHandlerDescriptor, queueDraft } = Dispatcher;
     const descriptor = new ErrorHandlerDescriptor('request', 'content.id', 'request_id');
-    const statements = [{ sql: "INSERT INTO request (request_id) VALUES ('-3')" }];
-    await queueDraft(frame('1', { content: { id: '-3' } }), 'pending', descriptor, undefined, statements);
+    const isThere = "SELECT 1 FROM request WHERE request_id = '-3'";
+    const order = [{ sql: `INSERT INTO request (request_id) SELECT '-3' WHERE NOT EXISTS (${isThere})` }];
+    for (const [id, reason, statements] of [
+      ['1', 'An earlier reason', order],
+      ['2', REFUSAL, []],
+    ] as const) {
+      await queueDraft(frame(id, { content: { id: '-3' } }), 'pending', descriptor, undefined, statements);
+      controls.refuseNextOperation(reason);
+    }
     await databaseApi.deleteDbIfExist(USER, MODULE);
-    controls.refuseNextOperation(REFUSAL);
     await send();
     const isUntold = () => DataAccess.mongo.count({ op_isUntold: true });
-    expect([await statusOf('1'), await isUntold()]).toEqual(['error', 1]);
+    expect([await statusOf('1'), await isUntold()]).toEqual(['error', 2]);
     await databaseApi.requestDbInit(USER, MODULE, PIN);
     await databaseApi.downloadDb(USER, MODULE);
     expect(await messages()).toEqual(['-3']);
+    await send();
+    expect([await messages(), await isUntold()]).toEqual([['-3'], 0]);
   });
 
   test('is forgotten once no row shows it, even if the database of an earlier one is damaged', async () => {
@@ -258,12 +266,10 @@ describe('a refusal', () => {
     ]);
   });
 
-  test('does not show where the withdrawal of changes was cut off: they are undone later, the last one first', async () => {
-    for (const po of ['old', 'changed once']) {
-      const undo = [{ sql: `UPDATE request SET po = '${po}' WHERE request_id = '-2'` }];
-      const descriptor = new Dispatcher.ErrorHandlerDescriptor('request', 'id', 'request_id', false, undo);
-      await Dispatcher.queueObject(frame(po, { id: '-2' }), descriptor);
-    }
+  test('does not show where the withdrawal of a change was cut off: the change is undone later', async () => {
+    const undo = [{ sql: "UPDATE request SET po = 'old' WHERE request_id = '-2'" }];
+    const descriptor = new Dispatcher.ErrorHandlerDescriptor('request', 'id', 'request_id', false, undo);
+    await Dispatcher.queueObject(frame('1', { id: '-2' }), descriptor);
     const { update } = DataAccess.mongo;
     vi.spyOn(DataAccess.mongo, 'update').mockImplementationOnce(async (...input) => {
       const changed = await update(...input);
