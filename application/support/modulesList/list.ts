@@ -54,10 +54,8 @@ interface RemovedModules {
 }
 
 /** Asks the server which modules the user may use. With `autoHide` false the spinner stays, and the caller ends it. */
-export const synchronizeApplications =
-  (selected?: DeploymentOption, autoHide = true): AppThunk<Promise<RemovedModules>> =>
-  async (dispatchAlways, getState) => {
-    const dispatch = untilSignOut(dispatchAlways);
+export const synchronizeApplications = (selected?: DeploymentOption, autoHide = true) =>
+  untilSignOut<Promise<RemovedModules>>(async (dispatch, getState) => {
     const show = (isSpinnerVisible: boolean, spinnerDescription: string, errors?: readonly string[]) =>
       dispatch(types.REFRESHING_APPLICATIONS({ isSpinnerVisible, spinnerDescription, errors }));
     show(true, t('CodePush.RefreshingApplicationAccess'));
@@ -81,4 +79,4 @@ export const synchronizeApplications =
     show(!autoHide, errors.length > 0 ? '' : t('CodePush.RefreshingApplicationAccessDone'), errors);
     if (autoHide) hideMessageTimeout(dispatch);
     return removed;
-  };
+  });

@@ -30,13 +30,20 @@ function releaseMessages(): void {
 }
 
 /**
- * Dispatches until the user signs out. A switch or a download may go on after that, and the next user would read what it
- * says, and wait for a spinner that nobody ends.
+ * Lets a deed change what the list shows until its user signs out. It may go on after that, and the next user would read
+ * what it says, wait for a spinner that nobody ends, or lose their own.
  */
-export function untilSignOut(dispatch: AppDispatch): AppDispatch {
-  const isTheirs = noteUser();
-  return ((action: UnknownAction) => (isTheirs() ? dispatch(action) : undefined)) as AppDispatch;
-}
+export const untilSignOut =
+  <Result>(deed: AppThunk<Result>): AppThunk<Result> =>
+  (dispatchAlways, getState) => {
+    const isTheirs = noteUser();
+    const dispatch = ((action: UnknownAction | AppThunk<unknown>) => {
+      // A thunk is a part of the deed, which waits for its answer.
+      if (typeof action === 'function') return action(dispatch, getState, undefined);
+      return isTheirs() ? dispatchAlways(action) : action;
+    }) as AppDispatch;
+    return deed(dispatch, getState, undefined);
+  };
 
 /** Shows what the app is doing, with a spinner. */
 const spinnerDescription =

@@ -54,8 +54,7 @@ const showStatus =
 /** Installs the module's code. Answers whether the app is about to restart into it. */
 const install =
   (option: DeploymentOption): AppThunk<Promise<boolean>> =>
-  async (dispatchAlways, getState) => {
-    const dispatch = untilSignOut(dispatchAlways);
+  async (dispatch, getState) => {
     const isTheirs = noteUser();
     dispatch(types.SYNC_DEPLOYMENT());
     let isRestarting = false;
@@ -92,9 +91,8 @@ const install =
   };
 
 /** Switches to another module, which restarts the app. The phone must have its database. */
-export const switchDeployment =
-  (option: DeploymentOption): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+export const switchDeployment = (option: DeploymentOption) =>
+  untilSignOut<Promise<void>>(async (dispatch, getState) => {
     const reason = whyNot(option);
     if (reason) {
       log.info(`Module ${option.name} ${reason[0]}`);
@@ -115,7 +113,7 @@ export const switchDeployment =
     dispatch(toggleSpinner(false));
     // The running module is gone from the phone, so the app cannot go on with it.
     if (activeModuleRemoved) await activeModuleRemovedPrompt(getState);
-  };
+  });
 
 /** When a user without the running module leaves the app, the next start runs the default one. */
 export function attachExitAction(): void {

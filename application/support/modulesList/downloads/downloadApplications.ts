@@ -23,8 +23,7 @@ function failureText(error: unknown, modules: number): string {
 
 const download =
   (options: readonly ModuleDeployment[], override: boolean): AppThunk<Promise<void>> =>
-  async (dispatchAlways, getState) => {
-    const dispatch = untilSignOut(dispatchAlways);
+  async (dispatch, getState) => {
     const isTheirs = noteUser();
     const { signum } = getState().commonDataState.loggedUser;
     const tell = finishDatabaseDownload(dispatch, signum);
@@ -54,10 +53,8 @@ const download =
   };
 
 /** Downloads the modules' code and the missing databases; with `override`, all their databases again. */
-export const downloadApplications =
-  (options?: readonly ModuleDeployment[], override = false): AppThunk<Promise<void>> =>
-  async (dispatchAlways, getState) => {
-    const dispatch = untilSignOut(dispatchAlways);
+export const downloadApplications = (options?: readonly ModuleDeployment[], override = false) =>
+  untilSignOut<Promise<void>>(async (dispatch, getState) => {
     const chosen = options ?? sliceOf(getState(), modulesListSlice).deploymentOptions;
     try {
       if (await checkFreeSpace()) await dispatch(download(chosen, override));
@@ -67,4 +64,4 @@ export const downloadApplications =
       log.error(error);
       hideMessageTimeout(dispatch);
     }
-  };
+  });
