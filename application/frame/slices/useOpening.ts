@@ -9,10 +9,13 @@ const openings = new Map<string, readonly object[]>();
 const openingsOf = (name: string) => openings.get(name) ?? [];
 const isNewest = (name: string, opening: object) => openingsOf(name).at(-1) === opening;
 
-function whileOpen({ dispatch, getState }: AppStore, isOpen: () => boolean): AppDispatch {
+type Store = Pick<AppStore, 'dispatch' | 'getState'>;
+
+/** A dispatch that changes nothing any more once it is not wanted. Thunks still run, and answer. */
+export function dispatchWhile({ dispatch, getState }: Store, isWanted: () => boolean): AppDispatch {
   const pass = (action: unknown): unknown => {
     if (typeof action === 'function') return action(pass, getState);
-    return isOpen() ? dispatch(action as UnknownAction) : action;
+    return isWanted() ? dispatch(action as UnknownAction) : action;
   };
   return pass as AppDispatch;
 }
@@ -35,7 +38,7 @@ export function useOpening(
   // biome-ignore lint/correctness/useExhaustiveDependencies: another subject is another opening.
   const [opening, dispatch] = useMemo(() => {
     const own = {};
-    return [own, whileOpen(store, () => isNewest(name, own))];
+    return [own, dispatchWhile(store, () => isNewest(name, own))];
   }, [store, name, subject]);
   useLayoutEffect(() => {
     // A screen that is still closing may have left something in the slice.

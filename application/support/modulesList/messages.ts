@@ -1,6 +1,6 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import { type AppDispatch, type AppThunk, sliceOf } from '../../../base/store';
 import { noteUser } from '../../frame/session/signedInUser';
+import { dispatchWhile } from '../../frame/slices/useOpening';
 import { modulesListSlice, types } from './slice';
 
 const MESSAGE_TIME = 10_000;
@@ -35,15 +35,8 @@ function releaseMessages(): void {
  */
 export const untilSignOut =
   <Result>(deed: AppThunk<Result>): AppThunk<Result> =>
-  (dispatchAlways, getState) => {
-    const isTheirs = noteUser();
-    const dispatch = ((action: UnknownAction | AppThunk<unknown>) => {
-      // A thunk is a part of the deed, which waits for its answer.
-      if (typeof action === 'function') return action(dispatch, getState, undefined);
-      return isTheirs() ? dispatchAlways(action) : action;
-    }) as AppDispatch;
-    return deed(dispatch, getState, undefined);
-  };
+  (dispatch, getState) =>
+    deed(dispatchWhile({ dispatch, getState }, noteUser()), getState, undefined);
 
 /** Shows what the app is doing, with a spinner. */
 const spinnerDescription =
