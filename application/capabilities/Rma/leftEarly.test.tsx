@@ -1,16 +1,21 @@
 /** What somebody finds who has pressed a button and goes back before the phone has written the change. */
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { busyQueue } from '../../../test/busyQueue';
-import { LINE, myRmas, NEXT_DAY, openNew, placeShown, press, take } from '../../../test/newRma';
+import { getStore } from '../../../base/holders/storeHolder';
+import { busyDatabase, busyQueue } from '../../../test/busyStorage';
+import { form, LINE, myRmas, NEXT_DAY, openNew, placeShown, press, take } from '../../../test/newRma';
 import { anotherPhoneWithModule, ENGINEER_ID } from '../../../test/phone';
 import { buttonNamed, openScreen } from '../../../test/screen';
 import { handedTo } from '../../../test/session';
 import { DataAccess } from '../../data/access';
 import { RmaCapability } from '.';
+import { ordered } from './NewRma/unfinished';
 
 const sandbox = await vi.hoisted(async () => (await import('../../../test/phone')).startOwnSandbox());
 afterAll(() => sandbox.stop());
-beforeEach(() => anotherPhoneWithModule(sandbox, RmaCapability));
+beforeEach(async () => {
+  ordered.clear();
+  await anotherPhoneWithModule(sandbox, RmaCapability);
+});
 
 type Screen = ReturnType<typeof openScreen>;
 
@@ -19,7 +24,28 @@ async function find(id: string, rows: string): Promise<string> {
   return String(row?.id);
 }
 
+const findRefused = () =>
+  find(
+    'request_id',
+    `request WHERE created_by = ${ENGINEER_ID} AND req_status = 'PENDING' AND cust_error_message IS NOT NULL`,
+  );
+
 const canPress = (name: string) => waitFor(() => expect(buttonNamed(name)).toBeEnabled());
+
+async function pressAgain(requestId: string): Promise<Screen> {
+  const details = openScreen('DetailsRma', { requestId });
+  await canPress('Re-Submit RMA');
+  press('Re-Submit RMA');
+  return details;
+}
+
+async function openAgain(requestId: string): Promise<Screen> {
+  const details = await pressAgain(requestId);
+  details.close();
+  const again = openScreen('NewRma', handedTo('NewRma', details.navigation));
+  await placeShown();
+  return again;
+}
 
 /** Presses the button of a form, and goes back to the screen below before anything is written. */
 async function pressAndLeave(name: string, form: Screen, below?: Screen): Promise<() => void> {
@@ -45,38 +71,41 @@ test('a new order is in the list', async () => {
 
 test('a refused RMA is not made twice, but once more if its new order has failed', async () => {
   const before = (await myRmas()).length;
-  const requestId = await find(
-    'request_id',
-    `request WHERE created_by = ${ENGINEER_ID} AND req_status = 'PENDING' AND cust_error_message IS NOT NULL`,
-  );
-  const pressAgain = async () => {
-    const details = openScreen('DetailsRma', { requestId });
-    await canPress('Re-Submit RMA');
-    press('Re-Submit RMA');
-    return details;
-  };
-  const openAgain = async () => {
-    const details = await pressAgain();
-    details.close();
-    const form = openScreen('NewRma', handedTo('NewRma', details.navigation));
-    await placeShown();
-    return form;
-  };
-  const failing = await openAgain();
+  const requestId = await findRefused();
+  const failing = await openAgain(requestId);
   vi.spyOn(DataAccess.mongo, 'insert').mockRejectedValueOnce(new Error('ENOSPC'));
   press('Order RMA');
   await screen.findByText('The RMA was not ordered');
   press('Close');
   failing.close();
 
-  const letGo = await pressAndLeave('Order RMA', await openAgain());
-  const { navigation } = await pressAgain();
+  const letGo = await pressAndLeave('Order RMA', await openAgain(requestId));
+  const { navigation } = await pressAgain(requestId);
   await screen.findByText(/^You have already ordered this RMA again/);
   expect(navigation.navigate).not.toHaveBeenCalled();
   press('Close');
   letGo();
   await waitFor(() => expect(screen.queryByText('Re-Submit RMA')).toBeNull());
   expect(await myRmas()).toHaveLength(before + 1);
+});
+
+test('whoever orders a refused RMA again is not asked meanwhile whether to go on with earlier corrections', async () => {
+  const requestId = await findRefused();
+  const earlier = await openAgain(requestId);
+  fireEvent.change(screen.getByLabelText('Comments:'), { target: { value: 'Smokes' } });
+  earlier.close();
+
+  let letGo = () => {};
+  const stop = getStore()?.subscribe(() => {
+    if (form().rmaLines.length === 0) return;
+    stop?.();
+    letGo = busyDatabase();
+  });
+  const { navigation } = await openAgain(requestId);
+  press('Order RMA');
+  letGo();
+  await waitFor(() => expect(navigation.reset).toHaveBeenCalled());
+  expect(screen.queryByText('Not finished yet')).toBeNull();
 });
 
 test('an order from the list of lines leaves the lines of the next RMA alone', async () => {
@@ -118,6 +147,22 @@ test('an order is not made twice because an earlier one has ended meanwhile', as
   endSecond();
   await waitFor(() => expect(navigation.reset).toHaveBeenCalled());
   expect(await myRmas()).toHaveLength(before + 2);
+});
+
+test('a refused RMA that was deleted is no longer in the list', async () => {
+  const requestId = await findRefused();
+  const list = openScreen('RmaSearch');
+  await screen.findByText(requestId);
+  await list.leave();
+  const details = openScreen('DetailsRma', { requestId });
+  await canPress('Delete RMA');
+  press('Delete RMA');
+  await screen.findAllByText('Yes');
+  press('Yes');
+  await details.leave();
+  details.close();
+  await list.comeBack();
+  await waitFor(() => expect(screen.queryByText(requestId)).toBeNull());
 });
 
 test('whoever has asked for a change is not offered another one', async () => {

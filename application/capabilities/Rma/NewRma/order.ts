@@ -70,8 +70,8 @@ function sayWhichDayHasPassed(lines: readonly RmaLine[], editLine: EditLine): bo
 export const orderRma =
   (navigation: Navigation, editLine: EditLine): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { rmaLines, keptAs, loading } = sliceOf(getState(), newRmaSlice);
-    if (loading > 0 || ordered.has(keptAs) || sayWhichDayHasPassed(rmaLines, editLine)) return;
+    const { rmaLines, keptAs } = sliceOf(getState(), newRmaSlice);
+    if (ordered.has(keptAs) || sayWhichDayHasPassed(rmaLines, editLine)) return;
     const { baseRequestId } = paramsOf<'NewRma' | 'NewRmaLinesView'>(navigation);
     // The order deletes the kept copy of the form. A last change must be written before that, not after it.
     closeForm(keptAs);

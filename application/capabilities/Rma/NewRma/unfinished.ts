@@ -55,7 +55,8 @@ const offer =
     if (!kept) return;
     await windowsClosed();
     const { navigation, isOpen } = opening;
-    if (!isOpen() || isEntered(sliceOf(getState(), newRmaSlice))) return;
+    const state = sliceOf(getState(), newRmaSlice);
+    if (!isOpen() || isEntered(state) || ordered.has(state.keptAs)) return;
     const { form, content } = kept;
     const isNew = form.startsWith(RMA);
     const hasLines = isNew && content.rmaLines.length > 0;

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { config } from '../../../../base/config';
 import { getStore } from '../../../../base/holders/storeHolder';
-import { busyQueue } from '../../../../test/busyQueue';
+import { busyQueue } from '../../../../test/busyStorage';
 import { anotherPhoneWithModule, MODULE } from '../../../../test/phone';
 import { openScreen } from '../../../../test/screen';
 import { handedTo } from '../../../../test/session';

@@ -5,6 +5,7 @@ import { t } from '../../../../base/texts';
 import { CustomModal } from '../../../../components/ModalWindow';
 import { DataAccess } from '../../../data/access';
 import { Dispatcher } from '../../../data/dispatcher';
+import { tellOfServerChange } from '../../../data/serverChanges';
 import { countedBy } from '../../../frame/actions/counted';
 import { readDeliveryAddress } from '../core/deliveryAddress';
 import { getSingleRma } from '../core/RmaManager';
@@ -67,6 +68,7 @@ export const deleteRequest = (requestId: string, navigation: Navigation): AppThu
       await writeRows([isDeleted, ...forgetFormsWith(correctionsOf(requestId))]);
       await Dispatcher.forgetSettled();
       if (navigation.isFocused()) navigation.goBack();
+      else tellOfServerChange();
     } catch (error) {
       logger.error(error);
       CustomModal({ title: t('RmaDetails.Delete'), content: t('RmaDetails.DeleteModalErrorContent') });
