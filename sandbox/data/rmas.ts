@@ -128,12 +128,16 @@ export function rmaRows(rows: Rows, { person, today, count, chance }: Given): vo
     const due = after(((index * 7) % 41) - 7, 15);
     for (let number = 1; number <= lines; number++) {
       const part = chance.oneOf(RETURNED_PARTS);
+      const units = progress(situation, number);
+      const isSent = units.qty_shipped === units.qty_authorized;
+      // Some new units are late, some come today, and most come in the next days.
+      const arrival = isSent ? 1 - age + Math.ceil(part.terms.hours / 24) : ((index * 5 + number) % 12) - 2;
       rows.add('request_line', {
         request_id,
         request_line: number,
-        ...lineTerms(part, customer, after(1 - age + Math.ceil(part.terms.hours / 24), 12), chance),
+        ...lineTerms(part, customer, after(arrival, 12), chance),
         user_def22: correlationId(),
-        ...progress(situation, number),
+        ...units,
         ...(number >= BULK_LINE && { user_def9: null }),
         schedule_due_dttm: due,
         ...stamps,
