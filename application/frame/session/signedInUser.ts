@@ -7,27 +7,21 @@ export const signedInUser = (): LoggedUser | undefined => getStore()?.getState()
 export const signedInUserId = (): string => signedInUser()?.signum.toUpperCase() ?? '';
 
 /**
- * Notes who begins something that takes a while. What it answers tells later whether they are still signed in: by then the
- * phone may be somebody else's.
+ * In whose name requests go out now. When somebody else signs in, their token is there before the app knows them, and it
+ * stays when their sign-in fails.
  */
-export function noteUser(): () => boolean {
-  const userId = signedInUserId();
-  return () => signedInUserId() === userId;
-}
-
-function holderOf(token = ''): unknown {
+function speaker(): string {
   try {
-    return jwtPayload(token).signum;
+    return String(jwtPayload(signedInUser()?.identityToken ?? '').signum || signedInUserId()).toUpperCase();
   } catch {
-    return undefined;
+    return signedInUserId();
   }
 }
 
-/**
- * Whether requests go out in this user's name now. When somebody else signs in, their token is there before the app
- * knows them, and it stays when their sign-in fails.
- */
-export function speaksFor(userId: string): boolean {
-  const holder = holderOf(signedInUser()?.identityToken);
-  return signedInUserId() === userId && (!holder || String(holder).toUpperCase() === userId);
+export const speaksFor = (userId: string): boolean => signedInUserId() === userId && speaker() === userId;
+
+/** Notes who begins something that takes a while. The answer tells later whether the phone is still theirs. */
+export function noteUser(): () => boolean {
+  const user = speaker();
+  return () => speaker() === user;
 }
