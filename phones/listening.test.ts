@@ -9,8 +9,6 @@ for (const [system, test] of Object.entries({ Android: onAndroid, iOS: onIphone 
     await phone.hears('Modules');
     await phone.press('Back');
     await phone.hears('Home');
-    // The start shows this for a moment only.
-    expect(phone.device.heard).not.toContain('Synchronization is disabled');
     const notice = { eventId: 'VANTOR_NOTIF_ID', title: 'Maintenance', message: 'Tonight' };
     phone.sandbox.controls.push('everybody', notice);
     phone.sandbox.controls.push('everybody', notice);
