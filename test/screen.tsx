@@ -1,4 +1,4 @@
-import { act, fireEvent, render } from '@testing-library/react';
+import { act, fireEvent, render, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { commonDataStateActions } from '../application/frame/session';
 import { signedInUserId } from '../application/frame/session/signedInUser';
@@ -88,3 +88,17 @@ export function buttonNamed(name: string | RegExp): HTMLButtonElement {
   if (!found) throw new Error(`There is no button ${name}`);
   return found;
 }
+
+/**
+ * Presses until it has worked: the app ignores a press while it is busy, and one that follows another too soon. On a slow
+ * machine, a press after it has worked would do it twice.
+ */
+export const pressUntil = (press: () => unknown, hasWorked: () => unknown): Promise<void> =>
+  waitFor(() => {
+    try {
+      hasWorked();
+    } catch (error) {
+      press();
+      throw error;
+    }
+  });

@@ -2,7 +2,8 @@ import '@testing-library/jest-dom/vitest';
 import 'fake-indexeddb/auto';
 import { Blob, File } from 'node:buffer';
 import { webcrypto } from 'node:crypto';
-import { cleanup, configure } from '@testing-library/react';
+import { setImmediate as nextTurn } from 'node:timers/promises';
+import { cleanup, configure, getConfig } from '@testing-library/react';
 import { afterEach, expect, vi } from 'vitest';
 import { coreLocales } from '../application/frame/texts';
 import { injectLocale, missingText, registerLocales } from '../base/texts';
@@ -32,7 +33,16 @@ registerLocales();
 
 // Wait long enough: other tests keep the machine busy.
 const PATIENCE = 20_000;
-configure({ asyncUtilTimeout: PATIENCE });
+const { asyncWrapper } = getConfig();
+configure({
+  asyncUtilTimeout: PATIENCE,
+  asyncWrapper: async (work) => {
+    const result = await asyncWrapper(work);
+    // What was just drawn hears no press before React has run its effects. On a busy machine a test could be quicker.
+    await nextTurn();
+    return result;
+  },
+});
 const { waitFor } = vi;
 vi.waitFor = (condition, options = PATIENCE) => waitFor(condition, options);
 

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { sliceOf } from '../../../../base/store';
 import { vantorToast } from '../../../../base/utils/vantorToast';
 import { signedInPhone } from '../../../../test/phone';
-import { install, openScreen } from '../../../../test/screen';
+import { install, openScreen, pressUntil } from '../../../../test/screen';
 import { commonDataStateActions } from '../../../frame/session';
 import { SiteAnalyticsCapability } from '..';
 import { addCustomerFavoriteNodesCollection, fetchCustomerFavoriteNodes } from '../core/favourites/actions';
@@ -45,10 +45,10 @@ test('no more nodes than the server allows go back to the form, in the order in 
   expect(onSelect).not.toHaveBeenCalled();
 
   fireEvent.click(screen.getByText(first));
-  await waitFor(() => {
-    fireEvent.click(screen.getByText('Select'));
-    expect(onSelect).toHaveBeenCalledWith([second, third, fourth]);
-  });
+  await pressUntil(
+    () => fireEvent.click(screen.getByText('Select')),
+    () => expect(onSelect).toHaveBeenCalledWith([second, third, fourth]),
+  );
   expect(navigation.goBack).toHaveBeenCalledOnce();
 });
 

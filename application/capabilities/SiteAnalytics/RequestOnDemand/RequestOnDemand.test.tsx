@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { setNavigation } from '../../../../base/holders/NavigationHolder';
 import { vantorToast } from '../../../../base/utils/vantorToast';
 import { openSession, signedInPhone } from '../../../../test/phone';
-import { buttonNamed, install, openScreen } from '../../../../test/screen';
+import { buttonNamed, install, openScreen, pressUntil } from '../../../../test/screen';
 import { handedTo } from '../../../../test/session';
 import { commonDataStateActions } from '../../../frame/session';
 import { SiteAnalyticsCapability } from '..';
@@ -43,19 +43,19 @@ test('an order shows the new job above the list of jobs, and a refused one keeps
   fireEvent.click(buttonNamed('Submit'));
   await waitFor(() => expect(failed).toHaveBeenCalledOnce());
   await store.dispatch(commonDataStateActions.updateOfflineMode(true));
-  await waitFor(() => {
-    fireEvent.click(buttonNamed('Submit'));
-    expect(failed).toHaveBeenCalledTimes(2);
-  });
+  await pressUntil(
+    () => fireEvent.click(buttonNamed('Submit')),
+    () => expect(failed).toHaveBeenCalledTimes(2),
+  );
   const text = 'The job for FJM1001_QUARRY … was not confirmed. Look in Job Status before you submit it again.';
   expect(failed.mock.calls).toEqual([[text], [`Network connection error. ${text}`]]);
   expect(navigation.reset).not.toHaveBeenCalled();
   await store.dispatch(commonDataStateActions.updateOfflineMode(false));
 
-  await waitFor(() => {
-    fireEvent.click(buttonNamed('Submit'));
-    expect(navigation.reset).toHaveBeenCalled();
-  });
+  await pressUntil(
+    () => fireEvent.click(buttonNamed('Submit')),
+    () => expect(navigation.reset).toHaveBeenCalled(),
+  );
   const [index, routes] = navigation.reset.mock.lastCall ?? [];
   expect(routes?.at(index ?? 0)).toMatchObject({
     routeName: 'JobDetails',

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { config } from '../../../../../base/config';
 import { getStore } from '../../../../../base/holders/storeHolder';
 import { anotherPhoneWithModule, getInStep, MODULE } from '../../../../../test/phone';
-import { holdDown, openScreen } from '../../../../../test/screen';
+import { holdDown, openScreen, pressUntil } from '../../../../../test/screen';
 import { DataAccess } from '../../../../data/access';
 import { countUnsentOperations } from '../../../../data/dispatcher/ObjectStorage';
 import { synchronizeOnDemand } from '../../../../data/dispatcher/synchronization';
@@ -168,10 +168,10 @@ test('a new contact is stored with its place or not at all, and does not take a 
   ]);
 
   await write('DROP TRIGGER full');
-  await waitFor(() => {
-    press('Save');
-    expect(closeBoth).toHaveBeenCalled();
-  });
+  await pressUntil(
+    () => press('Save'),
+    () => expect(closeBoth).toHaveBeenCalled(),
+  );
   const [label, id, person] = taken.mock.calls[0] ?? [];
   expect([label, person]).toEqual(['Ann\nSmith\n+46 (8) 1', expect.objectContaining({ last_name: 'Smith' })]);
   await sandbox.controls.sendPackage('ENGINEER', ['INSERT INTO contact (contact_sequence) VALUES (1)'], MODULE);
