@@ -30,7 +30,7 @@ export const editLineFrame = ({ user, moduleInstanceId, line, inputs }: Edited) 
     partId: line.PartId.value,
     country: line.Country.value,
     requestId: line.RequestId.value,
-    requestLine: line.RequestLine.value,
+    requestLine: String(line.RequestLine.value),
     correlationId: String(line.CorrelationId.value ?? ''),
     globalName: line.GlobalName.value,
     siteVisitReason: inputs.siteVisitReason.value,
