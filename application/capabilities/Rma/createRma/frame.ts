@@ -20,7 +20,8 @@ interface Order {
   readonly address: DeliveryAddress;
 }
 
-const orEmpty = <Value>(value: Value | null | undefined) => value ?? '';
+/** An answer that nobody gave is an empty text, and so is each field of a missing address. What an address lacks is null. */
+const orEmpty = <Value>(value: Value | '' = '') => value;
 
 /** Whether the line stays in one RMA for several deliveries. Empty if the contract has no rule for that. */
 function isSprs({ SprsReturnType, SprsSplitRma, ReturnType }: RmaLine): 'Y' | 'N' | '' {
