@@ -3,7 +3,7 @@ import Svg, { Path, Text } from 'react-native-svg';
 import { Fonts } from '../../../../components/theme';
 import type { DiagramColors } from './colors';
 import { ledsOf } from './leds';
-import { type Label, type Layout, type PlacedBox, type PlacedLink, SIZE } from './model/layout';
+import { type Label, type Layout, linesOf, type PlacedBox, type PlacedLink, SIZE } from './model/layout';
 import { type Strip, stripsOf } from './model/strips';
 
 interface Shape {
@@ -64,7 +64,7 @@ const grounds = ({ lines, x, y, isCovering }: Label) =>
 
 /** Writes a unit's names into the middle of the room below its LEDs. */
 function namesOf({ box, x, y, height }: PlacedBox): Label {
-  const lines = box.labels ?? [];
+  const lines = linesOf(box.labels);
   const room = Math.max(0, height - SIZE.leds - lines.length * SIZE.line);
   return { lines, x: x + SIZE.block / 2, y: y + SIZE.leds + room / 2, align: 'middle' };
 }
