@@ -27,7 +27,8 @@ type AccessChange = Pick<Routes['ModulesListScreen'], 'automaticRefresh' | 'auto
 const accessChangePressed =
   (navigation: Navigation) =>
   (notification?: PushNotification): void => {
-    const data = notification?.data as AccessChange | undefined;
+    // The server may write null for what a notification lacks.
+    const data = (notification?.data ?? undefined) as AccessChange | undefined;
     const params = data && { automaticRefresh: data.automaticRefresh, automaticDownload: data.automaticDownload };
     navigation.navigate('ModulesListScreen', params);
   };
