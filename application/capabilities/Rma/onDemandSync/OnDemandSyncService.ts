@@ -5,14 +5,14 @@ import { ServiceError, ServiceResponse } from '../../../frame/requests/ServiceRe
 
 const logger = new Logger('OnDemandSyncService');
 
-/** The state of the synchronisation that a phone has asked for. */
+/** The state of the synchronisation that a phone has asked for. The service may leave out what is not so. */
 export interface OnDemandSyncStatus {
   readonly lastScn: unknown;
   readonly lastSyncDttm: unknown;
   readonly firstSyncDttm: unknown;
   /** The phone needs a new database before the server can synchronise again. */
-  readonly initRequire: boolean;
-  readonly inProgress: boolean;
+  readonly initRequire?: boolean;
+  readonly inProgress?: boolean;
 }
 
 export interface OnDemandSyncRequest {
