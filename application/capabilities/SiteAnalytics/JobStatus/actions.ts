@@ -24,7 +24,8 @@ const load =
     const { ok, payload } = await SiteAnalyticsService.fetchJobsAsync();
     if (!ok || !payload) return void dispatch(types.error());
     const { jobStatuses, customers, forbiddenCustomers } = payload;
-    dispatch(types.fetchJobs({ items: (jobStatuses ?? []).map(listed), noCustomersAssigned: customers?.length === 0 }));
+    const noCustomersAssigned = customers === null || customers?.length === 0;
+    dispatch(types.fetchJobs({ items: (jobStatuses ?? []).map(listed), noCustomersAssigned }));
     if (showToast && forbiddenCustomers?.length) dispatch(types.sayCustomersAreBlocked());
   };
 
