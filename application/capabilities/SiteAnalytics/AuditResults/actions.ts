@@ -40,7 +40,9 @@ export const openJobs = (
   routeName: 'JobsListDetails' | 'JobsComparationDetails',
   params: AuditResultsParams,
 ) =>
-  counted(async () => {
+  counted(async (dispatch) => {
+    // The node's newest job may have ended since the results were opened. Then the user may test the node again.
+    void dispatch(readNode(params.sourceId, params.eNodeB));
     const jobs = await Promise.all((params.audits ?? []).map((audit) => jobOf(params, audit)));
     if (!jobs.every(Boolean)) {
       sayLoadFailed(navigation);
