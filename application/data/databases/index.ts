@@ -21,4 +21,4 @@ export {
   openDatabase,
 } from './openDatabases';
 export { removeDatabase, replaceDatabase } from './replaceDatabase';
-export { expectSuccessor, giveUpSuccessor, type Unsettled } from './successor';
+export { expectSuccessor, type Unsettled } from './successor';

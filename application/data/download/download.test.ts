@@ -158,6 +158,16 @@ test.each([
     isRequested: true,
   },
   {
+    accident: 'a newer request',
+    after: () =>
+      vi.spyOn(disk, 'hold').mockImplementationOnce(async (...paths) => {
+        await databaseApi.requestDbInit(USER, MODULE, PIN);
+        return holdFiles(...paths);
+      }),
+    type: 'UNKNOWN_ERROR',
+    isRequested: true,
+  },
+  {
     accident: 'a wrong checksum',
     before: planDownload('wrong checksum'),
     type: 'VALIDATION_ERROR',

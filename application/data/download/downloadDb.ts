@@ -6,7 +6,6 @@ import {
   DatabaseError,
   ErrorTypes,
   getDbDownloadTmpLocation,
-  giveUpSuccessor,
   log,
   removeDatabase,
   replaceDatabase,
@@ -15,7 +14,7 @@ import { removeIfExists } from '../databases/swapFiles';
 import { findUnsettled } from '../dispatcher/unsettled';
 import { encodeModuleId } from '../instances';
 import { tellOfServerChange } from '../serverChanges';
-import { databaseRequests } from './databaseRequests';
+import { type DatabaseRequest, databaseRequests } from './databaseRequests';
 import { describeAnswer, downloadAddress, dropRequest, JSON_HEADERS } from './databaseService';
 
 const inProgress = new Set<string>();
@@ -90,17 +89,19 @@ async function isIntact(path: string, checksum: string | null): Promise<boolean>
   return (await files.size(path)) === 0 || (await files.sha256(path)) === checksum?.toLowerCase();
 }
 
-async function replaceByDownload(signum: string, moduleId: string, path: string): Promise<void> {
+async function replaceByDownload(signum: string, moduleId: string, request: DatabaseRequest): Promise<void> {
   const moduleInstanceId = encodeModuleId(moduleId);
-  const key = databaseRequests.encryptionKeyOf(moduleId);
+  const path = getDbDownloadTmpLocation(signum, moduleId);
   try {
     const { headers } = await fetchFile(moduleInstanceId, path);
+    // A confirmation would drop the newer file instead, for which somebody waits.
+    if (databaseRequests.requestOf(moduleId) !== request) throw new Error('The database was requested anew meanwhile');
     await confirmDbDowload(moduleId, moduleInstanceId);
     if (!(await isIntact(path, headers.get('Checksum')))) {
       const message = `Downloaded database is currupted for application ${moduleId}.`;
       throw createError(undefined, moduleId, ErrorTypes.VALIDATION, message);
     }
-    await replaceDatabase(signum, moduleId, path, key, await findUnsettled(signum, moduleId));
+    await replaceDatabase(signum, moduleId, path, request.encryptionKey, await findUnsettled(signum, moduleId));
     tellOfServerChange();
   } finally {
     await removeIfExists(path).catch((error) => log.warn(error));
@@ -109,7 +110,8 @@ async function replaceByDownload(signum: string, moduleId: string, path: string)
 
 /** Downloads a generated database and puts it in the place of the old one, which stays when anything fails. */
 export async function downloadDb(signum: string, moduleId: string): Promise<void> {
-  if (!databaseRequests.isRequested(moduleId)) {
+  const request = databaseRequests.requestOf(moduleId);
+  if (!request) {
     log.info(`Application ${moduleId} never requested or already downloaded`);
     return;
   }
@@ -119,13 +121,12 @@ export async function downloadDb(signum: string, moduleId: string): Promise<void
   }
   inProgress.add(moduleId);
   try {
-    const path = getDbDownloadTmpLocation(signum, moduleId);
-    await replaceByDownload(signum, moduleId, path);
+    await replaceByDownload(signum, moduleId, request);
   } catch (error) {
     throw error instanceof DatabaseError ? error : createError(error, moduleId);
   } finally {
-    // The file was damaged, and the service does not offer it again.
-    if (!databaseRequests.isRequested(moduleId)) await giveUpSuccessor(signum, moduleId);
+    // If the file was damaged, the service does not offer it again.
+    if (databaseRequests.requestOf(moduleId) !== request) await request.giveUp();
     endDownload(moduleId);
   }
 }

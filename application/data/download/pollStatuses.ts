@@ -1,6 +1,6 @@
 import { callIfFunc } from '../../../base/utils/CallbackUtil';
 import { getDeviceId } from '../../../base/utils/deviceInfo';
-import { type DatabaseError, ErrorTypes, giveUpSuccessor, log } from '../databases';
+import { type DatabaseError, ErrorTypes, log } from '../databases';
 import { extractModuleIdFromModuleInstanceId } from '../modules';
 import { databaseRequests } from './databaseRequests';
 import { askForStatuses, type DatabaseStatus, type GenerationStatus, InitStatus } from './databaseService';
@@ -105,14 +105,14 @@ async function downloadReady(ready: readonly Entry[], { signum, onError, isWante
 
 /** Looks at all requests once, and downloads what is ready. */
 export async function pollStatuses(poll: Poll): Promise<PollResult> {
-  const { signum, onError, isLastChance, isWanted } = poll;
+  const { onError, isLastChance, isWanted } = poll;
   const { current, old } = sortEntries(await fetchStatuses());
   const ready = current.filter(({ state }) => state === 'ready');
   let working = current.filter(({ state }) => state === 'working');
   const failed = current.filter(({ state }) => state === 'failed');
 
   const { downloaded, postponed } = await downloadReady(ready, poll);
-  for (const { moduleId } of failed) await giveUpSuccessor(signum, moduleId);
+  for (const { moduleId } of failed) await databaseRequests.requestOf(moduleId)?.giveUp();
   if (failed.length > 0 && isLastChance) {
     failed.push(...working);
     working = [];
