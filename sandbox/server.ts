@@ -19,6 +19,7 @@ import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import type { Duplex } from 'node:stream';
 import { getRequestListener } from '@hono/node-server';
 import { Hono, type MiddlewareHandler } from 'hono';
 import { atTheService, onTheWay } from './accidents';
@@ -123,10 +124,13 @@ export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
     else response.writeHead(403).end('Only pages of this address are answered here');
   });
   const phones = phoneLine(world);
+  const webSockets = new Set<Duplex>();
   const others: UpgradeHandler = isWatched ? bundlerLine(source) : (_, connection) => connection.destroy();
   server.on('upgrade', (request, connection, head) => {
     // Without a listener, a connection that breaks off would end the whole back end.
     connection.on('error', () => connection.destroy());
+    webSockets.add(connection);
+    connection.on('close', () => webSockets.delete(connection));
     if (!isOwn(request)) return connection.end('HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n');
     const handle = request.url?.startsWith('/hub') ? phones : others;
     return handle(request, connection, head);
@@ -138,6 +142,8 @@ export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
     stop: async () => {
       const isClosed = new Promise((resolve) => server.close(resolve));
       server.closeAllConnections();
+      // The server no longer counts these among its connections, but waits for them.
+      for (const connection of webSockets) connection.destroy();
       await world.stop();
       await isClosed;
       if (!options.stateFolder) rmSync(folder, { recursive: true, force: true });

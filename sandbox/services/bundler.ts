@@ -21,6 +21,6 @@ export function bundlerLine(source: string): UpgradeHandler {
       connection.pipe(onward).pipe(connection);
     });
     onward.on('error', () => connection.destroy());
-    connection.on('error', () => onward.destroy());
+    connection.on('close', () => onward.destroy());
   };
 }

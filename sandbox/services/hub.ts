@@ -100,10 +100,7 @@ export function phoneLine(world: World): UpgradeHandler {
     for (const { socket } of world.read(phones)) send(socket, { type: MESSAGE.ping });
   }, PING_EVERY);
   world.events.on('reset', () => hangUp(world));
-  world.events.on('stop', () => {
-    clearInterval(pings);
-    for (const socket of sockets.clients) socket.terminate();
-  });
+  world.events.on('stop', () => clearInterval(pings));
 
   return async (request, connection, head) => {
     const { searchParams } = new URL(request.url ?? '/', 'http://localhost');
