@@ -1,8 +1,8 @@
 import { use, useEffect } from 'react';
 import { t } from '../../../../../base/texts';
+import { vantorToast } from '../../../../../base/utils/vantorToast';
 import { ShownContext } from '../../../../../components/Text/spoken';
 import { keyValue } from '../../../../../device/keyValue';
-import { explain } from '../../../../frame/navigation/explain';
 import { ServiceResponse } from '../../../../frame/requests/ServiceResponse';
 import type { SiteAnalyticsCustomer } from '../records';
 import { SiteAnalyticsService } from '../SiteAnalyticsService';
@@ -17,13 +17,14 @@ export interface OfferedCustomers {
 
 const BLOCKED_INFO_DURATION = 20_000;
 
-/** Tells the user that something is missing on this screen, and why. */
+/** Tells the user that something is missing on this screen, and why. They can still read it on the next one. */
 export function useBlockedInfo(areSomeBlocked = false): void {
   const isShown = use(ShownContext);
   useEffect(() => {
     // After a new sign-in, the screen loads again behind the one in front.
     if (!areSomeBlocked || !isShown()) return;
-    return explain(t('SiteAnalytics.JobStatus.CustomersBlockedInfo'), BLOCKED_INFO_DURATION);
+    const text = t('SiteAnalytics.JobStatus.CustomersBlockedInfo');
+    return vantorToast.showCustomToast({ text, duration: BLOCKED_INFO_DURATION });
   }, [areSomeBlocked, isShown]);
 }
 
