@@ -1,6 +1,6 @@
 /** A database that the server makes for this phone. */
 export interface DatabaseRequest {
-  /** The server encrypts the file with it. A key is never stored: after a restart the app requests its databases anew. */
+  /** The server encrypts the file with it. It is never stored: after a restart the app requests its databases anew. */
   readonly encryptionKey: string;
   /** Notes that the file does not come, and the present one stays. */
   readonly giveUp: () => Promise<void>;

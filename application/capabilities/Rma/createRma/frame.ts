@@ -20,7 +20,10 @@ interface Order {
   readonly address: DeliveryAddress;
 }
 
-/** An answer that nobody gave is an empty text, and so is each field of a missing address. What an address lacks is null. */
+/**
+ * An answer that nobody gave is an empty text, and so is each field if there is no address. What an address lacks stays
+ * null.
+ */
 const orEmpty = <Value>(value: Value | '' = '') => value;
 
 /** Whether the line stays in one RMA for several deliveries. Empty if the contract has no rule for that. */
