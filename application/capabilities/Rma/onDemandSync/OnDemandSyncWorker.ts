@@ -79,8 +79,8 @@ async function checkSynchronizationStateAsync(): Promise<OnDemandSyncStatus> {
   checks.hasWorked();
   const before = syncStatus;
   syncStatus = payload;
-  if (!before.inProgress && payload.inProgress) handlers?.onStart(payload, before);
-  if (before.inProgress && !payload.inProgress) handlers?.onEnd(payload, before);
+  if (before.inProgress === false && payload.inProgress === true) handlers?.onStart(payload, before);
+  if (before.inProgress === true && payload.inProgress === false) handlers?.onEnd(payload, before);
   handlers?.onStatus(payload, before);
   return payload;
 }

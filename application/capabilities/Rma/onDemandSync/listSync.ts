@@ -29,9 +29,9 @@ const notices: SyncHandlers = {
   onStart: showInProgress,
   onEnd: () => header.showSuccess(t('OnDemandSync.SynchronizationCompleted'), SHORTLY, true),
   onStatus: ({ inProgress, initRequire }, before) => {
-    if (inProgress) showInProgress();
-    if (initRequire) showInitRequired();
-    else if (before.initRequire && !inProgress) header.hide();
+    if (inProgress === true) showInProgress();
+    if (initRequire === true) showInitRequired();
+    else if (before.initRequire === true && !inProgress) header.hide();
   },
 };
 
