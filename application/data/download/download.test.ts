@@ -9,8 +9,10 @@ import { DataAccess } from '../access';
 import {
   checkCredentials,
   checkDbExist,
+  databaseName,
   getDbDownloadLocation,
   getDbDownloadTmpLocation,
+  isSuccessorExpected,
   setActiveDb,
 } from '../databases';
 import { DEFAULT_APPLICATION_ID as MODULE } from '../modules';
@@ -127,6 +129,18 @@ test('a request made while another database comes in is not dropped with those o
   expect(await checkDbExist(USER, EUROPE)).toBe(true);
 });
 
+test('a database that failed and is requested anew while another one comes in is still expected', async () => {
+  controls.planDatabase(MODULE, { error: 'No rules' });
+  for (const moduleId of [MODULE, EUROPE]) await databaseApi.requestDbInit(USER, moduleId, PIN);
+  controls.delayAnswers('/database/download/', 300);
+  const polling = startPolling()();
+  await vi.waitFor(() => expect(databaseApi.isDownloadInProgress()).toBe(true));
+  await databaseApi.requestDbInit(USER, MODULE, PIN);
+  await polling;
+  // Otherwise the server's changes would only reach the present file.
+  expect(isSuccessorExpected(databaseName(USER, MODULE))).toBe(true);
+});
+
 test('an app whose window opens anew goes on with its download', async () => {
   await databaseApi.requestDbInit(USER, MODULE, PIN);
   const download = databaseApi.downloadDb(USER, MODULE);
@@ -137,7 +151,7 @@ test('an app whose window opens anew goes on with its download', async () => {
   expect(await rows()).not.toEqual([]);
 });
 
-const moveFile = files.move;
+const { move: moveFile, sha256 } = files;
 const holdFiles = disk.hold.bind(disk);
 
 const planDownload = (download: 'error' | 'wrong checksum' | 'no checksum') => () =>
@@ -163,6 +177,16 @@ test.each([
       vi.spyOn(disk, 'hold').mockImplementationOnce(async (...paths) => {
         await databaseApi.requestDbInit(USER, MODULE, PIN);
         return holdFiles(...paths);
+      }),
+    type: 'UNKNOWN_ERROR',
+    isRequested: true,
+  },
+  {
+    accident: 'a newer request while the file is checked',
+    after: () =>
+      vi.spyOn(files, 'sha256').mockImplementationOnce(async (path) => {
+        await databaseApi.requestDbInit(USER, MODULE, PIN);
+        return sha256(path);
       }),
     type: 'UNKNOWN_ERROR',
     isRequested: true,

@@ -89,19 +89,24 @@ async function isIntact(path: string, checksum: string | null): Promise<boolean>
   return (await files.size(path)) === 0 || (await files.sha256(path)) === checksum?.toLowerCase();
 }
 
+const OUTDATED = 'The database was requested anew meanwhile';
+
 async function replaceByDownload(signum: string, moduleId: string, request: DatabaseRequest): Promise<void> {
   const moduleInstanceId = encodeModuleId(moduleId);
   const path = getDbDownloadTmpLocation(signum, moduleId);
   try {
     const { headers } = await fetchFile(moduleInstanceId, path);
     // A confirmation would drop the newer file instead, for which somebody waits.
-    if (databaseRequests.requestOf(moduleId) !== request) throw new Error('The database was requested anew meanwhile');
+    if (databaseRequests.requestOf(moduleId) !== request) throw new Error(OUTDATED);
     await confirmDbDowload(moduleId, moduleInstanceId);
     if (!(await isIntact(path, headers.get('Checksum')))) {
       const message = `Downloaded database is currupted for application ${moduleId}.`;
       throw createError(undefined, moduleId, ErrorTypes.VALIDATION, message);
     }
-    await replaceDatabase(signum, moduleId, path, request.encryptionKey, await findUnsettled(signum, moduleId));
+    const unsettled = await findUnsettled(signum, moduleId);
+    // The present file stays until the newer one has come.
+    if (databaseRequests.isRequested(moduleId)) throw new Error(OUTDATED);
+    await replaceDatabase(signum, moduleId, path, request.encryptionKey, unsettled);
     tellOfServerChange();
   } finally {
     await removeIfExists(path).catch((error) => log.warn(error));

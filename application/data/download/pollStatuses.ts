@@ -111,8 +111,9 @@ export async function pollStatuses(poll: Poll): Promise<PollResult> {
   let working = current.filter(({ state }) => state === 'working');
   const failed = current.filter(({ state }) => state === 'failed');
 
-  const { downloaded, postponed } = await downloadReady(ready, poll);
+  // Not after the downloads: by then, the module may have been requested anew.
   for (const { moduleId } of failed) await databaseRequests.requestOf(moduleId)?.giveUp();
+  const { downloaded, postponed } = await downloadReady(ready, poll);
   if (failed.length > 0 && isLastChance) {
     failed.push(...working);
     working = [];
