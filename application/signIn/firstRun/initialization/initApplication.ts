@@ -1,6 +1,7 @@
 import type { Navigation } from '../../../../base/navigation';
 import { type AppThunk, sliceOf } from '../../../../base/store';
 import { t } from '../../../../base/texts';
+import { clearFallbackTimer, untilPollEnds } from '../../../data/download';
 import { DEFAULT_APPLICATION_ID, fetchUserModules, getDefaultApplication } from '../../../data/modules';
 import { commonDataStateActions } from '../../../frame/session';
 import { saveOfflinePin } from '../../azure';
@@ -46,6 +47,9 @@ const fetchModules =
 const clearPhone =
   (run: Run): AppThunk<Promise<void>> =>
   async (dispatch) => {
+    // A polling from before the sign-in would fetch the new databases, and not report to this run.
+    clearFallbackTimer();
+    await whileCurrent(run, untilPollEnds());
     await whileCurrent(run, Initialization.preInitClear());
     await whileCurrent(run, Initialization.rollback(run.signum, run.modules, ONLY_DATABASES));
     await whileCurrent(run, dispatch(commonDataStateActions.setCodePushDeployments()));

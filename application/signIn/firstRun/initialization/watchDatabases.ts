@@ -1,7 +1,7 @@
 import type { AppThunk } from '../../../../base/store';
 import { t } from '../../../../base/texts';
 import { DatabaseError } from '../../../data/databases';
-import { clearFallbackTimer, setUpFallbackTimer } from '../../../data/download';
+import { setUpFallbackTimer } from '../../../data/download';
 import { DEFAULT_APPLICATION_ID } from '../../../data/modules';
 import { log, showError, spinnerDescription } from '../formActions';
 import { fail } from './failures';
@@ -51,7 +51,5 @@ export const watchDatabases =
       if (!isOver()) void dispatch(finishWhenReady(run));
     };
 
-    // Stop a polling of an earlier run: it would not report to this one.
-    clearFallbackTimer();
     setUpFallbackTimer(signum, changed, looked);
   };
