@@ -68,6 +68,8 @@ export default defineConfig({
     silent: 'passed-only',
     // Vitest takes a line that is logged while a worker closes for an error. It says nothing about the app.
     onUnhandledError: ({ message }) => !message.includes('"onUserConsoleLog" was pending'),
+    // Vitest keeps one core free. Of two, that is half, and the tests take minutes longer.
+    maxWorkers: '100%',
     testTimeout: 30_000,
     hookTimeout: 30_000,
   },
